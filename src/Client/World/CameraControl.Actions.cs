@@ -48,6 +48,18 @@ public sealed partial class CameraControl
     public void FocusAction(SceneObject trnfFocus, float fFocusTime, float fZoom, Vector3 offset) =>
         Focus(trnfFocus, fZoom, BossZoom, Wait.Seconds(fFocusTime), 1, offset);
 
+    /// <summary>Looks over a hero's shoulder at what is before him.</summary>
+    /// <returns>the seconds until the camera has come back.</returns>
+    public float LookAction(SceneObject hero, SceneObject thing, float seconds)
+    {
+        const float zoom = 0.1f, nearHero = 0.3f;
+        var between = new SceneObject("Between") { Position = Vector3.Lerp(hero.Position, thing.Position, nearHero) };
+        between.LookAt(hero.Position with { Y = between.Position.Y });
+        Focus(between, Zoom, zoom, Wait.Seconds(seconds), 1);
+        between.Destroy(seconds + 3);
+        return seconds + 2;
+    }
+
     static bool HasBegunToPlay()
     {
         var player = InGameController.Inst.FindPlayer();

@@ -23,7 +23,7 @@ public partial class PlayerControl
     void TakeTarget(SceneObject found) =>
         (m_trnfTarget, m_monsterObject, m_targetPlayer) = found == null ? default : (found, found.Get<CMonsterObject>(), found.Get<CPlayerObject>());
 
-    void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
+    internal void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
 
     // --- Searching ---
 

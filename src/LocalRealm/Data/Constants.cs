@@ -31,7 +31,8 @@ static class Constants
         maxFriendCount = 50, maxEnemyFriendCount = 30, maxBlockFriendCount = 30, tradeRequestDuration = 10, tradeSlotCount = 5,
         isTradeAvailable = true, tradeAvailableLevel = 30,
         marketRegistLimitLevel = 30, marketPurchaseLimitLevel = 20, marketFeeRate = 500, marketRegistLimitCount = 16,
-        marketPetSaleable = true, marketMoneyType = 3, remoteMarketAvailableLevel = 60,
+        marketPetSaleable = true, marketMoneyType = 3,
+        remoteMarketAvailableLevel = 20, // nobody who may buy has to go to town for it
         resurrectionUnOwnDia = 5, maxDailyGoldBarUseCount = 10, partyInvitationPopUpDisplayed = true, partyMemberMaxCount = 4,
         partyRequestReceiveMaxCount = 10, surroundingPartyMaxCount = 20, surroundingUserMaxCount = 20, partyInvitationLifetime = 10,
         partyDungeonAdInterval = 30,

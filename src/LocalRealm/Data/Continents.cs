@@ -124,7 +124,7 @@ public static class Continents
     static WPDContinent Row(Land land)
     {
         bool isSafe = land.Id is Town or Refuge;
-        var start = At(land.Id, 0, isSafe ? -10 : -80);
+        var start = At(land.Id, 0, isSafe ? -10 : 0); // in a region all herds are as near
         var boss = At(land.Id, 0, isSafe ? 0 : 60);
         return new()
         {

@@ -22,7 +22,7 @@ static class Draws
             Item(40, Items.ShiningOrichalcum), Item(100, Items.ShiningCrystal, 2), Item(100, Items.ProtectionScroll, 3), Item(100, Items.Moonstone, 5),
             Item(100, Items.GoldPocket + 1), Item(250, Items.Crystal, 5), Item(250, Items.Orichalcum, 20),
         ]),
-        [DrawId.Pets] = (("A companion for the road, or one to ride.", "함께 걷거나 타고 다닐 친구를 만나세요."), PetsByTier(120, 110, 40, 10)),
+        [DrawId.Pets] = (("A companion for the road, or one to ride.", "함께 걷거나 타고 다닐 친구를 만나세요."), PetsByTier(160, 110, 40, 10)),
         [DrawId.Costumes] = (("Tickets for costumes of six series.", "여섯 가지 코스튬의 이용권이 나옵니다."),
             [.. ((int[])[320, 320, 140, 140, 40, 40]).Select((chance, i) => Item(chance, Items.CostumeTicket + i + 1)).Reverse()]),
         [DrawId.Weapons] = (("A weapon for your class and level.", "내 직업과 레벨에 맞는 무기가 나옵니다."), GearByGrade(PrizeKind.Weapon, 60, 300, 640)),
@@ -32,7 +32,7 @@ static class Draws
             .. GearByGrade(PrizeKind.Weapon, 10, 50, 140), .. GearByGrade(PrizeKind.Armor, 15, 75, 210),
             Item(50, Items.ShiningCrystal), Item(100, Items.ProtectionScroll), Item(150, Items.Crystal, 2), Item(200, Items.Orichalcum, 10),
         ]),
-        [DrawId.FreePet] = (("A pet, once a day for nothing.", "하루에 한 번, 펫을 무료로."), PetsByTier(175, 76, 15, 4)),
+        [DrawId.FreePet] = (("A pet, once a day for nothing.", "하루에 한 번, 펫을 무료로."), PetsByTier(236, 72, 16, 4)),
     };
 
     static readonly string[] GradeInks = ["#6D3C1E", "#2C7A15", "#1A5FB4", "#8A2BB8"];
@@ -42,7 +42,7 @@ static class Draws
     static DrawPrize[] GearByGrade(PrizeKind kind, int unique, int rare, int magic) => [new(unique, kind, 4), new(rare, kind, 3), new(magic, kind, 2)];
 
     /// <param name="chances">of each single pet of a tier.</param>
-    static DrawPrize[] PetsByTier(params int[] chances) => [.. Pets.Ids.Reverse().Select(id => new DrawPrize(chances[id / 1000 - 1], PrizeKind.Pet, id))];
+    static DrawPrize[] PetsByTier(params int[] chances) => [.. Pets.ForAll.Reverse().Select(id => new DrawPrize(chances[id / 1000 - 1], PrizeKind.Pet, id))];
 
     public static DrawPrize Draw(int categoryId, Random luck) => luck.OneOf(Categories[categoryId].Prizes, prize => prize.Chance);
 

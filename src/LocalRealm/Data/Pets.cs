@@ -41,11 +41,11 @@ public static class Pets
 
     internal static (int Least, int Most) OptionRange(int petId, int attrId) => (Options[attrId], Options[attrId] * 3 * Tier(petId));
 
-    /// <summary>Any kind of pet; those of each tier are a third as likely as those of the tier below.</summary>
+    /// <summary>Any kind of pet that all may have; those of each tier are a third as likely as those of the tier below.</summary>
     internal static int Draw(Random luck)
     {
         int tier = luck.Next(40) switch { < 27 => 1, < 36 => 2, < 39 => 3, _ => 4 };
-        return luck.OneOf(Array.FindAll(All, pet => Tier(pet.Id) == tier)).Id;
+        return luck.OneOf([.. ForAll.Where(id => Tier(id) == tier)]);
     }
 
     internal static void Fill(WPDGameDatas data, Texts texts)
@@ -146,5 +146,6 @@ public static class Pets
     internal static WPDPetInstanceAttr[] InstanceAttributes =>
         [.. from pet in All select new WPDPetInstanceAttr { petInstanceId = pet.Id, attrId = MaxHp, value = 100 * Tier(pet.Id) }];
 
-    internal static IEnumerable<int> Ids => All.Select(pet => pet.Id);
+    /// <summary>Those that anybody may have. There is only one of the story's ram.</summary>
+    internal static IEnumerable<int> ForAll => from pet in All where pet.Id != Button select pet.Id;
 }

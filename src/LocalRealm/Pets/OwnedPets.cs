@@ -185,7 +185,7 @@ sealed class OwnedPets : Feature
     public override void Outfit(Hero veteran)
     {
         veteran.SendOut(veteran.TakeInPet(Pets.Button));
-        foreach (int petId in Pets.Ids.Where(id => id != Pets.Button).Take(8)) veteran.TakeInPet(petId);
+        foreach (int petId in Pets.ForAll.Take(8)) veteran.TakeInPet(petId);
         veteran.Self.heart = 20_000;
     }
 }

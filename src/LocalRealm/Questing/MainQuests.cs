@@ -26,6 +26,18 @@ sealed class MainQuests : Feature
     public override void Add(RealtimeCommands commands) =>
         commands.Play<CompleteMainQuestCommandBody, CompleteMainQuestResponseBody>(HandIn);
 
+    /// <summary>A step of an old save may have become another one, or belong to another chapter.</summary>
+    public override void Open()
+    {
+        foreach (var hero in Realm.Accounts.Heroes)
+        {
+            var progress = hero.Of<StoryProgress>();
+            if (Quests.ObjectiveOf(progress.QuestId) is not { } goal) continue;
+            if (goal.Kind == QuestKind.Talk) progress.ObjectiveCompleted = false; // clients take that for handed in
+            hero.Self.lastCompletedMainChapterId = Quests.ChapterBefore(progress.QuestId).Chapter - 1;
+        }
+    }
+
     /// <returns>what the hero's quest asks of him; null once he has done it.</returns>
     public static Objective OpenObjective(Hero hero) =>
         hero.Of<StoryProgress>() is { ObjectiveCompleted: false } progress ? Quests.ObjectiveOf(progress.QuestId) : null;
@@ -107,9 +119,12 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag that the story needs until it next asks for room: for its steps, their supplies, and what the hero gathers.</summary>
-    public static int RoomNeeded(int questId) => questId > Quests.Story.Length ? 0
-        : 6 + Quests.Story.Skip(questId - 1).TakeWhile((step, i) => i == 0 || step.Objective.Feat != Feat.MakeRoom).Sum(step => step.Slots);
+    /// <summary>The slots of the bag that the story needs for its next steps, their supplies, and what the hero gathers. Loot leaves them free.</summary>
+    public static int RoomNeeded(int questId)
+    {
+        const int supplies = 6, steps = 12;
+        return questId > Quests.Story.Length ? 0 : supplies + Quests.Story.Skip(questId - 1).Take(steps).Sum(step => step.Slots);
+    }
 
     static void Complete(Player player)
     {

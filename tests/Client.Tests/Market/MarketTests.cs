@@ -152,6 +152,7 @@ public sealed class MarketTests : IDisposable
             Assert.Equal(category.Name == "Gold" ? 1 : 2,
                 Listings.Where(listing => MarketCategories.Holds(category.CategoryId, game.Realm.Data, listing))
                     .DistinctBy(listing => listing.Payment).Count()));
+        Assert.DoesNotContain(Listings, listing => listing.Pet?.petId == Pets.Button); // there is only one of him
         game.Ask(() => Press(Browse + "ImagePageBg/ButtonRight"));
         game.Ask(() => Press(Browse + "ImageCategoryBg/ButtonSearch"), () => Press(Browse + "Wealth/ToggleDia"));
         TypeInto(Browse + "ImageCategoryBg/Search/InputField", "RICHAL");
@@ -260,6 +261,17 @@ public sealed class MarketTests : IDisposable
         Own.EquippedHeroGearList.RemoveAll(worn => worn.SlotId == ((HeroGear)Sword.SlotItem).EquippedSlotId);
         Ui.m_popExchangeShopCtrl.UpdateInventorySlotAll();
         Assert.False(up.Active || down.Active);
+    }
+
+    [Fact]
+    public void Whoever_may_buy_does_so_from_the_field()
+    {
+        game.Change(hero => hero.Self.level = 20);
+        game.TravelTo(3);
+        game.Ask(Ui.OpenExchangeShopPopup);
+        var potion = Listings.Find(listing => listing is { ItemId: Items.MediumPotion, Payment: (int)WealthType.Gold });
+        game.Ask(() => Ui.SendBuyMarketProduct(potion.Id));
+        Assert.True(potion.IsSold);
     }
 
     [Fact]

@@ -47,6 +47,7 @@ sealed class StoryPlayer(PlayedGame game)
         {
             var (id, idle) = (Own.MainQuestId, 0f);
             StockUp();
+            TidyUp();
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
                 if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
@@ -75,6 +76,24 @@ sealed class StoryPlayer(PlayedGame game)
         game.Seconds(Glance);
     }
 
+    /// <summary>Before his bag is full he takes apart what he has outgrown. One of the story's steps needs an old helmet.</summary>
+    void TidyUp()
+    {
+        const int few = 15;
+        if (new Bag(game.Saved).FreeSlots >= few || Quests.ObjectiveOf(Own.MainQuestId)?.Facility == Facility.Inheritance) return;
+        string[] outgrown =
+        [
+            .. from gear in game.Saved.Gears
+               where gear.equippedGearSlotId <= 0
+               let kind = game.Realm.Data.Gear(gear.gearId)
+               where game.Saved.Worn.Select(worn => game.Realm.Data.Gear(worn.gearId)).Any(worn => worn.gearType == kind.gearType && worn.tier > kind.tier)
+               select $"{gear.id}",
+        ];
+        if (outgrown.Length == 0) return;
+        Requests.SendDisassembleGear(string.Join('`', outgrown));
+        game.Seconds(Glance);
+    }
+
     void Watch()
     {
         game.Seconds(Glance);
@@ -90,7 +109,8 @@ sealed class StoryPlayer(PlayedGame game)
         return true;
     }
 
-    static bool IsBusy => Ui.IsSceneChanging || Ui.m_tutorialCtrl != null || Own.AutoQuest && Ui.IsMovable;
+    /// <summary>Without the HUD there is something to look at.</summary>
+    static bool IsBusy => Ui.IsSceneChanging || !Ui.UICamera1.Enabled || Ui.m_tutorialCtrl != null || Own.AutoQuest && Ui.IsMovable;
 
     // --- By hand ---
 

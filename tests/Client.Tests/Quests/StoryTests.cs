@@ -1,4 +1,6 @@
+using System.Numerics;
 using Xunit;
+using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
@@ -84,6 +86,42 @@ public sealed class StoryTests
         Own.AutoQuest = true;
         PlayedGame.Player.playerControl.AutoBattle(true);
         game.Until(() => Own.MainQuest.MonsterKilledCount > 0, seconds: 20);
+    }
+
+    [Fact]
+    public void Each_place_that_a_quest_leads_to_has_something_to_see()
+    {
+        using var app = new App();
+        app.Components.Add(new Client.ComponentList());
+        app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
+        var maps = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, "gui_map"));
+        var seen = from continentId in Continents.Ids
+                   from thing in maps.Load<SceneFile>(FieldScene.Of(continentId)).ToTemplate().GetInChildren<StoryThing>(hidden: true)
+                   where thing.Says != null
+                   orderby thing.From
+                   select (thing.From, continentId, IsNear: Vector3.Distance(thing.Position, (Vector3)Quests.ObjectiveOf(thing.From).Position) < 12);
+        Assert.Equal(Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit).Select(step => (step.Index + 1, step.Item.Objective.Continent, true)),
+            seen);
+    }
+
+    [Fact]
+    public void A_hero_stops_at_such_a_place_and_looks_before_he_goes_on()
+    {
+        int questId = Quests.FirstThat(goal => goal.Feat == Feat.Visit && goal.Continent == 3 && goal.Place.Z > 0);
+        var door = Quests.ObjectiveOf(questId).Position;
+        using var game = At(questId, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, questId);
+            hero.Position = door with { z = door.z - 15 };
+        });
+        Press(StoryPlayer.Line);
+        game.Until(() => Own.MainQuest.IsMet, seconds: 10);
+        game.Seconds(0.5f);
+        var stands = PlayedGame.Player.Position;
+        Assert.InRange(Vector2.Distance(new(stands.X, stands.Z), new(door.x, door.z)), 0, Quests.Radius);
+        game.Seconds(2.5f);
+        Assert.Equal(stands, PlayedGame.Player.Position);
+        game.Until(() => PlayedGame.Player.Running, seconds: 3);
     }
 
     public sealed class OfMenus

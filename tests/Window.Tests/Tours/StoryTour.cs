@@ -57,13 +57,42 @@ public sealed class StoryTour
         }
     }
 
-    /// <summary>The hero is on that quest, and stands before the one who waits for it.</summary>
-    static void MeetHost(Tour tour, int questId)
+    [Theory, InBothLanguages]
+    public void A_hero_sees_what_his_coming_brings_about(string language)
     {
-        tour.Saved.Of<StoryProgress>().QuestId = questId;
+        using var tour = new Tour(language);
+        foreach (int questId in (int[])[20, 21])
+        {
+            MeetHost(tour, questId);
+            Travel(tour, 3, -8, 3);
+            tour.Look($"story-{questId}-diggers", after: 1.3f);
+        }
+        foreach (var (index, step) in Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit))
+        {
+            var (x, z) = step.Objective.Place;
+            float nearer = 1 - 12 / float.Hypot(x, z);
+            InGameController.Inst.FindPlayer().playerControl.StopAuto(false);
+            Travel(tour, step.Objective.Continent, x * nearer, z * nearer);
+            TakeOn(tour, index + 1);
+            InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
+            tour.Until("his arrival", () => Running.Hero.MainQuest.IsMet);
+            tour.Look($"story-{index + 1}-place", after: 2);
+        }
+    }
+
+    static void TakeOn(Tour tour, int questId)
+    {
+        var progress = tour.Saved.Of<StoryProgress>();
+        (progress.QuestId, progress.ObjectiveCompleted) = (questId, false);
         Screen._controller.HealthCheckServer();
         tour.Until("his quest", () => Running.Hero.MainQuestId == questId && !Screen.IsSceneChanging);
         tour.Wait(2);
+    }
+
+    /// <summary>The hero is on that quest, and stands before the one who waits for it.</summary>
+    static void MeetHost(Tour tour, int questId)
+    {
+        TakeOn(tour, questId);
         var host = Array.Find(Continents.Npcs, npc => npc.Id == Running.Hero.MainQuest.CompleteNpcId);
         Travel(tour, host.Continent, host.X - 2, host.Z - 3);
     }

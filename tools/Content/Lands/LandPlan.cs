@@ -25,6 +25,8 @@ namespace Zererizoz.Content;
 /// stand  town/gatehouse at 0 48 blocks 15 1.2 open 4                        one walks through its middle
 /// ring   town/wall at 0 0 radius 48 every 4 away 2 blocks 4 0.8             looking inwards, open where a way or something else is
 /// line   town/lamp every 14 away 0.5                                        looking at the ways, left and right in turn
+/// stand  story/bell at 0 46 from 27 until 40                                from the deed of a main quest to that of another
+/// stand  story/bell at 0 46 from 27 says STORY_TXT_027 sounds story_bell shines story_light     the hero sees it come, and stops to look
 /// </code>
 /// </summary>
 sealed partial class LandPlan
@@ -44,9 +46,15 @@ sealed partial class LandPlan
     /// <param name="Every">a stone's length and depth, with its joints.</param>
     public sealed record Paving(string[] Models, string Band, Vector2 At, float Radius, Vector2 Every);
 
+    /// <summary>For which part of the story something stands there, and how it comes.</summary>
+    public sealed record Appearance(int From, int Until, string Says, string Sounds, string Shines);
+
     public sealed record Thing(string Model, Vector2 At, float Turn, float Size, Vector2 Blocks, Vector2 Hides, string Name = null, bool IsGrown = false)
     {
         public float Girth => Blocks.Length() * Size / 2;
+
+        /// <summary>Null for what is always there.</summary>
+        public Appearance Appearance { get; init; }
 
         /// <summary>How wide the way through its middle is; 0 without one.</summary>
         public float Opening { get; init; }
@@ -137,7 +145,16 @@ sealed partial class LandPlan
 
     static Thing ReadPlacing(Line line) => new(
         null, Pair(line, "at", default), line.Option("turn", 0f), line.Option("size", 1f),
-        Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name")) { Opening = line.Option("open", 0f) };
+        Pair(line, "blocks", default), Pair(line, "hides", default), line.Option("name"))
+    {
+        Opening = line.Option("open", 0f), Appearance = ReadAppearance(line),
+    };
+
+    static Appearance ReadAppearance(Line line)
+    {
+        var read = new Appearance((int)line.Option("from", 0f), (int)line.Option("until", 0f), line.Option("says"), line.Option("sounds"), line.Option("shines"));
+        return read is { From: 0, Until: 0 } ? null : read;
+    }
 
     static string[] Models(Line line)
     {

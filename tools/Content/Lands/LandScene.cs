@@ -61,12 +61,24 @@ static class LandScene
             var made = Object(thing.Name ?? thing.Model[(thing.Model.IndexOf('/') + 1)..], new(at.X, HeightOf(thing), at.Y));
             made.Add(new XAttribute("model", thing.Model), new XAttribute("angles", Text(0, thing.Turn, 0)),
                 new XAttribute("scale", Text(thing.Size * thing.Stretch, thing.Size, thing.Size)));
+            if (thing.Appearance is { } appearance) return Story(made, appearance);
             if (thing.Blocks == default && thing.Hides == default) return made;
             var body = BodyOf(thing);
             made.Add(new XAttribute("layer", body.X * thing.Size > Large ? CullFar : CullMiddle), new XAttribute("with", "BoxCollider, SemiTransparentProp"),
                 new XAttribute("BoxCollider.center", Text(0, body.Y / 2, 0)), new XAttribute("BoxCollider.size", Text(body)));
             return made;
         }
+    }
+
+    /// <summary>The thing itself comes and goes inside an object that stays.</summary>
+    static XElement Story(XElement thing, LandPlan.Appearance appearance)
+    {
+        var stays = new XElement("Object", thing.Attribute("name"), thing.Attribute("position"), thing.Attribute("angles"), new XAttribute("with", "StoryThing"),
+            new XAttribute("from", appearance.From), new XAttribute("until", appearance.Until));
+        foreach (var (name, value) in new[] { ("says", appearance.Says), ("sounds", appearance.Sounds), ("shines", appearance.Shines) })
+            if (value != null) stays.Add(new XAttribute(name, value));
+        stays.Add(new XElement("Object", new XAttribute("name", "Thing"), thing.Attribute("model"), thing.Attribute("scale")));
+        return stays;
     }
 
     /// <summary>What of a thing can come between the camera and the hero: of a tree that is the crown, not the trunk.</summary>

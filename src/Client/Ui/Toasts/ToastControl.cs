@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Zererizoz.Client;
 
 /// <summary>What a toast looks like. Types without a look of their own share one.</summary>
-public enum ToastType { Normal = 0, Skill = 2, Exp = 4, BattlePower = 5, SetOption = 6 }
+public enum ToastType { Normal = 0, Skill = 2, Exp = 4, BattlePower = 5, SetOption = 6, Story = 7 }
 
 /// <summary>Shows short messages: one after the other at each place, a burst of them below or above each other.</summary>
 public sealed partial class ToastControl : Behaviour
@@ -79,7 +79,7 @@ public sealed partial class ToastControl : Behaviour
         if (!isExp) MakeRoom(o, place);
         place.LastTime = Clock.Now;
         place.Count++;
-        Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, _ => 1.2f }));
+        Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => 1.2f }));
     }
 
     string GetToastKey(ToastType type)

@@ -7,17 +7,15 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The last two chapters: the storm gets her child back, and the shepherd his fortieth sheep.</summary>
 static class Crown
 {
-    const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Feather = Items.QuestItem + 9, Borrower = 1009;
+    const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Ogre = 1004, Feather = Items.QuestItem + 9, Borrower = 1009;
 
     static readonly Errands Chores = new(Land, Thora, Feather,
     [
         ("...and twelve, and thirteen. Good. And fourteen.", "…열둘, 열셋. 잘했어. 열넷."),
         ("Your hair is standing on end. The sheep is twice his size.", "머리카락이 곤두섰네. 양은 두 배가 됐고."),
         ("Hold them down with a stone. A bigger stone.", "돌로 눌러 놔. 더 큰 돌로."),
-        ("I have been struck nineteen times. It is nothing personal. She is only checking.", "난 열아홉 번 맞았어. 악의는 없어. 그냥 확인해 보는 거야."),
         ("It has got up again. Forty times down that hill, and it gets up.", "또 일어났어. 마흔 번을 굴러떨어지고도 일어나."),
         ("Enough for a hood. It will look ridiculous, and be warm.", "모자도 달 수 있겠다. 우스꽝스럽고 따뜻할 거야."),
-        ("Grandfather lost count once. We don't speak of him.", "할아버지는 한 번 세다가 놓치셨어. 우린 그분 얘긴 안 해."),
         ("It sleeps in your ram's wool now. He pretends not to know.", "이젠 네 양의 털 속에서 자더라. 양은 모르는 척하고."),
         ("The wind has dropped a little. I think that she smells something.", "바람이 좀 잦아들었어. 어미가 무슨 냄새를 맡았나 봐."),
         ("Halfway. Don't look down, it is all lightning.", "절반 왔어. 내려다보지 마, 온통 번개야."),
@@ -36,9 +34,20 @@ static class Crown
             Thanks = ("...billion and six, and seven. We count from the flash to the thunder, my family. It is still the first flash. What do you want?",
                 "…억 여섯, 일곱. 우리 집안은 번개에서 천둥까지 초를 세. 아직 첫 번째 번개야. 무슨 일이지?"),
         },
+        new(("Hold This Number", "숫자 좀 맡아 줘"), Visit(Land, -34, 0, ("Count at the lookout", "전망대에서 대신 세기")), To: Thora, Level: 352)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Thora, "I have to sneeze. I have had to for eleven years. Go to the lookout, west of here, and count for me. Grandfather lost count once. We don't speak of him.",
+                    "재채기가 나려고 해. 십일 년째야. 서쪽 전망대에 가서 나 대신 세 줘. 할아버지는 한 번 놓치셨어. 우린 그분 얘긴 안 해."),
+            ],
+            Thanks = ("ACHOO! ... What was it? Nine? You are sure that it was nine? I shall trust you. I have never done that before.",
+                "에취! …몇이었어? 아홉? 정말 아홉 맞아? 믿을게. 누굴 믿어 보는 건 처음이야."),
+        },
         new(("Into the Wind", "맞바람"), Gather(4, Feather, Ghost, ("Gather storm feathers", "폭풍 깃털 모으기")), To: Thora, Level: 358)
         {
-            ErrandsBefore = 4,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Thora, "A scrap of cloud came by, and the wind keeps throwing it down the hill. Its own mother's wind. She takes it for fog.",
@@ -47,9 +56,20 @@ static class Crown
             ],
             Thanks = ("It fits. And somebody has sent it a scarf, by ferry.", "잘 맞네. 그리고 누가 나룻배 편으로 목도리를 보냈어."),
         },
+        new(("Go Fly a Kite", "연날리기"), Kill(5, Ogre, ("Bring down the ogres' kites", "오우거들의 연 끌어내리기")), To: Thora, Level: 368)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Thora, "The ogres are flying kites. In this. She sees something small go up, and comes rushing down for it, every time.",
+                    "오우거들이 연을 날려. 이 날씨에. 조그만 게 떠오를 때마다 어미가 보고 정신없이 달려 내려와."),
+                (Who.Hero, "And every time it is a kite.", "그런데 매번 연인 거군요."),
+            ],
+            Thanks = ("Thank you. I have been struck nineteen times, and that never hurt. This did.", "고마워. 벼락은 열아홉 번 맞아도 안 아팠는데, 그건 보고 있기 아프더라."),
+        },
         new(("Dragons, Plural", "용, 그것도 여럿"), Kill(5, Drake, ("Defeat storm drakes", "폭풍 드레이크 처치")), To: Thora, Level: 374)
         {
-            ErrandsBefore = 4,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Thora, "Drakes nest along the last stretch. Dozens. I suppose that is a treat for somebody like you.",

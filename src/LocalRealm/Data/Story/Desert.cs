@@ -7,19 +7,16 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The eleventh chapter: the glass shows who has been searching for it all this time.</summary>
 static class Desert
 {
-    const int Land = 7, Spider = 701, Glass = Items.QuestItem + 7, Weaver = 709;
+    const int Land = 7, Spider = 701, Jelly = 702, Glass = Items.QuestItem + 7, Weaver = 709;
 
     static readonly Errands Chores = new(Land, Imri, Glass,
     [
         ("I see that you have been fighting. That one is free.", "싸우고 오셨구려. 이건 공짜요."),
-        ("Don't sit down. Anywhere. Ever.", "앉지 마시오. 어디에도. 절대로."),
         ("This one shows a lizard, looking surprised. Most of them do.", "이건 놀란 도마뱀이 찍혔군. 대개 그렇소."),
-        ("The ram has met his reflection. Neither will give way.", "양이 제 그림자와 마주쳤소. 둘 다 비킬 생각이 없구려."),
         ("The same well, four hundred times. She must have thought that it fell in.", "같은 우물만 사백 번이오. 거기 빠진 줄 알았던 게지."),
+        ("A letter from Inari. \"You said every week.\" It is underlined.", "이나리의 편지요. \"매주 쓴다면서요.\" 밑줄이 그어져 있소."),
         ("Have you noticed that our lightning makes no sound? She has been holding her breath, to listen.",
             "여기 번개는 소리가 없다는 걸 아시오? 귀를 기울이느라 숨을 참고 있는 거요."),
-        ("Here is one of me, as a boy. So that is where my hair went.", "이건 어릴 적 나로군. 내 머리카락이 저때 날아갔구려."),
-        ("A letter from Inari. \"You said every week.\" It is underlined.", "이나리의 편지요. \"매주 쓴다면서요.\" 밑줄이 그어져 있소."),
         ("I have read glass for fifty years, and never before wished to be wrong.", "오십 년 유리를 읽었지만 틀렸기를 바란 건 처음이오."),
         ("Small footprints, going in circles. And then going off.", "작은 발자국이 빙빙 돌다가 어디론가 이어지는구려."),
     ]);
@@ -36,14 +33,14 @@ static class Desert
             Thanks = ("Welcome! I tell the past. You have come a long way, with a sheep. That will be two gold.",
                 "어서 오시오! 나는 과거를 점친다오. 양을 데리고 먼 길을 오셨군. 두 닢이오."),
         },
-        new(("A Reading", "점괘"), MakeRoom, To: Imri, Level: 187)
+        new(("A Reading", "점괘"), Visit(Land, 0, 30, ("Look into the well", "우물 들여다보기")), To: Imri, Level: 187)
         {
             Talk =
             [
-                (Imri, "I see a bag. It has been filled with old boots, and never once emptied. Take them apart before you fall through my desert.",
-                    "가방이 보이는구려. 헌 장화로 가득한데 한 번도 비운 적이 없군. 내 사막을 깨고 빠지기 전에 분해하시오."),
+                (Imri, "I see a hero who goes to the old well, north of here, and looks in. It takes a moment to come true. Off you go.",
+                    "북쪽의 옛 우물에 가서 안을 들여다보는 영웅이 보이는구려. 이루어지려면 시간이 좀 걸리니 어서 가 보시오."),
             ],
-            Thanks = ("I see a bag that was emptied. Uncanny, is it not?", "비워진 가방이 보이는구려. 신통하지 않소?"),
+            Thanks = ("I see somebody who has looked into a well. Uncanny, is it not? ... A FACE, you say?", "우물을 들여다본 사람이 보이는구려. 신통하지 않소? …얼굴이 있었다고?"),
         },
         new(("Where She Looked First", "맨 처음 찾아본 곳"),
             Try(Venture.FallenCity, ("Enter the Fallen City", "파티 던전에서 몰락한 도시 입장")), To: Imri, Level: 195)
@@ -64,7 +61,7 @@ static class Desert
                 (Imri, "Where lightning strikes, the glass keeps what it saw. The oldest pieces are the clearest, and the spiders line their nests with them.",
                     "번개가 친 자리의 유리는 그때 본 것을 간직하오. 오래된 것일수록 선명한데 거미들이 둥지에 깔아 버렸지."),
             ],
-            Thanks = ("Behind a rock. Under a bush. Down a well. She wasn't angry, my friend. She was LOOKING. Take my savings; I can't charge for this.",
+            Thanks = ("Behind a rock. Under a bush. Down that well. She wasn't angry, my friend. She was LOOKING. Take my savings; I can't charge for this.",
                 "바위 뒤. 덤불 밑. 우물 속. 화가 난 게 아니었소. 찾고 있었던 거요. 내 저금을 가져가시오. 이런 걸로 돈을 받을 순 없지."),
             Gifts = [new Money(Currency.MagicPowder, 8_000)],
             Gold = 2_000_000,
@@ -90,9 +87,21 @@ static class Desert
             Thanks = ("Own all that it shows, and it pays a bonus. Pets have such sets, too. The ram considers himself complete.",
                 "거기 나온 걸 다 모으면 보너스가 붙소. 펫도 마찬가지고. 저 양은 저 하나로 완성이라 여기는 모양이오만."),
         },
+        new(("Please Be Seated", "앉으시지요"), Kill(6, Jelly, ("Defeat glass jellies", "유리 젤리 처치")), To: Imri, Level: 214)
+        {
+            Talk =
+            [
+                (Imri, "Don't sit down. Anywhere. Ever. The jellies here are perfectly clear, and my last customer took one for a cushion.",
+                    "앉지 마시오. 어디에도. 절대로. 여기 젤리는 속이 훤히 비쳐서, 지난번 손님이 방석인 줄 알았지 뭐요."),
+                (Who.Hero, "How do I fight what I can't see?", "안 보이는 걸 어떻게 잡죠?"),
+                (Imri, "The sheep can see them. Follow his opinion.", "양 눈에는 보이는 모양이오. 그 표정을 따라가시오."),
+            ],
+            Thanks = ("Now I see a customer who sits in comfort. Two gold, please. And careful with that chair, it is the real one.",
+                "이제 편히 앉은 손님이 보이는구려. 두 닢이오. 그 의자는 조심하시오, 하나뿐인 진짜니."),
+        },
         new(("From Above", "위에서 보면"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Imri, Level: 222)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Imri, "The strokes make a pattern, but I am too near to see it. Get on that broom, and look down for me.",
@@ -113,9 +122,28 @@ static class Desert
             Thanks = ("Every quarter of an hour! You have the gift. Go and fight there when it suits you; I shall tell you how it went.",
                 "십오 분마다라니! 신통력이 있으시구려. 내킬 때 가서 싸워 보시오. 결과는 내가 나중에 맞혀 드리리다."),
         },
+        new(("Every Week", "매주"), Journey, To: Inari, Level: 235)
+        {
+            Talk =
+            [
+                (Imri, "Another letter. It says only \"HM.\" I tell the past, and even I can see where this is going. Visit her.",
+                    "편지가 또 왔소. \"흠.\" 한 글자뿐이오. 과거만 점치는 나도 앞날이 훤하구려. 찾아가 보시오."),
+            ],
+            Thanks = ("You came! I had forty angry lines ready. Never mind. Look at this shield: there is one more line, under the boss. \"SHE IS STILL LOOKING.\"",
+                "왔군요! 화내는 편지를 마흔 줄이나 써 놨는데. 됐어요. 이 방패 좀 봐요. 장식 밑에 한 줄이 더 있어요. \"어미가 아직 찾고 있다.\""),
+        },
+        new(("A Pencil", "연필 한 자루"), Journey, To: Imri, Level: 237)
+        {
+            Talk =
+            [
+                (Who.Hero, "They knew. They heard her search, and they kept the door shut.", "알고 있었군요. 어미가 찾는 소리를 들으면서도 문을 닫아 둔 거예요."),
+                (Inari, "One of them couldn't bear it, and carved it where nobody would look. Tell your glassreader. And take this. It is a pencil. It is a HINT.",
+                    "한 사람은 차마 못 견디고 아무도 안 볼 곳에 새겼나 봐요. 유리 읽는 분께 전해 주세요. 이것도 받아요. 연필이에요. 눈치 좀 채라고요."),
+            ],
+            Thanks = ("So I was right all along? How unpleasant. I shall go back to lizards.", "그럼 내 점괘가 다 맞았던 거요? 거참 언짢구려. 도마뱀이나 다시 봐야겠소."),
+        },
         new(("The Newest Glass", "가장 새 유리"), Visit(Land, 0, -30, ("Find last night's stroke", "어젯밤의 번개 자국 찾기")), To: Imri, Level: 243)
         {
-            ErrandsBefore = 2,
             Talk =
             [
                 (Imri, "Lightning struck last night, just south of here, for the first time in centuries. The little one was standing there. "

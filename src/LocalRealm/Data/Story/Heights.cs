@@ -34,12 +34,12 @@ static class Heights
             ],
             Thanks = ("Shh. Hear that? No. Nor do I. There were a thousand bells here on Monday.", "쉿. 들려요? 안 들리죠. 저도요. 월요일만 해도 여기 종이 천 개 울렸는데."),
         },
-        new(("Thin Ice", "살얼음"), MakeRoom, To: Una, Level: 75)
+        new(("Thin Ice", "살얼음"), Visit(Land, 34, 2, ("Try the ice on the pond", "연못의 얼음 밟아 보기")), To: Una, Level: 75)
         {
             Talk =
             [
-                (Una, "The ice up here bears one hero or one sheep, and no luggage. Take apart or sell what you don't wear.",
-                    "여기 얼음은 영웅 하나나 양 하나까지만 버텨요. 짐은 안 되고요. 안 입는 건 분해하거나 파세요."),
+                (Una, "The tuner's hut is across the pond. The ice bears one hero or one sheep. Go and try it. If it creaks, think of something light.",
+                    "조율사의 오두막은 연못 건너예요. 얼음은 영웅 하나나 양 하나까지만 버텨요. 가서 밟아 보세요. 삐걱대면 가벼운 생각을 하시고요."),
             ],
             Thanks = ("Good. The last one insisted on his collection of helmets. We expect him in spring.",
                 "좋아요. 지난번 분은 투구 수집품을 고집하셨죠. 봄에는 떠오르실 거예요."),

@@ -7,18 +7,15 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The twelfth chapter: it has kept every voice that it ever borrowed, and gives them back.</summary>
 static class Moon
 {
-    const int Land = 9, Bat = 901, Skeleton = 902, Voice = Items.QuestItem + 8, Hoarder = 909;
+    const int Land = 9, Bat = 901, Skeleton = 902, Ogre = 904, Voice = Items.QuestItem + 8, Hoarder = 909;
 
     static readonly Errands Chores = new(Land, Noll, Voice,
     [
         ("Thank you. Softer, next time.", "고맙네. 다음엔 더 조용히."),
         ("(He nods. It seems to be a long speech.)", "(고개를 끄덕인다. 긴 연설인 듯하다.)"),
         ("This one is a man who laughs like a goose. So there was no goose.", "이건 거위처럼 웃는 사내로군. 거위는 없었던 거야."),
-        ("Your sheep understands me.", "자네 양은 나를 이해해."),
         ("It has dusted them. Every one, for a thousand years.", "먼지까지 털어 놨더군. 하나하나, 천 년 동안."),
         ("This one says \"Wear a scarf.\" Sound advice.", "이건 \"목도리 해라\"라는군. 옳은 말이야."),
-        ("(He points at a floating stone, then at you, and shrugs.)", "(떠 있는 돌과 당신을 번갈아 가리키고는 어깨를 으쓱한다.)"),
-        ("I came here to get away from my sister. I have just found her in a crater.", "누이를 피해 여기 왔는데, 방금 분화구에서 누이 목소리를 찾았네."),
         ("\"It concerns a sheep.\" Yours, I think. You sound disappointed.", "\"양 한 마리에 관한 일.\" 자네 것 같군. 실망한 목소리야."),
         ("It is getting smaller with each that it gives away.", "하나 돌려줄 때마다 그것이 작아지고 있어."),
     ]);
@@ -35,17 +32,28 @@ static class Moon
             Thanks = ("Thirty years of silence. Then, on Thursday, eleven thousand people and a goose. Is it yours?",
                 "삼십 년의 고요였네. 그런데 목요일에 만천 명과 거위 한 마리가 들이닥쳤어. 자네 건가?"),
         },
-        new(("Less", "덜어 내기"), MakeRoom, To: Noll, Level: 266)
+        new(("Less", "덜어 내기"), Visit(Land, 0, 30, ("Stand still among the stones", "돌들 사이에 가만히 서 있기")), To: Noll, Level: 266)
         {
             Talk =
             [
-                (Noll, "You rattle. Own less.", "덜그럭거리는군. 덜 가지게."),
+                (Noll, "You rattle. Go and stand among the stones, in the north. Until you don't.", "덜그럭거리는군. 북쪽 돌들 사이에 가서 서 있게. 소리가 안 날 때까지."),
             ],
             Thanks = ("Better.", "낫군."),
         },
+        new(("An Encore", "앙코르"), Kill(5, Ogre, ("Stop the ogres' choir", "오우거 합창단 말리기")), To: Noll, Level: 276)
+        {
+            ErrandsBefore = 2,
+            Talk =
+            [
+                (Noll, "The ogres have heard eleven thousand people. They believe that they can sing. Tell them.", "오우거들이 만천 명의 목소리를 들었네. 자기들도 노래가 되는 줄 알아. 말해 주게."),
+                (Who.Hero, "Tell them what?", "뭐라고요?"),
+                (Noll, "(He puts his fingers in his ears.)", "(손가락으로 귀를 막는다.)"),
+            ],
+            Thanks = ("One of them was almost good. I shan't say which.", "하나는 제법이었네. 누군지는 말 안 하겠네."),
+        },
         new(("Everything Ever Said", "말해진 모든 것"), Gather(4, Voice, Bat, ("Catch kept voices", "간직된 목소리 붙잡기")), To: Noll, Level: 284)
         {
-            ErrandsBefore = 4,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Noll, "It has put them all down here, every voice that it ever borrowed. The bats are making off with them. Bring me some. Gently.",
@@ -118,12 +126,30 @@ static class Moon
                         + "The skeletons snatch them as they rise; they have none.",
                     "돌려주고 싶다더군. 나도 잊고 있던 내 목소리로 말했어. 그런데 떠오르는 족족 해골들이 낚아채. 저들도 목소리가 없거든."),
             ],
-            Thanks = ("There they go. Somewhere an old herbalist is hearing his wife once more, and she is not talking about digging.",
-                "날아가는군. 어디선가 늙은 약초꾼이 아내 목소리를 한 번 더 듣고 있겠지. 땅 파라는 얘기 말고."),
+            Thanks = ("There they go, home, all over the world. One has come back down. She won't leave without being asked. She wants an Odo.",
+                "날아가는군, 온 세상 제집으로. 하나가 도로 내려왔네. 누가 청하기 전엔 안 가겠대. 오도라는 사람을 찾는군."),
+        },
+        new(("This Side Up", "취급 주의"), Journey, To: Odo, Level: 325)
+        {
+            Talk =
+            [
+                (Noll, "Here. In my good jar. Don't shake it, she is in the middle of a sentence.", "여기 있네. 내 아끼는 단지에 담았어. 흔들지 말게, 한창 말하는 중이니."),
+                (Who.Hero, "An old man in the Whispering Woods. He put herbs in his ears so as not to hear her.", "속삭이는 숲의 노인이에요. 이 목소리를 안 들으려고 귀에 약초를 꽂았죠."),
+            ],
+            Thanks = ("\"...and don't stand about in the draught, Odo, your soup is getting cold.\" Forty years I have been trying to remember that voice being cross. Thank you. I'll go in now.",
+                "\"…그리고 바람 맞지 말고 들어와요, 오도, 국 식어요.\" 저렇게 타박하던 목소리가 여태 안 떠올랐는데. 고맙네. 이제 들어가 봐야겠어."),
+        },
+        new(("Out of Earshot", "들리지 않는 곳으로"), Journey, To: Noll, Level: 327)
+        {
+            Talk =
+            [
+                (Odo, "Take these silver herbs away with you. I shan't want them. What should I keep out now?", "이 은빛 약초는 자네가 가져가게. 이제 필요 없어. 막을 소리가 뭐가 있겠나?"),
+            ],
+            Thanks = ("You were gone for two days. I noticed. Don't tell anybody.", "이틀이나 없었지. 알아챘네. 아무한테도 말하지 말게."),
         },
         new(("The Hoarder", "모으는 나무"), Kill(1, Hoarder, ("Fell the Hoarder", "모으는 나무 처치")), To: Noll, Level: 340)
         {
-            ErrandsBefore = 3,
+            ErrandsBefore = 1,
             Talk =
             [
                 (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall face the other way.",

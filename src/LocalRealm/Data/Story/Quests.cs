@@ -8,8 +8,8 @@ public static partial class Quests
     /// <summary>The number of a hero who has done all main quests.</summary>
     public const int AllDone = int.MaxValue;
 
-    /// <summary>So near to a place is there.</summary>
-    internal const float Radius = 6;
+    /// <summary>So near to a place is there. Heroes who walk by themselves stop a metre nearer.</summary>
+    internal const float Radius = 4;
 
     const int OnFoot = 1, ByTeleport = 2;
 
@@ -21,9 +21,9 @@ public static partial class Quests
             ("Patience of the Woods", "숲의 인내"), Woods.Steps),
         (("The Bell in the Amber", "호박 속의 종"), ("The canyon's builders left a door, and a lock.", "협곡을 지은 이들은 문과 자물쇠를 남겼습니다."),
             ("Heart of Amber", "호박의 심장"), Canyon.Steps),
-        (("A Borrowed Voice", "빌린 목소리"), ("It has kept one.", "그것은 목소리 하나를 남겨 두었습니다."),
-            ("A Voice of One's Own", "나만의 목소리"), Canyon.BehindTheDoor),
-        (("The King Who Can't Sleep", "잠 못 드는 왕"), ("Something small has left by the second shaft.", "작은 무언가가 두 번째 갱도로 빠져나갔습니다."),
+        (("A Borrowed Voice", "빌린 목소리"), ("It has kept one, and left by the second shaft.", "그것은 목소리 하나를 남겨 두었고, 두 번째 갱도로 빠져나갔습니다."),
+            ("A Voice of One's Own", "나만의 목소리"), [.. Canyon.BehindTheDoor, .. Tomb.Research]),
+        (("The King Who Can't Sleep", "잠 못 드는 왕"), ("He had the door made, and has not closed an eye since.", "문을 만들게 한 뒤로 그는 한숨도 자지 못했습니다."),
             ("Vigil of the King", "왕의 불침번"), Tomb.Steps),
         (("Ninety Years from Port", "항구까지 구십 년"), ("On the coast, a drowned bell is calling ships home.", "해안에서는 가라앉은 종이 배들을 부릅니다."),
             ("Salt in the Blood", "핏속의 소금"), Coast.Steps),

@@ -4,10 +4,10 @@ using static Zererizoz.LocalRealm.Who;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The fifth chapter: while Inari reads, the hero learns the day's work. Then he asks the king who shut the door.</summary>
+/// <summary>The end of the fourth chapter, in which Inari reads while the hero learns the day's work. In the fifth he asks the king who shut the door.</summary>
 static class Tomb
 {
-    public static readonly Step[] Steps =
+    public static readonly Step[] Research =
     [
         new(("Travelling Light", "짐은 가볍게"), MakeRoom, To: Inari, Level: 51)
         {
@@ -41,6 +41,10 @@ static class Tomb
             ],
             Thanks = ("She has said \"aha\"! And then \"oh dear\".", "방금 \"아하\"라고 했어! 그러고는 \"저런\"이라더군."),
         },
+    ];
+
+    public static readonly Step[] Steps =
+    [
         new(("Fit for a King", "왕을 뵐 자격"), Enter(QuestWay.ExpDungeon, ("Enter the Trial of Growth", "성장의 시험장 입장"), Venture.ExpDungeon), To: Inari, Level: 54)
         {
             Talk =

@@ -7,25 +7,18 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The tenth chapter: the foundry's tablets tell what went into the bells.</summary>
 static class Wastes
 {
-    const int Land = 6, Boar = 601, Tablet = Items.QuestItem + 6, LastFounder = 609;
+    const int Land = 6, Boar = 601, Apprentice = 602, Stoker = 603, Ogre = 604, Tablet = Items.QuestItem + 6, LastFounder = 609;
 
     static readonly Errands Chores = new(Land, Ketta, Tablet,
     [
         ("Have a spoon.", "숟가락 하나 가져."),
         ("Your boots are smoking. That is normal. Worry when they stop.", "장화에서 연기 나네. 정상이야. 안 나면 그때 걱정해."),
-        ("A laundry list, a laundry list, and a rude drawing of King Darar. Keep looking.", "빨래 목록, 빨래 목록, 그리고 다라르 왕을 그린 낙서. 더 찾아봐."),
-        ("It sat by the furnace all night, your little one. It asked in my father's voice whether it had hurt.",
-            "그 꼬마가 밤새 가마 곁에 앉아 있었어. 우리 아버지 목소리로, 그때 아팠느냐고 묻더라."),
-        ("Have another spoon. No, I insist.", "숟가락 하나 더 가져. 아니, 사양하지 마."),
         ("\"The king can't sleep for the storms, and will pay anything.\" So that is how it began.",
             "\"왕이 폭풍 소리에 잠을 못 이루어 값은 얼마든 치르겠다 한다.\" 그렇게 시작된 거구나."),
         ("The ram is toasted on one side. Turn him round.", "양이 한쪽만 구워졌어. 돌려 세워."),
-        ("It has not rained here in a thousand years. I used to think that was bad luck.", "여긴 천 년 동안 비가 안 왔어. 난 그냥 운이 나쁜 줄 알았지."),
         ("\"It would not stop asking for its mother, so we built a door.\" I need to sit down.", "\"어미를 찾으며 그치질 않기에 문을 지었다.\" 좀 앉아야겠어."),
         ("I have made a fork. I don't know what came over me.", "포크를 만들었어. 내가 왜 그랬는지 모르겠네."),
-        ("The bill. Three bells and one door, never paid. That is kings for you.", "청구서야. 종 셋에 문 하나, 미납. 왕들이 그렇지 뭐."),
         ("Could the bells be melted back? No. You can't unbake a cake.", "종을 도로 녹이면 안 되냐고? 안 돼. 구운 떡을 쌀로 되돌릴 순 없잖아."),
-        ("It has gone on south, dragging its feet. It hasn't any, but you could tell.", "그것은 발을 질질 끌며 남쪽으로 갔어. 발은 없지만 딱 보면 알아."),
         ("That is every tablet but one. And I know who has it.", "이제 하나만 빼고 다 모았어. 그걸 누가 가졌는지도 알아."),
     ]);
 
@@ -52,11 +45,23 @@ static class Wastes
             Thanks = ("\"Copper, nine parts. Tin, two parts. One part\"... and there it is broken off. Of course it is.",
                 "\"구리 아홉, 주석 둘, 그리고 하나는\"… 여기서 깨졌네. 그럼 그렇지."),
         },
+        new(("Closing Time", "퇴근 시간"), Kill(6, Apprentice, ("Send the apprentices home", "견습공들 퇴근시키기")), To: Ketta, Level: 124)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Ketta, "See the bones by the slag heap? Apprentices. They still clock in every morning. Somebody must tell them that the shop has closed.",
+                    "쇠똥 더미 옆에 해골들 보여? 견습공들이야. 아직도 아침마다 출근해. 가게 문 닫았다고 누가 말해 줘야지."),
+                (Who.Hero, "And if they won't hear of it?", "말을 안 들으면요?"),
+                (Ketta, "They are apprentices. Speak up.", "견습공이잖아. 크게 말해."),
+            ],
+            Thanks = ("A thousand years of overtime. If anybody asks, I inherited the spoons and nothing else.",
+                "천 년 치 야근 수당이라. 누가 물으면 난 숟가락만 물려받은 거야."),
+        },
         new(("Not a Spoon", "숟가락 말고"),
             Use(Facility.Marbles, ("Make a marble at the refinery", "제련소에서 구슬 제작"),
                 new Item(Items.MarblePiece, 10), new Item(Items.RiddlePiece, 3), new Money(Currency.Gold, 3_000)), To: Ketta, Level: 128)
         {
-            ErrandsBefore = 2,
             Talk =
             [
                 (Ketta, "These pieces were in the slag. Take them to the refinery and make a marble. If I try, it will come out with a handle.",
@@ -65,9 +70,29 @@ static class Wastes
             Thanks = ("Four in five come out round, and make you stronger for good. Have a spoon.",
                 "다섯에 넷은 동그랗게 나오고, 쓰면 영영 강해져. 숟가락 하나 가져."),
         },
-        new(("The Mould", "거푸집"), Visit(Land, 0, -30, ("Look into the casting pit", "주조 구덩이 살피기")), To: Ketta, Level: 138)
+        new(("A Second Opinion", "다른 의견"), Journey, To: Halvar, Level: 134)
         {
-            ErrandsBefore = 2,
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Ketta, "One man alive has melted amber-bronze: that friend of yours with the pick. Go and ask him whether it made a sound.",
+                    "살아 있는 사람 중에 호박 청동을 녹여 본 건 하나뿐이야. 네 친구, 그 곡괭이 아저씨. 가서 물어봐. 녹을 때 소리가 났느냐고."),
+            ],
+            Thanks = ("When I melted it? Well, yes. It hummed. I thought that it was me. I am deaf on that side.",
+                "녹일 때? 그야, 콧노래 소리가 났지. 난 내가 부르는 줄 알았어. 그쪽 귀가 먹었거든."),
+        },
+        new(("Back to the Heat", "다시 불구덩이로"), Journey, To: Ketta, Level: 136)
+        {
+            Talk =
+            [
+                (Halvar, "It was a cradle song, now that I think of it. Has she tried the pit where they poured? I never met a hole that had nothing to tell.",
+                    "생각해 보니 자장가였어. 쇳물 붓던 구덩이는 봤대? 내가 만난 구덩이치고 할 말 없는 놈은 없었지."),
+            ],
+            Thanks = ("It HUMMED? Metal rings. It doesn't hum. ... There is a pit. We don't talk about the pit.",
+                "콧노래를 했다고? 쇠는 울리는 거지 흥얼거리진 않아. …구덩이가 하나 있긴 해. 우리 집안은 그 얘긴 안 해."),
+        },
+        new(("The Mould", "거푸집"), Visit(Land, 0, -30, ("Look into the casting pit", "주조 구덩이 살피기")), To: Ketta, Level: 140)
+        {
             Talk =
             [
                 (Ketta, "South of here is the pit where they poured. We were never allowed to play there. Go and tell me why.",
@@ -75,10 +100,22 @@ static class Wastes
             ],
             Thanks = ("Three moulds for bells. And beside them a cage, the size of a cat. I see.", "종 거푸집이 셋. 그 옆에는 고양이만 한 우리가 하나. …그렇구나."),
         },
+        new(("The Order Is Cancelled", "주문 취소"), Kill(5, Stoker, ("Stop the stokers", "화부 골렘 멈추기")), To: Ketta, Level: 146)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Ketta, "The golems are still feeding the furnace. Three bells, they were told, and nobody ever told them that three is enough.",
+                    "골렘들이 아직도 가마에 불을 때. 종 셋을 만들라는 말만 들었지, 셋이면 됐다는 말은 아무도 안 해 줬거든."),
+                (Who.Hero, "How does one cancel an order with a golem?", "골렘한테 주문을 어떻게 취소하죠?"),
+                (Ketta, "In writing, or with whatever that is on your back.", "서면으로. 아니면 네 등에 멘 그걸로."),
+            ],
+            Thanks = ("Listen: the bellows have stopped. I was born to that noise. I don't know where to put my hands.",
+                "들어 봐, 풀무 소리가 멎었어. 난 저 소리 속에서 태어났는데. 손을 어디다 둬야 할지 모르겠네."),
+        },
         new(("Fireproof", "불에 견디려면"),
             Enter(QuestWay.DailyPage, ("Enter a daily dungeon", "일일 던전 입장"), Venture.ExpDungeon, Venture.GoldDungeon), To: Ketta, Level: 154)
         {
-            ErrandsBefore = 4,
             Talk =
             [
                 (Ketta, "I need an hour alone, to throw spoons at a wall. Go to the trial or the vault. "
@@ -87,9 +124,34 @@ static class Wastes
             ],
             Thanks = ("I am out of spoons, and I feel better. Let us find the rest of that recipe.", "숟가락이 다 떨어지니 좀 낫네. 비법의 나머지를 찾아보자."),
         },
+        new(("Payable on Delivery", "착불"), Gather(4, Tablet, Ogre, ("Take the bill from the ogres", "오우거에게서 청구서 되찾기")), To: Ketta, Level: 160)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Ketta, "The ogres are debt collectors. They have been on their way to the king for a thousand years. They stop for lunch a lot.",
+                    "저 오우거들은 빚 받으러 가는 중이야. 천 년째 왕한테 가는 길이지. 점심을 자주 먹거든."),
+                (Ketta, "They carry the bill, in four pieces. It must say what he ordered.", "청구서를 네 조각으로 나눠 들고 있어. 왕이 뭘 주문했는지 거기 적혀 있을 거야."),
+            ],
+            Thanks = ("\"Three bells, to sing a king to sleep. One door, for what is left over.\" Left over. They wrote \"left over\".",
+                "\"왕을 재울 종 셋. 남은 것을 넣을 문 하나.\" 남은 것이래. 남은 것이라고 썼어."),
+        },
+        new(("The Good Spoon", "아끼던 숟가락"), Visit(Land, 0, 30, ("Follow the small footprints", "작은 발자국 따라가기")), To: Ketta, Level: 167)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Ketta, "It sat by the furnace again last night, your little one. It asked in my father's voice whether it had hurt.",
+                    "그 꼬마가 어젯밤에도 가마 곁에 앉아 있었어. 우리 아버지 목소리로, 그때 아팠느냐고 묻더라."),
+                (Ketta, "This morning it was gone, and so was my best spoon. The footprints go north. It has no feet, but you could tell.",
+                    "아침에 보니 꼬마도 없고 제일 아끼던 숟가락도 없어. 발자국은 북쪽으로 났고. 발은 없지만 딱 보면 알아."),
+            ],
+            Thanks = ("It had tucked the spoon in? Beside it? ... Leave it there. I can make another. That is all I ever do.",
+                "숟가락을 옆에 재워 놨다고? …그냥 둬. 또 만들면 돼. 평생 그것만 했는걸."),
+        },
         new(("The Last Founder", "마지막 주조공"), Kill(1, LastFounder, ("Defeat the Last Founder", "마지막 주조공 처치")), To: Ketta, Level: 180)
         {
-            ErrandsBefore = 6,
+            ErrandsBefore = 3,
             Talk =
             [
                 (Ketta, "The missing piece is in the fist of that bronze golem. My ancestor had himself poured into it, so that nobody should ever read it.",
