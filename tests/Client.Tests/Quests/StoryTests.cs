@@ -89,6 +89,10 @@ public sealed class StoryTests
     }
 
     [Fact]
+    public void Every_step_brings_experience() =>
+        Assert.Empty(Quests.Story.Where((_, i) => Quests.Begin(i + 1).exp <= 0).Select(step => step.Name.English));
+
+    [Fact]
     public void Each_place_that_a_quest_leads_to_has_something_to_see()
     {
         using var app = new App();

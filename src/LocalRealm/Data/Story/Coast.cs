@@ -12,8 +12,6 @@ static class Coast
     static readonly Errands Chores = new(Land, Pia, Items.QuestItem + 4,
     [
         ("That is one net saved. Only forty to go.", "그물 하나 건졌네. 이제 마흔 개 남았어."),
-        ("You have a jelly in your hood. No, leave it. It suits you.", "모자에 젤리가 들었어. 아니, 그냥 둬. 어울려."),
-        ("My floats! The dead wear them, you know. A bit late, I always think.", "내 부표! 죽은 이들이 이걸 차고 다닌다니까. 좀 늦은 것 같은데 말이야."),
         ("I heard myself singing out there last night. I had no idea. Why did nobody tell me?",
             "어젯밤 저 밖에서 내 노랫소리가 들리더라. 그 정도인 줄 몰랐어. 왜 아무도 말을 안 해 줬지?"),
         ("It never hurts anybody itself, have you noticed? It only calls and calls.", "그거 알아? 그것이 직접 누굴 해친 적은 없어. 그저 부르고 또 부를 뿐이지."),
@@ -21,9 +19,9 @@ static class Coast
         ("I can see a mast behind the palms. With a bird's nest in it.", "야자수 뒤로 돛대가 보여. 새 둥지까지 얹혀 있네."),
     ]);
 
-    public static readonly Step[] Steps = Chores.Between(level: 56,
+    public static readonly Step[] Steps = Chores.Between(level: 58,
     [
-        new(("Down the River", "강을 따라"), Journey, To: Cole, Level: 57)
+        new(("Down the River", "강을 따라"), Journey, To: Cole, Level: 59)
         {
             Talk =
             [
@@ -35,7 +33,7 @@ static class Coast
             Thanks = ("One hero, one sheep. I had a small fare last night that paid me in my own mother's voice. Told me to wear a scarf.",
                 "영웅 하나에 양 하나. 어젯밤 조그만 손님은 뱃삯 대신 우리 어머니 목소리를 내더군. 목도리 하고 다니라고."),
         },
-        new(("All Hands Ashore", "전원 상륙"), Kill(7, Skeleton, ("Defeat Drowned Skeletons", "물에 잠긴 해골 처치")), To: Pia, Level: 58)
+        new(("All Hands Ashore", "전원 상륙"), Kill(7, Skeleton, ("Defeat Drowned Skeletons", "물에 잠긴 해골 처치")), To: Pia, Level: 60)
         {
             Talk =
             [
@@ -47,9 +45,8 @@ static class Coast
             Thanks = ("Thanks, love. One of them was my great-uncle, so don't feel bad: he was no better alive.",
                 "고마워. 그중 하나는 우리 종조부였는데 마음 쓰지 마. 살아서도 저랬어."),
         },
-        new(("Next of Kin", "비상 연락처"), Use(Facility.Friends, ("Add a friend: press Friends", "친구 메뉴에서 친구 추가")), To: Pia, Level: 60)
+        new(("Next of Kin", "비상 연락처"), Use(Facility.Friends, ("Add a friend: press Friends", "친구 메뉴에서 친구 추가")), To: Pia, Level: 61)
         {
-            ErrandsBefore = 1,
             Talk =
             [
                 (Pia, "Who shall I write to if you drown? No, not the sheep. Open Friends in the menu below; it will recommend somebody.",
@@ -59,7 +56,6 @@ static class Coast
         },
         new(("The Quartermaster", "보급관"), Enter(QuestWay.CursedDock, ("Escort the quartermaster", "보급관 호위"), Venture.CursedDock), To: Pia, Level: 62)
         {
-            ErrandsBefore = 1,
             Talk =
             [
                 (Pia, "A great bell? That would be in the cargo book, and the book is at the far end of the cursed dock.",

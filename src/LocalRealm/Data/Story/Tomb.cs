@@ -7,6 +7,8 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The end of the fourth chapter, in which Inari reads while the hero learns the day's work. In the fifth he asks the king who shut the door.</summary>
 static class Tomb
 {
+    const int Land = 3, Golem = 304;
+
     public static readonly Step[] Research =
     [
         new(("Travelling Light", "짐은 가볍게"), MakeRoom, To: Inari, Level: 51)
@@ -41,11 +43,34 @@ static class Tomb
             ],
             Thanks = ("She has said \"aha\"! And then \"oh dear\".", "방금 \"아하\"라고 했어! 그러고는 \"저런\"이라더군."),
         },
+        new(("Oh Dear", "저런"), Visit(Land, -36, 0, ("Look at the second shaft", "두 번째 갱도 살피기")), To: Inari, Level: 54)
+        {
+            Talk =
+            [
+                (Halvar, "\"Aha\" was a line about the second shaft, west of here. It says that the rock there is scratched. \"Oh dear\" was for the height of the scratches.",
+                    "\"아하\"는 서쪽 두 번째 갱도 얘기였어. 거기 바위가 긁혀 있다고 방패에 적혀 있대. \"저런\"은 긁힌 높이를 보고 한 말이고."),
+                (Halvar, "She would like to know from which side. So would I, but not enough to go.", "어느 쪽에서 긁었는지 알고 싶다더군. 나도 궁금하긴 한데, 직접 갈 만큼은 아니야."),
+            ],
+            Thanks = ("From the inside. And no higher than my knee. We have been afraid of the wrong size of monster.",
+                "안쪽에서요. 제 무릎보다 낮은 데를요. 우리가 무서워한 괴물은 크기부터 틀렸네요."),
+        },
+        new(("Standing Orders", "천 년 묵은 명령"), Kill(6, Golem, ("Stop the golems", "골렘 막기")), To: Inari, Level: 55)
+        {
+            Talk =
+            [
+                (Inari, "The golems have turned round. They are marching for the river, after it. Their orders are a thousand years old: \"Bring it back.\"",
+                    "골렘들이 돌아섰어요. 그것을 쫓아 강으로 가고 있어요. 천 년 전에 받은 명령대로요. \"도로 데려와라.\""),
+                (Who.Hero, "Isn't that what we want?", "우리도 그걸 바라는 거 아닌가요?"),
+                (Inari, "They tread on things. And I should like to ask it a question first.", "골렘들은 다 밟고 다녀요. 그리고 전 먼저 물어보고 싶은 게 있어요."),
+            ],
+            Thanks = ("Thank you. I still don't know what it is. I only know that I don't want it trodden on.",
+                "고마워요. 그게 뭔지는 아직 몰라요. 밟히지 않았으면 좋겠다는 것만 알아요."),
+        },
     ];
 
     public static readonly Step[] Steps =
     [
-        new(("Fit for a King", "왕을 뵐 자격"), Enter(QuestWay.ExpDungeon, ("Enter the Trial of Growth", "성장의 시험장 입장"), Venture.ExpDungeon), To: Inari, Level: 54)
+        new(("Fit for a King", "왕을 뵐 자격"), Enter(QuestWay.ExpDungeon, ("Enter the Trial of Growth", "성장의 시험장 입장"), Venture.ExpDungeon), To: Inari, Level: 56)
         {
             Talk =
             [
@@ -57,7 +82,7 @@ static class Tomb
             Thanks = ("Hardly a mark on you. That leaves the matter of the present.", "거의 멀쩡하네요. 이제 선물 문제만 남았어요."),
         },
         new(("Never Empty-Handed", "빈손으로는 안 돼"),
-            Enter(QuestWay.GoldDungeon, ("Enter the Gold Vault", "황금 금고 입장"), Venture.GoldDungeon), To: Halvar, Level: 55)
+            Enter(QuestWay.GoldDungeon, ("Enter the Gold Vault", "황금 금고 입장"), Venture.GoldDungeon), To: Halvar, Level: 57)
         {
             Talk =
             [
@@ -67,7 +92,7 @@ static class Tomb
             ],
             Thanks = ("That is how taxes work, only backwards. One coin will do. Keep the rest.", "세금이랑 같은 거야, 방향만 반대지. 한 닢이면 돼. 나머지는 가져."),
         },
-        new(("Darar the Sleepless", "잠들지 않는 다라르"), Win(QuestWay.Tomb, ("Clear Darar's Tomb", "다라르의 무덤 완료"), Venture.Tomb), To: Inari, Level: 56)
+        new(("Darar the Sleepless", "잠들지 않는 다라르"), Win(QuestWay.Tomb, ("Clear Darar's Tomb", "다라르의 무덤 완료"), Venture.Tomb), To: Inari, Level: 58)
         {
             Talk =
             [
