@@ -145,7 +145,10 @@ public sealed partial class GameUI
     /// <summary>Has no effect: <see cref="PanelOn"/> shows the HUD again.</summary>
     public void ClosePanelPopup() { }
 
-    /// <summary>Hides all of the HUD, and remembers what was shown. If it is hidden already, only what has come since goes too.</summary>
+    /// <summary>
+    /// Hides all of the HUD, and remembers what was shown. If it is hidden already, only what has come since goes too. The next scene brings
+    /// it back.
+    /// </summary>
     public void PanelOff()
     {
         backdrop.Object.Active = false;

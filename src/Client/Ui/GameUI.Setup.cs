@@ -16,6 +16,7 @@ public sealed partial class GameUI
 
         ExitScene.On(this, Overheads.ClearHUDs);
         ExitScene.On(this, LockMovement);
+        ExitScene.On(this, PanelOn);
         ExitScene.On(this, () => waitingNpc = null);
         ExitScene.On(this, ClearSoundControllerEvents);
         // Whoever put up the busy sign is gone then, or will never come to take it away.

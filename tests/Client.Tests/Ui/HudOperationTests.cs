@@ -151,6 +151,18 @@ public sealed class HudOperationTests : IDisposable
     }
 
     [Fact]
+    public void Behind_a_hidden_hud_heroes_come_and_are_struck_and_the_next_region_has_it_back()
+    {
+        Ui.PanelOff();
+        using (var other = game.Join("Bruno")) game.Seconds(1);
+        game.TakeTurn();
+        Ui.DisplayHUDText(Player.Position, "ATTACKED", "7");
+        game.TravelTo(1);
+        Assert.True(IsShown("PanelMinimap"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_world_buff_is_the_one_of_the_hero_s_class()
     {
         Requests.EventWorldBuffUpdated(new() { worldBuffs = [new() { heroId = Own.ParentHeroId + 1, rate = 7 }] });

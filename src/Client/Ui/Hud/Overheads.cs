@@ -66,7 +66,13 @@ public sealed partial class Overheads : HudBehaviour
         HUDControl.GiveWay(crowd);
     }
 
-    SceneObject AddPlate(SceneObject template) => template.Copy(m_trnfPanelHUD);
+    /// <summary>It wakes before it comes onto the panel, which may be hidden: its owner writes on it at once.</summary>
+    SceneObject AddPlate(SceneObject template)
+    {
+        var plate = template.Copy();
+        plate.SetParent(m_trnfPanelHUD, keepPlacement: false);
+        return plate;
+    }
 
     public void ClearHUDs() => m_trnfPanelHUD.DestroyChildren();
 
@@ -79,7 +85,7 @@ public sealed partial class Overheads : HudBehaviour
     public SceneObject DisplayHUDText(Vector3 position, string sType, string sText)
     {
         var camera = Camera.Main;
-        if (camera == null) return null;
+        if (camera == null || !m_trnfPanelHUD.IsActiveInTree) return null;
         position.Y += sType == "BLOCK" ? BlockHigherBy + CombatTextHeight : CombatTextHeight;
         if (position.AheadOf(camera) <= 0) return null;
 
