@@ -229,16 +229,16 @@ public sealed class MarkTests : IDisposable
         var trophy = Config.FameTrophyList.Find(1);
         int symbol = Config.GameConfig.FameTrophyEnchantReplacementItemId;
         Carry(symbol, trophy.GetEntry(1, 1).Cost);
-        Assert.True(new FameTrophies(Own).HasSymbolsForNext);
+        Assert.True(new FameTrophies(Own).CheckHonorSymbolcount());
 
         Hero.ActivateFameTrophy = [new(1, 1, trophy.TrophySwitchList[0].SwitchEntryList.Count)];
-        Assert.False(new FameTrophies(Own).HasSymbolsForNext);
+        Assert.False(new FameTrophies(Own).CheckHonorSymbolcount());
         Carry(symbol, trophy.GetEntry(2, 1).Cost);
-        Assert.True(new FameTrophies(Own).HasSymbolsForNext);
+        Assert.True(new FameTrophies(Own).CheckHonorSymbolcount());
 
         Hero.ActivateFameTrophy = [new(1, trophy.LastEntry.SwitchId, trophy.LastEntry.EntryId)];
         Carry(symbol, 9999);
-        Assert.False(new FameTrophies(Own).HasSymbolsForNext);
+        Assert.False(new FameTrophies(Own).CheckHonorSymbolcount());
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed partial class PopupHonorControl : Behaviour
         (title.Content, points.Content) = (Config.FameList.Find(Hero.FameId)?.Title ?? "", $"{Hero.FamePoint:n0}");
         victories.Content = $"{Hero.CurrentFieldOfHonorSuccessiveVictories:n0}";
         tabs[TrophiesTab].IsInteractable = Trophies.IsOpen;
-        tabs.SetNotice(TrophiesTab, Trophies.CanEnchantForFree && Trophies.HasSymbolsForNext);
+        tabs.SetNotice(TrophiesTab, Trophies.CanEnchantForFree && Trophies.CheckHonorSymbolcount());
     }
 
     // --- Trophies ---

@@ -109,5 +109,6 @@ public sealed class FameTrophies(Character hero) : TrophySeries
     /// <summary>They make up what is short, and have no limit.</summary>
     public int Replacements => hero.GetItemCount(Config.GameConfig.FameTrophyEnchantReplacementItemId);
 
-    public bool HasSymbolsForNext => UnderWay != null && UsableSymbols + Replacements >= NextEntry(UnderWay)?.Cost;
+    /// <summary>Whether he has enough of both for the next step.</summary>
+    public bool CheckHonorSymbolcount() => UnderWay != null && UsableSymbols + Replacements >= NextEntry(UnderWay)?.Cost;
 }

@@ -55,7 +55,7 @@ public sealed partial class TodayPage : Behaviour
         // Tasks that pay fame name it with the achievement points.
         var wanted = filter == RewardType.FAME ? RewardType.ACHIEVEMENT : filter;
         foreach (var task in Config.TaskEntryList.Where(task => SetTodayAssignmentCount(task) > 0 && (wanted == RewardType.ALL || task.Kinds.Contains(wanted))))
-            yield return new(task.Name, task.EntryId, () => MoveImmediately(WayTo(task.EntryId))) { Task = task };
+            yield return new(task.Name, task.EntryId, () => MoveImmediately(SetTodayAssignmentMoveType(task.EntryId))) { Task = task };
         if (filter != RewardType.ALL) yield break;
         if (Ui.IsMenuActivated(MenuNo.BookTasks))
             yield return new(Say("A19_NAME_001"), "book", () => MoveImmediately(Ui.OpenIllustedPopup)) { Hint = Say("A25_TXT_901") };
@@ -99,7 +99,8 @@ public sealed partial class TodayPage : Behaviour
         _ => Ui.GetAssignmentCount(task),
     };
 
-    static Action WayTo(int entryId) => entryId switch
+    /// <returns>what leads to the task.</returns>
+    static Action SetTodayAssignmentMoveType(int entryId) => entryId switch
     {
         AssignmentId.DailyQuests => Ui.GoToDailyQuest,
         AssignmentId.Tomb or AssignmentId.TradeShip or AssignmentId.BossAnnihilation => Ui.GoToSpecificTraining,

@@ -166,4 +166,9 @@ public sealed partial class PopupRankingControl : Behaviour
     void ShowCheersGiven() => cheersGiven.Content = Say("A12_TXT_007", Hero.GetCheerCount(), k_MaxCheerCount);
 
     static void Toast(string text) => Ui.DisplayToastMessage(text, 1, GameUI.ToastPosition.Center);
+
+    // --- Called by name only ---
+
+    public void SleepRankingCamera() => model.IsAsleep = true;
+    public void RevivalRankingCamera() => model.IsAsleep = false;
 }

@@ -136,7 +136,7 @@ public sealed partial class MenuMarks : HudBehaviour
         Ui.OnBattleFieldNoticeUpdated.Raise(battlefield);
 
         bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.CheckAcquirableFame(hero))
-            || new FameTrophies(hero) is { CanEnchantForFree: true, HasSymbolsForNext: true };
+            || (new FameTrophies(hero) is { CanEnchantForFree: true } trophies && trophies.CheckHonorSymbolcount());
         bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
         var hub = Ui.m_popTrainingCtrl;
