@@ -78,6 +78,12 @@ public sealed partial class GameUI
 
     public void NoticeAtStart() => NoticeAcquirableAchieve();
 
+    /// <summary>The camera looks at the hero until the player begins to play.</summary>
+    public void GameStartingFocus()
+    {
+        if (HasHero(out var hero)) Camera.Main.Get<CameraControl>().FocusAction(hero.Object);
+    }
+
     /// <summary>Makes a hidden copy of every gear that heroes wear, one a frame.</summary>
     public IEnumerator<Wait> PreinstantiateEquipments()
     {

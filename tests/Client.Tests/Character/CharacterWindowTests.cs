@@ -217,10 +217,12 @@ public sealed class CharacterWindowTests
         Assert.Equal((5, false), (Pieces(), IsShown(Window + picks[..^1])));
 
         Press(Pages + "ImageDisassembleAcqList/ButtonConfirm");
-        Do(game, "Display1/Inventory/ButtonDisassemble", CellOf(unique), picks + "Grid/InvenItem0", picks + "ButtonDisassemble");
+        Do(game, "Display1/Inventory/ButtonDisassemble", CellOf(unique), picks + "Grid/InvenItem0");
+        Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>().Single().Object.Send("OnClickRemoveDisassembleGear"); // the same place again
+        Do(game, picks + "ButtonDisassemble");
         Assert.Equal(5, Pieces());
         game.Ask(() => Press(Pages + "ImageDisassembleConfirm/ImageBg/ButtonConfirm"));
-        Assert.Equal(2, Pieces());
+        Assert.Equal(3, Pieces());
     }
 
     [Fact]

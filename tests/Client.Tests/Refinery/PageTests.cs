@@ -42,6 +42,16 @@ public sealed class PageTests : IDisposable
         Assert.Equal(("1912 ElementalDisplay", null), (Shown, Chosen));
         Ui.OnAcquireMarble();
         Assert.Equal("1941 MarbleDisplay", Shown);
+        Page.Object.Send("ShortCutMarble");
+        Assert.Equal("1941 MarbleDisplay", Shown);
+        Ui.ShortCutRefinery(21, "");
+        Page.Object.Send("ShortCutCompose", forge.Id("helmet0"));
+        Assert.Equal(("1921 ComposeDisplay", forge["helmet0"]), (Shown, Chosen));
+        Ui.ShortCutRefinery(31, "");
+        Page.Object.Send("ChangeDisplayByButton", 2);
+        Assert.Equal("1933 InheritRuneDisplay", Shown);
+        Ui.m_popRefineryCtrl.Object.Send("ShortCutMarble");
+        Assert.Equal("1944 MarbleDisplay", Shown);
 
         Press(OnPage("Toggles/Button4"));
         Press(OnTab("ToggleBg/Toggle2"));

@@ -144,6 +144,12 @@ public sealed class UltimateTests : IDisposable
         Ui.ShortCutUltimateRefinery(41, "");
         Press($"{Window}/PopupBackground/ImageFrontMenu/ButtonNpc2");
         Assert.Equal(2731, Ui.m_nPopup);
+        Ui.ShortCutUltimateRefinery(21, "");
+        foreach (var (call, code) in new[] { ("ShortCutUltimateGemEnchant", 2723), ("ShortCutUltimateReinforcement", 2722) })
+        {
+            Page.Object.Send(call, forge.Id("worn"));
+            Assert.Equal((code, forge["worn"]), (Ui.m_nPopup, Chosen));
+        }
 
         var hub = Ui.m_popUltimateRefineryCtrl;
         int pieces = Own.GetItemCount(Items.MarblePiece);

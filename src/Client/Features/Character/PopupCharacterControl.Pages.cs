@@ -59,10 +59,10 @@ public sealed partial class PopupCharacterControl
     /// <summary>Asks first if something precious is among it, unless the player has said that he is sure.</summary>
     internal void Disassemble(string gearIds, bool isPrecious, Action cancel)
     {
-        if (isPrecious && !DisassembleCheck) Pages.OpenDisassembleCoinfirm(Confirmed, cancel);
+        if (isPrecious && !DisassembleCheck) Pages.OpenDisassembleCoinfirm(DisassembleGearAfterConfirm, cancel);
         else CloseCard(DisassembleGear).Raise(gearIds, false);
 
-        void Confirmed()
+        void DisassembleGearAfterConfirm()
         {
             DisassembleCheck = pages.DisassembleCheck;
             pages.CloseDisassembleConfirmWithPopup();

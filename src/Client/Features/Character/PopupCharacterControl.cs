@@ -113,7 +113,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 
     // --- News of growth ---
 
-    public void UpdateStats() => tabs.TellShown<StatPage>(page => page.ShowPoints());
+    public void UpdateStats() => tabs.TellShown<StatPage>(page => page.DisplayStatCharacterStats());
     public void UpdateStatAutoDistribution() => tabs.TellShown<StatPage>(page => page.ShowSwitch());
     public void UpdateLevelUpSkill(AccountHeroSkill skill) => tabs.TellShown<SkillPage>(page => page.Celebrate(skill));
 
@@ -125,7 +125,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 
     public void UpdateAcquireConstellation(bool bSuccess) => tabs.TellShown<ConstellationPage>(page => page.ShowAttempt(bSuccess));
     public void UpdateAcquireConstellationStep(int nStep) => tabs.TellShown<ConstellationPage>(page => page.ShowStep(nStep));
-    public void TutorialSelectConstellation() => tabs.TellShown<ConstellationPage>(page => page.Choose(Config.ConstellationList[0]));
+    public void TutorialSelectConstellation() => tabs.TellShown<ConstellationPage>(page => page.DisplayConstellationInfo(Config.ConstellationList[0]));
 
     // --- News of costumes and the mount ---
 
@@ -155,4 +155,8 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         tabs.TellShown<FlightPage>(page => page.RedrawPanels());
         UpdateFlightToggle();
     }
+
+    // --- Called by name only ---
+
+    public void DisplaySkills() => tabs.TellShown<SkillPage>(page => page.Enter());
 }

@@ -61,4 +61,11 @@ public sealed partial class GameUI
         OnCloseCharacterPopup();
         OpenCollectionPopup(costumePage);
     }
+
+    // --- Called by name only ---
+
+    public void SendCostumeEquip(int nCostumeId) => OnCostumeEquip(nCostumeId);
+    public void SendCostumeUnequip() => OnCostumeUnequip();
+    public void SendCostumeVisibilityChange(bool bVisible) => OnCostumeVisibilityChange(bVisible);
+    public void SendCostumeTicketDisassemble(int nSlotNo, int nCnt, bool bIsExtraSlot) => OnDisassembleCostumeTicket(nSlotNo, nCnt, bIsExtraSlot);
 }

@@ -37,6 +37,11 @@ public sealed partial class PopupGrowthControl : Behaviour
             case 8: Ui.OpenCharacterPopup(4); break;
         }
     }
+
+    /// <returns>the colour of a grade of gear; empty for a number that is none.</returns>
+    public static string ItemColor(int tier) => tier < 1 ? "" : new HeroGear { Grade = tier }.ItemColor;
+
+    public static string ItemGradeString(int grade) => Config.GetGradeName(grade);
 }
 
 /// <summary>The goals of the hero's level, each with the way to the window in which it is reached.</summary>

@@ -41,9 +41,9 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         bag.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: true));
         warehouse.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: false));
         warehouse.ClosedTapped.On(this, offers.OfferWarehouseSlots);
-        arrangeBag.Does(() => ArrangeInventory.Raise(Sorter));
-        arrangeWarehouse.Does(Ui.SendArrangeWarehouse);
-        manageGold.Does(() => goldDialog.Show(Object).Begin());
+        arrangeBag.Does(OnArrangeInventory);
+        arrangeWarehouse.Does(OnArrangeWarehouse);
+        manageGold.Does(DisplayGoldManagement);
 
         App.Preferences.SetDefault(PreferenceKeys.UserWarehouseAuto, 1);
         autoInsert.SetSilently(App.Preferences.IsOn(PreferenceKeys.UserWarehouseAuto));
@@ -62,6 +62,10 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     }
 
     static void DisplayToast(string key) => Ui.Tell(key);
+
+    void OnArrangeInventory() => ArrangeInventory.Raise(Sorter);
+    static void OnArrangeWarehouse() => Ui.SendArrangeWarehouse();
+    void DisplayGoldManagement() => goldDialog.Show(Object).Begin();
 
     // --- Moving things ---
 
@@ -112,6 +116,11 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     public void UpdateWarehouseSlotAll() => warehouse.Redraw();
     public void UpdateExtendWarehouseSlot() => warehouse.Redraw();
     public void UpdateUserGold() => (storedGold.Content, storedOwnGold.Content) = ($"{Hero.WarehouseGold:n0}", $"{Hero.WarehouseOwnGold:n0}");
+
+    // --- Called by name only ---
+
+    public void AutoInsertOn() => autoInsert.IsOn = true;
+    public void AutoInsertOff() => autoInsert.IsOn = false;
 }
 
 /// <summary>Moves gold of one kind into the warehouse or out of it. The amount is the one that it shows.</summary>

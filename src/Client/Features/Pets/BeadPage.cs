@@ -21,7 +21,7 @@ public sealed partial class BeadPage : Behaviour
     {
         switchSide.Does(() => ActivateBeadLeftDisplay(equipment.Active ? making : equipment));
         arrange.Does(Window.BeadArrangeInventoryEvent.Raise);
-        bag.Show(Say("A31_NAME_004"), Config.GameConfig.BeadInventorySlotCount, DrawInventorySlot, () => Hero.BeadInventoryList.Count);
+        bag.Show(Say("A31_NAME_004"), Config.GameConfig.BeadInventorySlotCount, UpdateBeadInventorySlot, () => Hero.BeadInventoryList.Count);
         WakeMaking();
         WakeEnchanting();
         making.Active = enchanting.Active = false;
@@ -42,23 +42,23 @@ public sealed partial class BeadPage : Behaviour
         bag.Redraw();
         if (making.Active) DrawMaking();
         else if (enchanting.Active) UpdateBeadLevelUpDisplay();
-        else DrawSockets();
+        else UpdateBeadSocketList();
     }
 
-    void DrawSockets()
+    void UpdateBeadSocketList()
     {
-        sockets.Show<ThingCell, int>(Enumerable.Range(1, Config.GameConfig.BeadSocketCount), DrawSocket);
+        sockets.Show<ThingCell, int>(Enumerable.Range(1, Config.GameConfig.BeadSocketCount), UpdateBeadSocket);
         buffs.Show(from kind in Config.BeadLevelList where kind is { Level: 1, BeadRankId: 1 } select Gain.Of(kind.AttrId, Hero.GetBeadBuff(kind.AttrId)));
         buffs.ScrollToTop();
     }
 
-    void DrawSocket(ThingCell cell, int socketId)
+    void UpdateBeadSocket(ThingCell cell, int socketId)
     {
         if (Hero.GetBeadSocket(socketId) is { HeroBead: var bead }) Show(cell, bead, () => OpenBeadInfoPopup(bead, true, () => SendBeadUnEquip(socketId)));
         else Window.ShowVacant(cell, socketId, Hero.BeadSocketCount, "img_noeqm_16", SlotOffer.OfBeadSocket, Window.BeadSocketExtendEvent);
     }
 
-    void DrawInventorySlot(ThingCell cell, int slotNo)
+    void UpdateBeadInventorySlot(ThingCell cell, int slotNo)
     {
         var bead = Hero.GetBeadInventorySlot(slotNo)?.HeroBead;
         Show(cell, fresh.Contains(bead) ? null : bead, () =>

@@ -19,7 +19,7 @@ public sealed partial class PetPage
 
     bool IsDismantling => dismantling.Active;
 
-    string YieldText => !IsDismantling ? "" : Dye.Green( Say("A31_TXT_061", $"{doomed.Sum(pet => pet.PetLevel.DisassembleHeart):n0}"));
+    string YieldText => !IsDismantling ? "" : Dye.Green(Say("A31_TXT_061", $"{doomed.Sum(pet => pet.PetLevel.DisassembleHeart):n0}"));
 
     static int PriceOf(List<HeroPet> pets) => pets.Sum(pet => pet.PetLevel.QualityDisassembleUnOwnDia);
 

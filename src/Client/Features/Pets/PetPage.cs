@@ -53,7 +53,7 @@ public sealed partial class PetPage : Behaviour
         collections.Object.Active = Ui.IsMenuActivated(MenuNo.Collections);
         moreHearts.Does(() => Window.ShowWaysTo(Money.Heart));
         arrange.Does(Window.ArrangePetInventoryEvent.Raise);
-        bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, DrawInventorySlot, () => Hero.PetInventorySlotList.Count);
+        bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, UpdateInventoryPetSlot, () => Hero.PetInventorySlotList.Count);
         WakeDismantling();
         inventory.Active = false;
     }
@@ -89,7 +89,7 @@ public sealed partial class PetPage : Behaviour
 
     void DrawEquipment(HeroPet pet)
     {
-        slots.Show<SceneObject, int>(Enumerable.Range(1, Config.GameConfig.PetEquipSlotCount), DrawEquippedSlot);
+        slots.Show<SceneObject, int>(Enumerable.Range(1, Config.GameConfig.PetEquipSlotCount), UpdateEquippedPetSlot);
         (petName.Content, level.Content) = pet == null ? ("", "") : (pet.Pet.Name, Say("A31_TXT_014", pet.Level));
         noPet.Active = pet == null;
         (participate.Object.Active, callBack.Object.Active) = (pet != null && pet != Hero.HeroPet, pet != null && pet == Hero.HeroPet);
@@ -98,7 +98,7 @@ public sealed partial class PetPage : Behaviour
         else model.ShowPet(pet.PetId);
     }
 
-    void DrawEquippedSlot(SceneObject row, int slotId)
+    void UpdateEquippedPetSlot(SceneObject row, int slotId)
     {
         var (cell, remove, place) = (row.Find<ThingCell>("Cell"), row.Find<Button>("ButtonDelete"), Hero.GetEquippedPet(slotId));
         (remove.Object.Active, row.Need("ImageParticipate").Active) = (place != null, place != null && place.HeroPet == Hero.HeroPet);
@@ -113,7 +113,7 @@ public sealed partial class PetPage : Behaviour
         remove.Does(() => SendUnEquipPet(place));
     }
 
-    void DrawInventorySlot(ThingCell cell, int slotNo)
+    void UpdateInventoryPetSlot(ThingCell cell, int slotNo)
     {
         var pet = Hero.PetInventorySlotList.Find(static slot => slot.SlotNo, slotNo)?.HeroPet;
         cell.ShowKept(pet);

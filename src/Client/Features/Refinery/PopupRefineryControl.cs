@@ -57,6 +57,11 @@ public sealed partial class PopupRefineryControl : RefineryHub
     public void UpdateComposeGear(HeroGear gear) => ShowResult<ComposeDisplay>(gear, isSuccess: true);
     public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowResult<InheritDisplay>(source, bSuccess);
     public void UpdateCreateItem(bool bIsSuccess) => ShowResult<ItemMakingDisplay>(null, bIsSuccess);
+
+    // --- Called by name only ---
+
+    /// <summary>Leads to the marbles.</summary>
+    public void ShortCutMarble() => ShortCutRefinery(44);
 }
 
 /// <summary>The page that raises a gear's enchant level, its elemental level and its runes.</summary>
@@ -71,6 +76,10 @@ public sealed partial class PopupReinforceControl : ReinforcePage
 public sealed partial class PopupEnchantControl : EnhancementPage
 {
     protected override string DisplayTemplate => "EnchantDisplay";
+
+    // --- Called by name only ---
+
+    public void ShortCutCompose(string sAccountHeroGearId) => ShortCut(0, sAccountHeroGearId);
 }
 
 /// <summary>The page that hands levels and runes on. Its menu has one entry for its three tabs, whose buttons are on the displays.</summary>
@@ -79,6 +88,10 @@ public sealed partial class PopupInheritControl : EnhancementPage
     protected override string DisplayTemplate => "InheritDisplay";
 
     protected override bool HasTab(int nDisplayIndex) => nDisplayIndex is >= 0 and < 3;
+
+    // --- Called by name only ---
+
+    public void ChangeDisplayByButton(int nDisplayNo) => ChangeDisplayMenuPage(nDisplayNo);
 }
 
 /// <summary>The page that makes marbles.</summary>
@@ -93,4 +106,8 @@ public sealed partial class PopupMakingControl : MakingPage
 
         Action WayToUltimate(int nDv) => () => Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
     }
+
+    // --- Called by name only ---
+
+    public void ShortCutMarble() => ChangeDisplayMenuPage(3);
 }

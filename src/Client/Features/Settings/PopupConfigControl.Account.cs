@@ -51,6 +51,10 @@ public sealed partial class PopupConfigControl
         Config.SendTrackEvent("Logout");
         App.Quit();
     }
+
+    // --- Called by name only ---
+
+    public static void GoToLogIn() => SelectOtherServer();
 }
 
 sealed partial class AccountPage : Behaviour

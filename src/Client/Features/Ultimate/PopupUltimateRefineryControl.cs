@@ -90,6 +90,10 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 public sealed partial class PopupUltimateEnchantControl : EnhancementPage
 {
     protected override string DisplayTemplate => "UltimateEnchantDisplay";
+
+    // --- Called by name only ---
+
+    public void ShortCutCompose(string sAccountHeroGearId) => ShortCut(0, sAccountHeroGearId);
 }
 
 /// <summary>The page that awakens ultimate gear, enchants it and sets its gems.</summary>
@@ -100,6 +104,8 @@ public sealed partial class PopupUltimateReinforceControl : ReinforcePage
     // --- Called by name only ---
 
     public void UpdateGearAttributeEnchant() => Display.Refresh();
+    public void ShortCutUltimateReinforcement(string sAccountHeroGearId) => ShortCut(1, sAccountHeroGearId);
+    public void ShortCutUltimateGemEnchant(string sAccountHeroGearId) => ShortCut(2, sAccountHeroGearId);
 }
 
 /// <summary>The page that breaks gems into pieces, and makes them of pieces.</summary>

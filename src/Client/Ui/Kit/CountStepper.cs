@@ -16,9 +16,9 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     protected override void Wake()
     {
-        plus.OnRepeatClick.On(this, () => Step(Value < choice.Most ? Value + 1 : Value));
-        minus.OnRepeatClick.On(this, () => Step(Value > 1 ? Value - 1 : Value));
-        Get<Button>().Does(OpenPad);
+        plus.OnRepeatClick.On(this, StepperPlus);
+        minus.OnRepeatClick.On(this, StepperMinus);
+        Get<Button>().Does(OpenCalculatorPopup);
     }
 
     protected override void Hidden() => ClosePad();
@@ -31,6 +31,9 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     /// <summary>For a button that takes all there is.</summary>
     public void ChooseMost() => Take(choice.Most);
+
+    void StepperPlus() => Step(Value < choice.Most ? Value + 1 : Value);
+    void StepperMinus() => Step(Value > 1 ? Value - 1 : Value);
 
     void Step(int value)
     {
@@ -46,7 +49,7 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     }
 
     /// <summary>A pad of its own may allow more than the steps reach, such as more than the hero can pay for now.</summary>
-    void OpenPad()
+    void OpenCalculatorPopup()
     {
         ClosePad();
         pad = NumberDialog.Open(this,

@@ -57,7 +57,7 @@ public sealed partial class ConstellationPage : CharacterPage
             bool isOpen = Hero.TotalLevel >= each.RequiredHeroLevel;
             (button.Need<Image>("Image").Sprite, button.Need("Image/Veil").Active) = (Picture($"btn_constell_{each.ConstellationId}"), !isOpen);
             (button.Need<Text>("Text").Content, button.Need<Text>("Text2").Content) = (each.Name, isOpen ? "" : Say("A03_TXT_301", each.RequiredHeroLevel));
-            button.Does(() => Choose(each));
+            button.Does(() => DisplayConstellationInfo(each));
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class ConstellationPage : CharacterPage
         return made.Get<Button>();
     }
 
-    public void Choose(Constellation chosen)
+    public void DisplayConstellationInfo(Constellation chosen)
     {
         if (Hero.TotalLevel < chosen.RequiredHeroLevel)
         {
@@ -95,7 +95,7 @@ public sealed partial class ConstellationPage : CharacterPage
         if (!one.Active || constellation.GetConstellationStep(number) is not { IsActivated: true } chosen) return;
         (step, stepText.Content) = (chosen, Say("A03_TXT_296", number));
         steps.Show<SceneObject, ConstellationStep>(constellation.ConstellationStepList, DrawStep);
-        DrawStars();
+        UpdateConstellationStar();
         var next = step.GetNextConstellationStepEntry();
         buffs.Show(Attributes.Select(attrId =>
             Gain.Of(attrId, step.GetBuffAttrValue(attrId), next == null ? null : step.GetBuffAttrValue(attrId) + step.GetIncreaseBuffAttrValue(attrId))));
@@ -117,7 +117,7 @@ public sealed partial class ConstellationPage : CharacterPage
     }
 
     /// <summary>A star keeps the light of the cycle before until it is lit again.</summary>
-    void DrawStars()
+    void UpdateConstellationStar()
     {
         for (int star = 0; star < LastStar; star++)
             chart.Need<Image>($"Star{star}").Sprite = Picture($"ico_interene_{(star < step.MaxEntryId ? step.MaxCycle : step.MaxCycle - 1):00}");

@@ -60,20 +60,20 @@ public sealed partial class InventoryPage
     {
         if (isOn) picks.AddRange([.. Hero.InventoryList.Where(IsOfGrade).Except(picks).Take(MostPicks - picks.Count)]);
         else picks.RemoveAll(IsOfGrade);
-        DrawPicks();
+        UpdateDisassembleList();
 
         bool IsOfGrade(InventorySlot slot) => slot.SlotItem is HeroGear { Identified: true } gear && gear.Grade == grade;
     }
 
-    void Pick(InventorySlot slot, bool isExpired)
+    void OnClickAddDisassembleGear(InventorySlot slot, bool isExpired)
     {
         if (slot.SlotItem is not HeroGear { Identified: true }) return;
         if (isExpired) Tell("A03_TXT_518");
         else if (picks.Count < MostPicks && !picks.Contains(slot)) picks.Add(slot);
-        DrawPicks();
+        UpdateDisassembleList();
     }
 
-    void DrawPicks()
+    void UpdateDisassembleList()
     {
         // A picked piece may have been put on meanwhile, from the card that offers new gear.
         picks.RemoveAll(slot => slot.SlotItem is not HeroGear || !Hero.InventoryList.Contains(slot));
@@ -82,16 +82,16 @@ public sealed partial class InventoryPage
         pickCells.Show(Enumerable.Range(0, MostPicks).Select(picks.ElementAtOrDefault), (ThingCell cell, InventorySlot slot) =>
         {
             cell.Show(slot);
-            if (slot != null) cell.Tapped = () => Unpick(slot);
+            if (slot != null) cell.Tapped = () => OnRemoveDisassemble(slot);
         });
         powderOwned.Content = $"{Hero.MagicPowder:n0}";
         powderGained.Content = Say("A03_TXT_041", $"{PickedGears.Sum(gear => gear.MagicPowderCount):n0}");
     }
 
-    void Unpick(InventorySlot slot)
+    void OnRemoveDisassemble(InventorySlot slot)
     {
         picks.Remove(slot);
-        DrawPicks();
+        UpdateDisassembleList();
     }
 
     void OnDisassembleGear()
@@ -99,5 +99,13 @@ public sealed partial class InventoryPage
         if (picks.Count == 0) return;
         bool isPrecious = PickedGears.Any(gear => PopupCharacterControl.IsPrecious(gear.Grade, gear.EnchantAwakeningLevel));
         Window.Disassemble(string.Join('`', PickedGears.Select(gear => gear.AccountHeroGearId)), isPrecious, Window.Pages.CloseDisassembleConfirmWithPopup);
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>For the places of the list: takes the gear out of the one that was pressed.</summary>
+    public void OnClickRemoveDisassembleGear()
+    {
+        if (picks.ElementAtOrDefault(App.Ui.Selected.SiblingIndex) is { } slot) OnRemoveDisassemble(slot);
     }
 }

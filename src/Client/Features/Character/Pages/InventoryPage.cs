@@ -42,21 +42,21 @@ public sealed partial class InventoryPage : CharacterPage
     public override void Enter()
     {
         SetPicking(false);
-        DrawWorn();
+        DisplayCharacterEquipments();
         bag.ShowBag();
     }
 
     public void Redraw()
     {
-        DrawWorn();
-        DrawPicks();
+        DisplayCharacterEquipments();
+        UpdateDisassembleList();
     }
 
     public void Redraw(int slotNo, bool isExtraSlot) => bag.Redraw(slotNo, isExtraSlot);
 
     // --- What is worn ---
 
-    void DrawWorn()
+    void DisplayCharacterEquipments()
     {
         if (IsPicking) return;
         Window.ShowHero(place, Hero.CostumeId);
@@ -129,7 +129,7 @@ public sealed partial class InventoryPage : CharacterPage
     {
         if (IsPotion(slot) && Window.HpCoolTime > 0) return;
         bool isExpired = slot.IsExpired;
-        if (IsPicking) Pick(slot, isExpired);
+        if (IsPicking) OnClickAddDisassembleGear(slot, isExpired);
         else if (isExpired) Window.SendExtraInventoryWithdrawEvent.Raise(slot.SlotNo, slot.Count);
         else if (slot.SlotItem is HeroGear) Window.Pages.OpenInventoryHeroGearInfo(slot);
         else Window.Pages.OpenInventoryHeroItemInfo(slot);
@@ -142,6 +142,9 @@ public sealed partial class InventoryPage : CharacterPage
     }
 
     // --- Called by name only ---
+
+    /// <summary>Empties a cell.</summary>
+    public static void InitiateSlot(ThingCell trnfSlot) => trnfSlot.ShowEmpty();
 
     /// <summary>Shows a picture as soon as it has been read; the game goes on meanwhile.</summary>
     public IEnumerator<Wait> LoadSpriteAsync(SceneObject trnf, string sBundleName, string sSpriteName)

@@ -65,12 +65,12 @@ public sealed partial class StatPage : CharacterPage
     void ShowView(int view)
     {
         (attributeView.Active, pointView.Active, orbView.Active) = (view == 0, view == 1, view == 2);
-        if (view == 0) ShowAttributes();
-        else if (view == 1) ShowPoints();
-        else ShowOrbs();
+        if (view == 0) DisplayStatCharacterAttributes();
+        else if (view == 1) DisplayStatCharacterStats();
+        else DisplayStatOrb();
     }
 
-    void ShowAttributes()
+    void DisplayStatCharacterAttributes()
     {
         attributes.Show(
         [
@@ -87,7 +87,7 @@ public sealed partial class StatPage : CharacterPage
         static Gain Line(string key, int attrId, float value) => new(Say(key), Config.FormatAttributeValue(attrId, value));
     }
 
-    void ShowOrbs()
+    void DisplayStatOrb()
     {
         int limit = Config.TraditionList.Find(Hero.Tradition).MarbleStatLimit;
         foreach (var (row, points) in StatRows.Zip([Hero.Strength, Hero.Agility, Hero.Stamina, Hero.Intelligence]))
@@ -100,7 +100,7 @@ public sealed partial class StatPage : CharacterPage
     // --- Spending points. Nothing is sent until the player confirms ---
 
     /// <summary>Beside the points that were spent stands what orbs and elixirs add.</summary>
-    public void ShowPoints()
+    public void DisplayStatCharacterStats()
     {
         (int Spent, int WithoutGear)[] stats =
         [
@@ -136,16 +136,16 @@ public sealed partial class StatPage : CharacterPage
     void Place(StepperControl stepper, int points)
     {
         stepper.Value = Math.Clamp(points, 0, Math.Max(stepper.Value + Remaining, 0));
-        ShowRemaining();
+        UpdateRemainStat();
     }
 
     void ResetStat()
     {
         foreach (var stepper in steppers) stepper.Value = 0;
-        ShowRemaining();
+        UpdateRemainStat();
     }
 
-    void ShowRemaining()
+    void UpdateRemainStat()
     {
         remaining.Content = $"{Remaining:n0}";
         reset.Object.Active = recommend.Object.Active = Placed == 0;

@@ -120,10 +120,16 @@ public abstract partial class InheritDisplay : GearDisplay
             return;
         }
         var bill = new Bill(bUseDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));
-        bool paysBound = UseOwned ? !bUseDia && Hero.OwnGold > 0 : bill.TakesBound(isOwnedFirst: false);
-        string alert = Goal.Owned ? UseOwned && bill.TakesTradeable ? TakesTradeableMoney : null : Gear.Owned || paysBound ? WillBind : null;
-        ManageEventSending(bill, [alert, Overflows ? "A05_TXT_217" : null],
+        ManageEventSending(bill, [SetAlertCode(bill, bUseDia), Overflows ? "A05_TXT_217" : null],
             () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, bUseDia));
+    }
+
+    /// <returns>the key of the question whether the goal may be bound, or tradeable money go; null for none.</returns>
+    string SetAlertCode(Bill bill, bool bUseDia)
+    {
+        if (Goal.Owned) return UseOwned && bill.TakesTradeable ? TakesTradeableMoney : null;
+        bool paysBound = UseOwned ? !bUseDia && Hero.OwnGold > 0 : bill.TakesBound(isOwnedFirst: false);
+        return Gear.Owned || paysBound ? WillBind : null;
     }
 }
 

@@ -27,13 +27,16 @@ public sealed partial class ElementalDisplay : ReinforceDisplay
     protected override void Take(HeroGear gear)
     {
         if (gear is { attrEnchantMaterialItemId: not 0, AttrEnchantLevel: not 0 }) Gear = gear;
-        else Page.OpenDialog<ElementDialog>("PopupSelectElement").Show(gear.attrEnchantMaterialItemId, applied: () =>
+        else OpenElementPopup(gear);
+    }
+
+    void OpenElementPopup(HeroGear gear) =>
+        Page.OpenDialog<ElementDialog>("PopupSelectElement").Show(gear.attrEnchantMaterialItemId, applied: () =>
         {
             Page.CloseDialogs();
             Gear = gear;
             Refresh();
         }, closed: () => Page.OnChangeLeftToggleValue(Page.DisplayIndex));
-    }
 
     protected override void Draw()
     {

@@ -33,11 +33,15 @@ public abstract partial class ReinforceDisplay : GearDisplay
     protected void Request(Action send, string lastAlert = null)
     {
         var bill = Bill;
+        ManageEventSending(bill, [SetAlertCode(bill), lastAlert], send);
+    }
+
+    /// <returns>the key of the question whether stock may go that the player would rather keep; null for none.</returns>
+    string SetAlertCode(Bill bill)
+    {
+        if (!Gear.Owned) return HasBoundMaterial || bill.TakesBound(UseOwned) ? WillBind : null;
         bool takesDia = bill.Price.Money == Money.Dia && Hero.Dia > bill.Price.Amount;
-        string alert = Gear.Owned
-            ? UseOwned && (bill.TakesTradeable || takesDia) ? "A05_TXT_218" : null
-            : HasBoundMaterial || bill.TakesBound(UseOwned) ? WillBind : null;
-        ManageEventSending(bill, [alert, lastAlert], send);
+        return UseOwned && (bill.TakesTradeable || takesDia) ? "A05_TXT_218" : null;
     }
 
     protected override GearShortCuts ShortCuts(HeroGear gear) =>

@@ -65,12 +65,12 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     /// <summary>Nothing is placed before the player has answered.</summary>
     protected override void Take(HeroGear gear)
     {
-        if (Gear != null) AskToInsert("A05_TXT_259", subGear1 == null ? () => subGear1 = gear : () => subGear2 = gear);
+        if (Gear != null) OpenAlertInsertGear("A05_TXT_259", subGear1 == null ? () => subGear1 = gear : () => subGear2 = gear);
         else if (Config.GearList.Find(gear.NextUltimateGearId) is { } next && (next.CharacterId == 0 || next.CharacterId == Hero.CharacterId)) Gear = gear;
-        else AskToInsert("A05_TXT_258", () => Gear = gear);
+        else OpenAlertInsertGear("A05_TXT_258", () => Gear = gear);
     }
 
-    void AskToInsert(string question, Action insert) => Page.Hub.OpenAlert(question, () =>
+    void OpenAlertInsertGear(string question, Action insert) => Page.Hub.OpenAlert(question, () =>
     {
         insert();
         Refresh();
