@@ -57,7 +57,7 @@ public sealed class TickerTests : IDisposable
         Config.SystemMessageList.Clear();
         Config.Dic.Add("pattern", "{0} has obtained [{1}].{2}");
         Config.SystemMessageList.Add(new(new() { messageId = 2, descriptionKey = "pattern" }));
-        var link = LocalRealm.Blank.Of<PDChatItem>();
+        var link = Blank.Of<PDChatItem>();
         (link.type, link.isBlessed) = (PDChatItem.kType_Gear, isBlessed);
         Send(new SEBSystemMessageEventBody
         {

@@ -1,15 +1,34 @@
 namespace Zererizoz.Client;
 
-// Gear as the server's records describe it.
+// Gear as the server's records describe it. It travels in eight forms, whose fields have almost the same names: one is read, and stands for all.
 public partial class HeroGear
 {
     public HeroGear() { }
+
+    public HeroGear(WPDAccountHeroGear gear)
+    {
+        Take(gear);
+        (SkillDegree, EquipRequirementIgnored) = (gear.skillDegree, gear.equipRequirementIgnored);
+    }
+
+    public HeroGear(WPDEquipedGear gear) : this(Alike<WPDEquipedGear, WPDAccountHeroGear>.Of(gear)) { }
+    public HeroGear(WPDWarehouseSlotGear gear) : this(Alike<WPDWarehouseSlotGear, WPDAccountHeroGear>.Of(gear)) { }
+    public HeroGear(WPDPickProductWarehouseSlotGear gear) : this(Alike<WPDPickProductWarehouseSlotGear, WPDAccountHeroGear>.Of(gear)) { }
 
     public HeroGear(PDAccountHeroGearEx gear)
     {
         UpdateHeroGear(gear);
         (SkillDegree, EquipRequirementIgnored) = (gear.skillDegree, gear.equipRequirementIgnored);
     }
+
+    /// <summary>A piece that can be won.</summary>
+    public HeroGear(PDPickEntryGear gear) : this(Alike<PDPickEntryGear, WPDAccountHeroGear>.Of(gear)) { }
+
+    /// <summary>A piece that can be picked. Nobody owns it yet.</summary>
+    public HeroGear(WPDPickAvailableProductGear gear) : this(Alike<WPDPickAvailableProductGear, WPDAccountHeroGear>.Of(gear)) => AccountHeroGearId = "";
+
+    /// <summary>A piece that comes with a letter.</summary>
+    public HeroGear(PDMailAttachment gear) : this(Alike<PDMailAttachment, WPDAccountHeroGear>.Of(gear)) => AccountHeroGearId = "";
 
     /// <summary>A reward as it would be. It belongs to nobody.</summary>
     public HeroGear(int gearId, GearInstance instance)
@@ -37,84 +56,45 @@ public partial class HeroGear
         float Top(int type, int attrId) => ranges.Find(attr => (attr.Type, attr.AttrId) == (type, attrId))?.MaxValue ?? 0;
     }
 
-    /// <summary>A piece that can be won.</summary>
-    public HeroGear(PDPickEntryGear gear)
-    {
-        GearId = gear.gearId;
-        Grade = gear.grade;
-        SetValues(Base,
-            gear.strength, gear.agility, gear.intelligence, gear.stamina, gear.maxHP, gear.maxMP, gear.physicalOffense, gear.magicalOffense,
-            gear.physicalDefense, gear.magicalDefense, gear.accuracy, gear.dodge, gear.critical, gear.block, gear.attackSpeed, gear.moveSpeed,
-            gear.physicalOffenseAmp, gear.magicalOffenseAmp, gear.physicalDefenseAmp, gear.magicalDefenseAmp, gear.hpAmp);
-        SetValues(Option,
-            gear.optStrength, gear.optAgility, gear.optIntelligence, gear.optStamina, gear.optMaxHP, gear.optMaxMP,
-            gear.optPhysicalOffense, gear.optMagicalOffense, gear.optPhysicalDefense, gear.optMagicalDefense,
-            gear.optAccuracy, gear.optDodge, gear.optCritical, gear.optBlock, gear.optAttackSpeed, gear.optMoveSpeed,
-            gear.optPhysicalOffenseAmp, gear.optMagicalOffenseAmp, gear.optPhysicalDefenseAmp, gear.optMagicalDefenseAmp,
-            gear.optHPAmp, gear.optMPAmp, gear.optHPPerSecond, gear.optMPPerSecond, gear.optHPPerHit, gear.optMPPerHit,
-            gear.optAdditionalDamage, gear.optDamageReduction, gear.optDamageReflection, gear.optAllStat);
-        SetValues(Blessing,
-            gear.blessingStrength, gear.blessingAgility, gear.blessingIntelligence, gear.blessingStamina, gear.blessingCritical);
-    }
-
-    /// <summary>A piece that comes with a letter.</summary>
-    public HeroGear(PDMailAttachment gear)
-    {
-        (AccountHeroGearId, GearId, Grade, Owned, Identified) = ("", gear.eq_gearId, gear.eq_grade, gear.eq_owned, gear.eq_identified);
-        (EnchantLevel, ElementalId, ElementalLevel, SocketCount) = (gear.eq_enchantLevel, gear.eq_elemental, gear.eq_elementalLevel, gear.eq_socketCount);
-        SetValues(Base,
-            gear.eq_strength, gear.eq_agility, gear.eq_intelligence, gear.eq_stamina, gear.eq_maxHp, gear.eq_maxMp,
-            gear.eq_physicalOffense, gear.eq_magicalOffense, gear.eq_physicalDefense, gear.eq_magicalDefense,
-            gear.eq_accuracy, gear.eq_dodge, gear.eq_critical, gear.eq_block, gear.eq_attackSpeed, gear.eq_moveSpeed,
-            gear.eq_physicalOffenseAmp, gear.eq_magicalOffenseAmp, gear.eq_physicalDefenseAmp, gear.eq_magicalDefenseAmp, gear.eq_hpAmp);
-        SetValues(Option,
-            gear.eq_opt_strength, gear.eq_opt_agility, gear.eq_opt_intelligence, gear.eq_opt_stamina, gear.eq_opt_maxHp, gear.eq_opt_maxMp,
-            gear.eq_opt_physicalOffense, gear.eq_opt_magicalOffense, gear.eq_opt_physicalDefense, gear.eq_opt_magicalDefense,
-            gear.eq_opt_accuracy, gear.eq_opt_dodge, gear.eq_opt_critical, gear.eq_opt_block, gear.eq_opt_attackSpeed, gear.eq_opt_moveSpeed,
-            gear.eq_opt_physicalOffenseAmp, gear.eq_opt_magicalOffenseAmp, gear.eq_opt_physicalDefenseAmp, gear.eq_opt_magicalDefenseAmp,
-            gear.eq_opt_hpAmp, gear.eq_opt_mpAmp, gear.eq_opt_hpPerSecond, gear.eq_opt_mpPerSecond, gear.eq_opt_hpPerHit, gear.eq_opt_mpPerHit,
-            gear.eq_opt_addDamage, gear.eq_opt_damageReduction, gear.eq_opt_damageReflex, gear.eq_opt_allStat);
-        SetValues(Blessing, gear.eq_bless_strength, gear.eq_bless_agility, gear.eq_bless_intelligence, gear.eq_bless_stamina, gear.eq_bless_critical);
-    }
-
     /// <summary>Takes over what enhancing has changed. The skill degree stays: the server tells its changes by themselves.</summary>
     public void UpdateHeroGear(PDAccountHeroGearEx gear)
     {
+        Take(Alike<PDAccountHeroGearEx, WPDAccountHeroGear>.Of(gear));
         AccountHeroGearId = gear.id.ToString();
-        GearId = gear.gearId;
-        Grade = gear.grade;
-        Owned = gear.owned;
-        Identified = gear.identified;
-        EnchantLevel = gear.enchantLevel;
-        AwakeningLevel = gear.awakeningLevel;
-        AttrEnchantLevel = gear.attrEnchantLevel;
-        ElementalId = gear.elemental;
-        ElementalLevel = gear.elementalLevel;
-        SetValues(Base,
-            gear.strength, gear.agility, gear.intelligence, gear.stamina, gear.maxHP, gear.maxMP, gear.physicalOffense, gear.magicalOffense,
-            gear.physicalDefense, gear.magicalDefense, gear.accuracy, gear.dodge, gear.critical, gear.block, gear.attackSpeed, gear.moveSpeed,
-            gear.physicalOffenseAmp, gear.magicalOffenseAmp, gear.physicalDefenseAmp, gear.magicalDefenseAmp, gear.hpAmp);
-        SetValues(Option,
-            gear.optStrength, gear.optAgility, gear.optIntelligence, gear.optStamina, gear.optMaxHP, gear.optMaxMP,
-            gear.optPhysicalOffense, gear.optMagicalOffense, gear.optPhysicalDefense, gear.optMagicalDefense,
-            gear.optAccuracy, gear.optDodge, gear.optCritical, gear.optBlock, gear.optAttackSpeed, gear.optMoveSpeed,
-            gear.optPhysicalOffenseAmp, gear.optMagicalOffenseAmp, gear.optPhysicalDefenseAmp, gear.optMagicalDefenseAmp,
-            gear.optHPAmp, gear.optMPAmp, gear.optHPPerSecond, gear.optMPPerSecond, gear.optHPPerHit, gear.optMPPerHit,
-            gear.optAdditionalDamage, gear.optDamageReduction, gear.optDamageReflection, gear.optAllStat);
-        SetValues(Blessing,
-            gear.blessingStrength, gear.blessingAgility, gear.blessingIntelligence, gear.blessingStamina, gear.blessingCritical);
-        SetValues(Ultimate,
-            gear.ultMaxHp, gear.ultPhysicalOffense, gear.ultMagicalOffense, gear.ultPhysicalDefense, gear.ultMagicalDefense,
-            gear.ultAccuracy, gear.ultDodge, gear.ultPhysicalOffenseAmp, gear.ultMagicalOffenseAmp, gear.ultPhysicalDefenseAmp,
-            gear.ultMagicalDefenseAmp, gear.ultHpAmp, gear.ultHpPerHit, gear.ultAddDamage, gear.ultDamageReduction, gear.ultDamageReflex);
-        SetValues(Gem,
-            gear.gemMaxHp, gear.gemAccuracy, gear.gemDodge, gear.gemBlock, gear.gemHpPerHit, gear.gemAddDamage, gear.gemDamageReduction,
-            gear.gemDamageReflex);
-
         var sockets = gear.sockets ?? [];
         SocketCount = sockets.Length;
         HeroGearSocketList =
             [.. from socket in sockets where socket is { itemId: > 0 } select new HeroGearSocket(socket.no, socket.itemId)];
         SetRunes(gear.runes);
+    }
+
+    void Take(WPDAccountHeroGear gear)
+    {
+        AccountHeroGearId = gear.accountHeroGearId;
+        (GearId, Grade, Owned, Identified) = (gear.gearId, gear.grade, gear.owned, gear.identified);
+        (EnchantLevel, ElementalId, ElementalLevel) = (gear.enchantLevel, gear.elemental, gear.elementalLevel);
+        (AttrEnchantLevel, AwakeningLevel, SocketCount) = (gear.attrEnchantLevel, gear.awakeningLevel, gear.socketCount);
+        SetValues(Base,
+            gear.strength, gear.agility, gear.intelligence, gear.stamina, gear.maxHp, gear.maxMp, gear.physicalOffense,
+            gear.magicalOffense, gear.physicalDefense, gear.magicalDefense, gear.accuracy, gear.dodge, gear.critical, gear.block,
+            gear.attackSpeed, gear.moveSpeed, gear.physicalOffenseAmp, gear.magicalOffenseAmp, gear.physicalDefenseAmp,
+            gear.magicalDefenseAmp, gear.hpAmp);
+        SetValues(Option,
+            gear.opt_strength, gear.opt_agility, gear.opt_intelligence, gear.opt_stamina, gear.opt_maxHp, gear.opt_maxMp,
+            gear.opt_physicalOffense, gear.opt_magicalOffense, gear.opt_physicalDefense, gear.opt_magicalDefense, gear.opt_accuracy,
+            gear.opt_dodge, gear.opt_critical, gear.opt_block, gear.opt_attackSpeed, gear.opt_moveSpeed, gear.opt_physicalOffenseAmp,
+            gear.opt_magicalOffenseAmp, gear.opt_physicalDefenseAmp, gear.opt_magicalDefenseAmp, gear.opt_hpAmp, gear.opt_mpAmp,
+            gear.opt_hpPerSecond, gear.opt_mpPerSecond, gear.opt_hpPerHit, gear.opt_mpPerHit, gear.opt_addDamage,
+            gear.opt_damageReduction, gear.opt_damageReflex, gear.opt_allStat);
+        SetValues(Blessing,
+            gear.bless_strength, gear.bless_agility, gear.bless_intelligence, gear.bless_stamina, gear.bless_critical);
+        SetValues(Ultimate,
+            gear.ult_maxHp, gear.ult_physicalOffense, gear.ult_magicalOffense, gear.ult_physicalDefense, gear.ult_magicalDefense,
+            gear.ult_accuracy, gear.ult_dodge, gear.ult_physicalOffenseAmp, gear.ult_magicalOffenseAmp, gear.ult_physicalDefenseAmp,
+            gear.ult_magicalDefenseAmp, gear.ult_hpAmp, gear.ult_hpPerHit, gear.ult_addDamage, gear.ult_damageReduction,
+            gear.ult_damageReflex);
+        SetValues(Gem,
+            gear.gem_maxHp, gear.gem_accuracy, gear.gem_dodge, gear.gem_block, gear.gem_hpPerHit, gear.gem_addDamage,
+            gear.gem_damageReduction, gear.gem_damageReflex);
     }
 }

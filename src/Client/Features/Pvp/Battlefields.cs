@@ -1,8 +1,19 @@
 namespace Zererizoz.Client;
 
+/// <summary>A battle between sides, to which heroes are let in once a day.</summary>
+public abstract class Battlefield(PlayerLocation location, int requiredMainQuestId, int requiredMountTier, int startDelayTime, int openTime)
+    : FlightMission(location, requiredMainQuestId, requiredMountTier, startDelayTime, new OpenSchedule(1, openTime))
+{
+    public override bool IsBattle => true;
+    public override bool? Praises(int killsInARow) => killsInARow < 10;
+    public override int Menu => MenuNo.Arena;
+    public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
+    protected override string RefusalNow => IsEnterAdmitted && !IsUsedUp ? null : RefusalOfClosed;
+}
+
 /// <summary>Two teams fight for points, once a day.</summary>
 public partial class TeamBattlefield(WPDTeamBattlefield row)
-    : FlightMission(PlayerLocation.TeamBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
+    : Battlefield(PlayerLocation.TeamBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, row.openTime)
 {
     public int RecommendPower { get; } = row.recommendPower;
     public override string SceneName { get; } = row.sceneName;
@@ -27,15 +38,10 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     // --- The mode ---
 
     public override string Name => Say("A10_TXT_190");
-    public override bool IsBattle => true;
-    public override bool? Praises(int killsInARow) => killsInARow < 10;
-    public override int Menu => MenuNo.Arena;
     public override int TaskId => AssignmentId.TeamBattlefield;
     public override string LineKey => "teamfight";
-    public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TeamBattlefieldUIControl>();
-    protected override string RefusalNow => IsEnterAdmitted && !IsUsedUp ? null : RefusalOfClosed;
     public override void Ask(bool bDirect) => Ui.SendTeamBattlefieldInfo(bDirect);
     protected override void SetOut() => Ui.EnterBattleField(1);
 
@@ -54,7 +60,7 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
 
 /// <summary>Guilds fight each other, once a day.</summary>
 public partial class GuildBattlefield(WPDGuildBattlefield row)
-    : FlightMission(PlayerLocation.GuildBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, new OpenSchedule(1, row.openTime))
+    : Battlefield(PlayerLocation.GuildBattleField, row.requiredMainQuestId, row.requiredMountTier, row.startDelayTime, row.openTime)
 {
     public int RecommendPower { get; } = row.recommendPower;
     public override string SceneName { get; } = row.sceneName;
@@ -82,15 +88,10 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     // --- The mode ---
 
     public override string Name => Say("A10_TXT_192");
-    public override bool IsBattle => true;
-    public override bool? Praises(int killsInARow) => killsInARow < 10;
-    public override int Menu => MenuNo.Arena;
     public override int TaskId => AssignmentId.GuildBattlefield;
     public override string LineKey => "guildfight";
-    public override DayContent Line => new(Menu, "Q-LOG_DESC_0007", IsEnterAdmitted ? 1 : 0, PlayCount, 1);
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildBattlefieldUIControl>();
-    protected override string RefusalNow => IsEnterAdmitted && !IsUsedUp ? null : RefusalOfClosed;
     public override void Ask(bool bDirect) => Ui.SendGuildBattlefieldInfo(bDirect);
     protected override void SetOut() => Ui.EnterBattleField(2);
 

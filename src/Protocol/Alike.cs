@@ -1,13 +1,13 @@
 using System.Reflection;
 using Zererizoz.Wire;
 
-namespace Zererizoz.LocalRealm;
+namespace Zererizoz.Protocol;
 
 /// <summary>
 /// Writes a record down as one of another kind: heroes, gear and pets travel in several forms, whose fields have almost the
 /// same names. What the other form lacks is left as <see cref="Blank"/> makes it.
 /// </summary>
-static class Alike<TSource, TTarget> where TSource : class where TTarget : WireRecord, new()
+public static class Alike<TSource, TTarget> where TSource : class where TTarget : WireRecord, new()
 {
     static readonly (FieldInfo From, FieldInfo To)[] pairs =
     [

@@ -1,10 +1,10 @@
 using System.Reflection;
 using Zererizoz.Wire;
 
-namespace Zererizoz.LocalRealm;
+namespace Zererizoz.Protocol;
 
 /// <summary>Makes records the way clients expect them: an array is empty, never null.</summary>
-static class Blank
+public static class Blank
 {
     public static T Of<T>() where T : WireRecord, new()
     {
