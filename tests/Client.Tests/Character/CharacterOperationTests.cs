@@ -15,6 +15,19 @@ public sealed class CharacterOperationTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void A_cell_of_the_bag_is_emptied_and_grades_have_their_colours()
+    {
+        Ui.OpenInventoryPopup();
+        game.Frame(8);
+        int slotNo = SlotOf(Items.Crystal).SlotNo;
+        var cell = Hud($"PanelPopupCharacter/PopupBackground/Display1/ImageInventory/View/List/Grid{slotNo / 20}/InvenItem{slotNo:000}");
+        Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>().Single().Object.Send("InitiateSlot", cell);
+        Assert.Null(cell.Need<Image>("ImageEquipment").Sprite);
+        Assert.Equal(["", "FFFFFF", "FF7200", ""], new[] { 0, 1, 5, 6 }.Select(PopupGrowthControl.ItemColor));
+        Assert.Equal((Config.GetGradeName(5), ""), (PopupGrowthControl.ItemGradeString(5), PopupGrowthControl.ItemGradeString(6)));
+    }
+
+    [Fact]
     public void The_warehouse_moves_things_at_once_or_by_their_cards()
     {
         Ui.OpenWarehousePopup();

@@ -54,11 +54,7 @@ public sealed partial class GameUI
 
     public void OpenPackagePopup() => Open(PackageWindow, window =>
     {
-        window.OpenPackageItems.On(this, () =>
-        {
-            OnClosePackagePopup();
-            OpenSpecialEventPopup();
-        });
+        window.OpenPackageItems.On(this, OnOpenSpecialEventPopup);
         window.Buy.On(this, package =>
         {
             OnClosePackagePopup();
@@ -66,6 +62,13 @@ public sealed partial class GameUI
         });
         _controller.SendPackageProductList(2);
     });
+
+    /// <summary>Leads from the offered package to all special events.</summary>
+    public void OnOpenSpecialEventPopup()
+    {
+        OnClosePackagePopup();
+        OpenSpecialEventPopup();
+    }
 
     // --- The flash sale and the pick event ---
 

@@ -144,7 +144,7 @@ public sealed partial class InventoryPage : CharacterPage
     // --- Called by name only ---
 
     /// <summary>Empties a cell.</summary>
-    public static void InitiateSlot(ThingCell trnfSlot) => trnfSlot.ShowEmpty();
+    public static void InitiateSlot(SceneObject trnfSlot) => trnfSlot.Get<ThingCell>().ShowEmpty();
 
     /// <summary>Shows a picture as soon as it has been read; the game goes on meanwhile.</summary>
     public IEnumerator<Wait> LoadSpriteAsync(SceneObject trnf, string sBundleName, string sSpriteName)
