@@ -48,11 +48,16 @@ public sealed class UnbiddenTour
     }
 
     [Theory, InBothLanguages]
-    public void A_player_is_taught_the_draws(string language)
+    public void A_player_is_taught_the_draws(string language) => LookAtTutorial(TutorialType.Gacha, "tutorial-draws", language);
+
+    [Theory, InBothLanguages]
+    public void A_player_is_taught_the_stars(string language) => LookAtTutorial(TutorialType.Constellation, "tutorial-stars", language);
+
+    static void LookAtTutorial(TutorialType type, string picture, string language)
     {
         using var tour = new Tour(language);
-        Running.Hero.MainQuest = new(new() { mainQuestId = TutorialControl.QuestOf(TutorialType.Gacha).Value });
+        Running.Hero.MainQuest = new(new() { mainQuestId = TutorialControl.QuestOf(type).Value });
         Ui.OpenTutorial();
-        tour.Look("tutorial-draws", after: 2);
+        tour.Look(picture, after: 2);
     }
 }
