@@ -36,14 +36,13 @@ public sealed partial class GameUI
     /// <summary>The back key closes what is open. With nothing open it leads to the settings, or out of the game.</summary>
     void GoBack()
     {
-        if (Any<WebPageView>() is { TakesBackKey: true }) return;
+        if (Any<WebPageView>() is { TakesBackKey: true } || EntryBanners.PutAwayTopmost()) return;
         if (PopupClear.HasHandlers)
         {
             isGoingBack = true;
             CloseWindows();
             isGoingBack = false;
         }
-        else if (EntryBanners.PutAwayTopmost()) return;
         else if (Config.ServiceMode != EnServiceMode.Rirarovev) OpenConfigPopup();
         else if (CouponDialog.IsCouponDialogShown) CouponDialog.CloseCouponPopup();
         else if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();

@@ -18,10 +18,17 @@ public sealed class PromotionTests
         game.Saved.Of<StoryProgress>().QuestId = Meadow.Steps.Length + 1;
         Assert.Equal([true, true, true, true, true], Seen());
 
-        Ui.ClearPopup();
-        game.App.Input.Add(new(InputKind.Back));
-        game.Frame(2);
-        Assert.Equal((false, false), (IsShown(Banner), IsShown("PanelPopupConfig")));
+        // The back key closes what lies on top.
+        Ui.OpenConfigPopup();
+        Assert.Equal((false, true), AfterBack());
+        Assert.Equal((false, false), AfterBack());
+
+        (bool Settings, bool Banner) AfterBack()
+        {
+            game.App.Input.Add(new(InputKind.Back));
+            game.Frame(2);
+            return (IsShown("PanelPopupConfig"), IsShown(Banner));
+        }
 
         bool[] Seen()
         {

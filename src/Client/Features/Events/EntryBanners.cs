@@ -22,11 +22,11 @@ public static class EntryBanners
         }
     }
 
-    /// <returns>false if none is open.</returns>
+    /// <returns>false if none is open, or a window lies over it.</returns>
     public static bool PutAwayTopmost()
     {
-        var panel = Ui.m_trnfCanvas.Children.LastOrDefault(child => child.Name.StartsWith(PanelName, StringComparison.Ordinal));
-        if (panel == null) return false;
+        var panel = Ui.m_trnfCanvas.Children.LastOrDefault(child => child.Active && child.Name.Contains("Popup", StringComparison.Ordinal));
+        if (panel == null || !panel.Name.StartsWith(PanelName, StringComparison.Ordinal)) return false;
         panel.Need<Button>("ButtonClose").Press();
         return true;
     }
