@@ -58,5 +58,4 @@ public partial class CPlayerObject : CObject
     public bool PredictableTarget { get => m_bPredictableTarget; set => m_bPredictableTarget = value; }
     public SceneObject SkinCharacter => m_trnfSkinCharacter;
     public SceneObject SkinTransform => m_trnfSkin;
-
 }

@@ -8,7 +8,6 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Monsters
 {
-
     /// <summary>From the middle of a region.</summary>
     const float HerdRing = 55, LeaderRing = 33;
 

@@ -14,7 +14,6 @@ public partial class GameUIController
             Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet) { AccountHeroId = Hero.CharacterAccountId }));
         _view.UpdateAcquireVipLevelReward(level);
     }
-
 }
 
 sealed class AcquireVipLevelRewardHandler(GameUIController ui)
