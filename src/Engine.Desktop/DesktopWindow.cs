@@ -59,7 +59,7 @@ public sealed class DesktopWindow : IDisposable
         (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         int millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
         if (millimetres > 0) app.Display.DotsPerInch = app.Display.ScreenWidth * 25.4f / millimetres;
-        input = new(app, new(screen));
+        input = new(app);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
         app.Ui.Clipboard.Read = ReadClipboard;
         app.Ui.Clipboard.Write = Raylib.SetClipboardText;
@@ -139,7 +139,6 @@ public sealed class DesktopWindow : IDisposable
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Paint();
         look?.Invoke();
-        input.CountTaps();
         Raylib.EndDrawing();
         ReadInput();
         PaintedFrames++;
@@ -172,7 +171,6 @@ public sealed class DesktopWindow : IDisposable
 
     void AskForInput()
     {
-        input.CountTaps();
         Raylib.PollInputEvents();
         ReadInput();
     }
@@ -214,6 +212,7 @@ public sealed class DesktopWindow : IDisposable
         painter.Dispose();
         sound?.Dispose();
         Raylib.CloseWindow();
+        GC.KeepAlive(input); // the connection has called it until now
         screen.Dispose();
     }
 }

@@ -8,9 +8,9 @@ namespace Zererizoz.Engine.Desktop;
 /// </summary>
 sealed partial class NativeScreen : IDisposable
 {
-    NativeScreen(nint connection) => Connection = connection;
+    readonly nint connection;
 
-    public nint Connection { get; }
+    NativeScreen(nint connection) => this.connection = connection;
 
     /// <returns>none, and why, if no window can be opened.</returns>
     public static NativeScreen Find(out string obstacle)
@@ -38,7 +38,7 @@ sealed partial class NativeScreen : IDisposable
 
     public static bool HasGraphicsCard => File.Exists("/dev/dri/renderD128") || File.Exists("/dev/nvidia0");
 
-    public void Dispose() => _ = XCloseDisplay(Connection);
+    public void Dispose() => _ = XCloseDisplay(connection);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string name);

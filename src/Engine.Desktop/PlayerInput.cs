@@ -5,20 +5,17 @@ using Raylib_cs;
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>Hands on what the player did: the mouse as touch 0, the wheel, keys and text.</summary>
-sealed class PlayerInput(App app, QuickTaps taps)
+sealed class PlayerInput(App app)
 {
+    readonly MouseSteps mouse = new();
     readonly List<KeyboardKey> held = [];
-    Vector2 point;
+    Vector2 windowPoint, point;
     bool isDown;
-    int downs;
 
     /// <summary>The player asked to switch between window and full screen; that is no matter of the game.</summary>
     public event Action FullScreenSwitched;
 
-    /// <summary>To be called before the window asks the system: then it knows of every tap that is counted here.</summary>
-    public void CountTaps() => downs += taps.Count();
-
-    /// <summary>Takes what came since the window last asked the system. Must run after each time it asks, or taps are lost.</summary>
+    /// <summary>Takes what came since the window last asked the system. Must run after each time it asks, or keys are lost.</summary>
     /// <param name="area">the picture's part of the window.</param>
     public void Read(PixelArea area)
     {
@@ -29,19 +26,30 @@ sealed class PlayerInput(App app, QuickTaps taps)
 
     void ReadMouse(PixelArea area)
     {
-        var mouse = Raylib.GetMousePosition();
-        var now = area.ToPicture(new(mouse.X, Raylib.GetScreenHeight() - mouse.Y), app.Picture);
-        if (now != point) Add(new(InputKind.PointerMove, point = now));
-        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (!down && !isDown && downs > 0 && Raylib.IsCursorOnScreen())
+        bool hasNews = false;
+        for (; mouse.TryTake(out var step); hasNews = true)
         {
-            Add(new(InputKind.PointerDown, point));
-            Add(new(InputKind.PointerUp, point));
+            windowPoint = step.Point;
+            if (step.IsDown is { } down) Turn(down, area);
         }
-        downs = 0;
-        if (down != isDown) Add(new((isDown = down) ? InputKind.PointerDown : InputKind.PointerUp, point));
+        MovePointer(area);
+        // Another program has taken the mouse meanwhile, and was told that the button went up.
+        if (!hasNews && isDown && !Raylib.IsMouseButtonDown(MouseButton.Left)) Turn(false, area);
         float wheel = Raylib.GetMouseWheelMove();
         if (wheel != 0) Add(new(InputKind.Wheel, point, Wheel: wheel));
+    }
+
+    void MovePointer(PixelArea area)
+    {
+        var now = area.ToPicture(new(windowPoint.X, Raylib.GetScreenHeight() - windowPoint.Y), app.Picture);
+        if (now != point) Add(new(InputKind.PointerMove, point = now));
+    }
+
+    void Turn(bool down, PixelArea area)
+    {
+        if (down == isDown) return;
+        MovePointer(area);
+        Add(new((isDown = down) ? InputKind.PointerDown : InputKind.PointerUp, point));
     }
 
     void ReadReleasedKeys()

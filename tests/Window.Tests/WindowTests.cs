@@ -72,6 +72,30 @@ public partial class WindowTests
     }
 
     [Fact]
+    public void A_click_counts_where_it_was_made_though_the_mouse_has_moved_on()
+    {
+        using var app = new App();
+        NewField();
+        var told = new List<(TouchStep, Vector2)>();
+        app.Each(Phase.Draw, () =>
+        {
+            told.AddRange(app.Input.Touches.Select(t => (t.Step, t.Point)));
+            Thread.Sleep(400);
+        });
+        Screen.Run(app, Play, isLive: true);
+        Assert.Equal([(TouchStep.Began, new(480, 270)), (TouchStep.Ended, new(480, 270)), (TouchStep.Began, new(100, 60)), (TouchStep.Ended, new(200, 60))], told);
+
+        IEnumerable<int> Play(DesktopWindow window)
+        {
+            // A tap, then a stroke, each within one frame.
+            const string Window = "mousemove --window %1";
+            using var player = Process.Start("xdotool",
+                $"search --sync --onlyvisible --name Zererizoz {Window} 480 90 click 1 {Window} 10 10 sleep 1 {Window} 100 300 mousedown 1 {Window} 200 300 mouseup 1 {Window} 10 10");
+            for (var time = Stopwatch.StartNew(); told.Count < 4 && time.Elapsed < TimeSpan.FromSeconds(15);) yield return 1;
+        }
+    }
+
+    [Fact]
     public void Letters_keep_their_place_among_the_keys_of_a_slow_frame()
     {
         using var app = new App();

@@ -12,19 +12,34 @@ public static class WindowPreloader
         ("gui_reward", "Display0", "popRwdDisp0"), ("gui_reward", "Display4", "popRwdDisp4"),
     ];
 
-    /// <summary>What takes longest to read of the others, with the pictures that it brings. Each would hold up the frame in which its window opens.</summary>
-    static readonly (string Bundle, string Template)[] slow =
+    /// <summary>What takes longest to read of the others, the slowest first. Each would hold up the frame in which its window opens.</summary>
+    static readonly (string Bundle, string[] Templates)[] slow =
     [
-        ("gui_map", "PanelPopupMap"), ("gui_system", "Display0"), ("gui_refinery", "PanelPopupRefinery"), ("gui_refinery", "ReinforceDisplay0"),
-        ("gui_shop", "PanelPopupVarietyShop"), ("gui_pet", "Display0"), ("gui_training", "Display0"), ("gui_refinery", "UltimateEnchantRefinery"),
-        ("gui_shop", "PanelPopupGachaShop"),
+        ("gui_map", ["PanelPopupMap"]), ("gui_system", ["Display0", "PanelPopupConfig"]),
+        ("gui_refinery", ["PanelPopupRefinery", "ReinforceDisplay0", "ReinforcementRefinery", "UltimateEnchantRefinery", "PanelPopupUltimateRefinery", "UltimateEnchantDisplay0"]),
+        ("gui_shop", ["PanelPopupVarietyShop", "PanelPopupGachaShop", "NewGacha_Display0", "PanelPopupLuxuryShop"]),
+        ("gui_pet", ["Display0", "PanelPopupPet"]), ("gui_training", ["Display0"]), ("gui_assignment", ["PanelPopupAssignment", "Display0"]),
+        ("gui_illustrated", ["PanelPopupIllustrated"]), ("gui_popupdungeon", ["Display0"]), ("gui_exchangeshop", ["PanelPopupExchangeShop", "Display0"]),
+        ("gui_quests", ["PanelPopupQuest", "Display0"]), ("gui_growth", ["PanelPopupGrowth", "Display0"]), ("gui_warehouse", ["PanelPopupWarehouse"]),
+        ("gui_achievement", ["PanelPopupAchieve", "Titles"]), ("gui_collection", ["PanelPopupCollection", "Display0"]), ("gui_chat", ["PanelPopupChat", "ItemMsg"]),
+        ("gui_party", ["PanelPopupParty"]), ("gui_ranking", ["PanelPopupRanking"]), ("gui_friend", ["PanelPopupFriend"]), ("gui_post", ["PanelPopupPost"]),
+        ("gui_vip", ["PanelPopupVip", "Display0"]), ("gui_newserver", ["PanelPopupSpecialEvent"]), ("gui_guild", ["PanelPopupGuild"]),
     ];
 
-    /// <summary>Reads them one a frame, beginning with the slowest, while the first loading screen still stands.</summary>
+    /// <summary>Large pictures that a window shows as soon as it opens, and that its template doesn't name.</summary>
+    static readonly (string Bundle, string Start, int Count)[] pictures =
+    [
+        ("gui_popupdungeon", "dungeon_0", 1), ("gui_popupdungeon", "ico_country_", 5), ("gui_illustrated", "img_illustrated_", 10), ("gui_shop", "img_gacha_", 5),
+    ];
+
+    /// <summary>Reads them one a frame, beginning while the first loading screen still stands.</summary>
     public static IEnumerator<Wait> ReadSlowOnes()
     {
-        yield return Config.GetAssetBundleFromDic("gui_popupdungeon")?.LoadLater<Sprite>("dungeon_001");
-        foreach (var (bundle, template) in slow) yield return Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
+        App.Current.Ui.TakeAllRoomForPictures();
+        foreach (var (bundle, templates) in slow)
+            foreach (string template in templates) yield return Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
+        foreach (var (bundle, start, count) in pictures)
+            for (int number = 1; number <= count; number++) yield return Config.GetAssetBundleFromDic(bundle)?.LoadLater<Sprite>($"{start}{number:00}");
     }
 
     public static IEnumerator<Wait> StartLoadResources()

@@ -5,7 +5,11 @@ namespace Zererizoz.Engine;
 public enum TouchStep : byte { Began, Moved, Held, Ended }
 
 /// <summary>A finger, or the mouse with its button down, which is touch 0.</summary>
-public readonly record struct Touch(int Id, Vector2 Point, Vector2 Move, TouchStep Step);
+public readonly record struct Touch(int Id, Vector2 Point, Vector2 Move, TouchStep Step)
+{
+    /// <summary>Where a touch has gone within the frame in which it began. It tells so in the next one.</summary>
+    internal Vector2 Next { get; init; }
+}
 
 // For code that looks once a frame instead of waiting for events.
 public sealed partial class InputQueue
@@ -46,8 +50,15 @@ public sealed partial class InputQueue
         {
             var touch = touches[i];
             if (touch.Step == TouchStep.Ended) touches.RemoveAt(i);
-            else touches[i] = touch with { Move = default, Step = lifted.Remove(touch.Id) ? TouchStep.Ended : TouchStep.Held };
+            else touches[i] = GoOn(touch);
         }
+    }
+
+    Touch GoOn(Touch touch)
+    {
+        var move = touch.Step == TouchStep.Began ? touch.Next - touch.Point : default;
+        var step = lifted.Remove(touch.Id) ? TouchStep.Ended : move != default ? TouchStep.Moved : TouchStep.Held;
+        return new(touch.Id, touch.Point + move, move, step);
     }
 
     void Note(InputEvent e)
@@ -55,7 +66,7 @@ public sealed partial class InputQueue
         int touch = touches.FindIndex(t => t.Id == e.Touch && t.Step != TouchStep.Ended && !lifted.Contains(t.Id));
         switch (e.Kind)
         {
-            case InputKind.PointerDown when touch < 0: touches.Add(new(e.Touch, e.Point, default, TouchStep.Began)); break;
+            case InputKind.PointerDown when touch < 0: touches.Add(new(e.Touch, e.Point, default, TouchStep.Began) { Next = e.Point }); break;
             case InputKind.PointerMove when touch >= 0: MoveTouch(touch, e.Point, TouchStep.Moved); break;
             case InputKind.PointerUp when touch >= 0: MoveTouch(touch, e.Point, TouchStep.Ended); break;
             case InputKind.Wheel: wheel += e.Wheel; break;
@@ -68,9 +79,13 @@ public sealed partial class InputQueue
     void MoveTouch(int index, Vector2 point, TouchStep step)
     {
         var touch = touches[index];
-        // Whoever looks for the begin must find it, so a quick tap ends in the next frame.
-        bool begins = touch.Step == TouchStep.Began;
-        if (begins && step == TouchStep.Ended) lifted.Add(touch.Id);
-        touches[index] = touch with { Point = point, Move = touch.Move + point - touch.Point, Step = begins ? TouchStep.Began : step };
+        if (touch.Step != TouchStep.Began)
+        {
+            touches[index] = touch with { Point = point, Move = touch.Move + point - touch.Point, Step = step };
+            return;
+        }
+        // Whoever looks for the begin must find it, and where it was. So a quick tap ends in the next frame.
+        if (step == TouchStep.Ended) lifted.Add(touch.Id);
+        touches[index] = touch with { Next = point };
     }
 }

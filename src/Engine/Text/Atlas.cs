@@ -55,6 +55,12 @@ sealed class Atlas : IDisposable
         Version++;
     }
 
+    /// <summary>Grows to the limit at once. Later, in the middle of play, this would hold up a frame.</summary>
+    public void TakeAllRoom()
+    {
+        if (Texture.Height < LastHeight) UseTexture(LastHeight, Texture.Pixels);
+    }
+
     /// <summary>The texture and the part of it, from 0 to 1 with the origin at the top left, that shows a sprite; white for none.</summary>
     public (Texture Texture, Area Part) Find(Sprite sprite)
     {

@@ -26,6 +26,10 @@ public sealed class UserInterface
     }
 
     internal Atlas Atlas => atlas ??= app.Part<Atlas>();
+
+    /// <summary>Takes the memory for all letters and small pictures at once. Bit by bit, it would hold up a frame now and then.</summary>
+    public void TakeAllRoomForPictures() => Atlas.TakeAllRoom();
+
     internal Layouts Layouts { get; } = new();
     internal TextReading TextReading { get; } = new();
     internal TextLines TextLines { get; } = new();
