@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Zererizoz.Client;
 using Zererizoz.Client.Tests;
 
@@ -70,8 +69,8 @@ static class Openings
 
     static double Time(Action work)
     {
-        long begun = Stopwatch.GetTimestamp();
+        double begun = ThreadTime.Milliseconds();
         work();
-        return Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+        return ThreadTime.Milliseconds() - begun;
     }
 }

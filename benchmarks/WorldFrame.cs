@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Runtime.InteropServices;
 using BenchmarkDotNet.Attributes;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
@@ -27,9 +25,9 @@ public class WorldFrame
 /// The same crowd in a window: budget 8 ms a frame with the drawing calls. Counted is the processor time of the game's own
 /// thread, which doesn't depend on what else the machine does. Without a graphics card it also works out every corner there.
 /// </summary>
-static partial class WorldWindow
+static class WorldWindow
 {
-    const int Frames = 300, ThreadTime = 3;
+    const int Frames = 300;
 
     public static void Run()
     {
@@ -41,22 +39,10 @@ static partial class WorldWindow
     static IEnumerable<int> Measure(App app)
     {
         yield return 60;
-        double start = Milliseconds();
+        double start = ThreadTime.Milliseconds();
         yield return Frames;
-        double each = (Milliseconds() - start) / Frames;
+        double each = (ThreadTime.Milliseconds() - start) / Frames;
         var draws = app.Picture.Passes.OfType<WorldPass>().SelectMany(p => p.Solid.Concat(p.SeeThrough)).ToList();
         Console.WriteLine($"A frame with drawing calls: {each:0.00} ms; {draws.Count} calls, {draws.Sum(d => d.Mesh.Triangles.Length / 3):N0} triangles");
     }
-
-    static double Milliseconds()
-    {
-        if (!OperatingSystem.IsLinux()) return Stopwatch.GetElapsedTime(0).TotalMilliseconds;
-        clock_gettime(ThreadTime, out var time);
-        return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
-    }
-
-    readonly record struct Time(long Seconds, long Nanoseconds);
-
-    [LibraryImport("libc")]
-    private static partial int clock_gettime(int clock, out Time time);
 }

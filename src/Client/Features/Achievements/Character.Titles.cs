@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 // The titles that a hero's points are enough for, and those that it has taken.
 public partial class Character
 {
+    public FameTrophies FameTrophies => field ??= new(this);
+
     /// <returns>the highest title of the hero's class that so many points reach, or none.</returns>
     public Achieve GetAchieve(int points) => Config.AchieveList.Where(title => title.CharacterId == CharacterId)
         .OrderBy(title => title.AchieveId).TakeWhile(title => title.Point <= points).LastOrDefault();

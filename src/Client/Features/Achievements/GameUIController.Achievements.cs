@@ -23,7 +23,7 @@ public partial class GameUIController
     public void ResponseAcquireFame(AcquireFameResponseBody body)
     {
         Hero.UpdateFame(body.fameId, body.fameTitleKey);
-        new FameTrophies(Hero).Reckon();
+        Hero.FameTrophies.Reckon();
         Config.SendOfferwallTracking("Honor Titles", mayRepeat: true);
         _view.PlaySound("GET_TITLE");
         _view.UpdateAcquireFame();
@@ -61,7 +61,7 @@ public partial class GameUIController
     {
         Hero.SetDia(body.dia);
         Hero.TotalEnchantCountFameTrophy = body.enchantCount;
-        new FameTrophies(Hero).Advance(body.trophyId, body.switchId, body.entryId);
+        Hero.FameTrophies.Advance(body.trophyId, body.switchId, body.entryId);
         Config.AddItemTypeUseCount(body.date, EnchantStone, Request<StonesSpent>().Count);
         UpdateInventorySlots(body.changedInventorySlot, null, bUsePopup: true);
         _view.UpdateFameTrophyImage(body.trophyId);

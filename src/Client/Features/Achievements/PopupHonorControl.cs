@@ -17,7 +17,7 @@ public sealed partial class PopupHonorControl : Behaviour
 
     readonly WindowPart<SymbolCaution> caution = new("gui_honor", "CautionPopup");
 
-    static FameTrophies Trophies => new(Hero);
+    static FameTrophies Trophies => Hero.FameTrophies;
 
     public void EntryAction()
     {

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>An amount of one of the things that tasks pay.</summary>
 /// <param name="ItemId">0 unless it is an item.</param>
-public readonly record struct TaskReward(RewardType Kind, long Amount, int ItemId = 0)
+public sealed record TaskReward(RewardType Kind, long Amount, int ItemId = 0)
 {
     public void ShowIn(ThingCell cell)
     {

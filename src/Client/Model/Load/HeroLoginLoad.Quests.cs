@@ -25,6 +25,6 @@ partial class HeroLoginLoad
         hero.ActivateFameTrophy =
             [.. from row in login.fameTrophies select new ActivateTrophy(row.trophyId, row.trophySwitchId, row.trophySwitchEntryId)];
         new AchieveTrophies(hero).Reckon();
-        new FameTrophies(hero).Reckon();
+        hero.FameTrophies.Reckon();
     }
 }

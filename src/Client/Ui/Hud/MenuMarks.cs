@@ -19,6 +19,9 @@ public sealed partial class MenuMarks : HudBehaviour
     /// <summary>Which menus have something new to show, and the button that carries each mark.</summary>
     public readonly bool[] _isShowingNotice = new bool[(int)GameUI.ContentsNotice.Count];
 
+    /// <summary>The marks themselves, in the same order. One of them is asked for every few seconds.</summary>
+    readonly SceneObject[] marks = new SceneObject[(int)GameUI.ContentsNotice.Count];
+
     /// <summary>The closed menu shows that something in it has a mark.</summary>
     public IEnumerator<Wait> CheckContentsNotice()
     {
@@ -32,10 +35,10 @@ public sealed partial class MenuMarks : HudBehaviour
     /// <summary>Marks one of the hero's menus: there is something new.</summary>
     public void TurnBottomGridButton(GameUI.ContentsNotice noticeTarget, bool bVisible)
     {
-        string button = _noticeButtonName[(int)noticeTarget];
-        if (button == "") return;
-        m_trnfPanelMenuBottom.Need($"Grid/{button}/Menu/ContentsNoticeMark").Active = bVisible;
-        _isShowingNotice[(int)noticeTarget] = bVisible;
+        int number = (int)noticeTarget;
+        if (_noticeButtonName[number] == "") return;
+        if (marks[number] == null) marks[number] = m_trnfPanelMenuBottom.Need($"Grid/{_noticeButtonName[number]}/Menu/ContentsNoticeMark");
+        marks[number].Active = _isShowingNotice[number] = bVisible;
     }
 
     public void MarkAdvanceQuest()
@@ -136,7 +139,7 @@ public sealed partial class MenuMarks : HudBehaviour
         Ui.OnBattleFieldNoticeUpdated.Raise(battlefield);
 
         bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.CheckAcquirableFame(hero))
-            || (new FameTrophies(hero) is { CanEnchantForFree: true } trophies && trophies.CheckHonorSymbolcount());
+            || (hero.FameTrophies is { CanEnchantForFree: true } trophies && trophies.CheckHonorSymbolcount());
         bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
         var hub = Ui.m_popTrainingCtrl;
