@@ -25,27 +25,14 @@ public partial class Character
     /// <summary>The hero that the player plays. Its lists are filled afterwards.</summary>
     public Character(WPDAccountHero hero) : this(hero.accountHeroId, hero.heroId, hero.faceId, hero.name, hero.tradition, hero.level)
     {
-        Experience = hero.exp;
-        AchievePoint = hero.achievePoint;
-        AchieveId = hero.achieveId;
-        AchieveTitleKey = hero.achieveTitleKey;
-        FamePoint = hero.famePoint;
-        FameId = hero.fameId;
-        FameTitleKey = hero.fameTitleKey;
-        PkPoint = hero.pkPoint;
+        Update(Alike<WPDAccountHero, PDAccountHero>.Of(hero));
 
-        Gold = hero.gold;
-        OwnGold = hero.ownGold;
+        OwnGold = hero.ownGold; // by another name in the other record
         WarehouseGold = hero.warehouseGold;
         WarehouseOwnGold = hero.warehouseOwnGold;
         Dia = hero.dia;
-        OwnDia = hero.ownDia;
         TotalPurchasedDia = hero.totalPurchasedDia;
         VIPLevel = hero.vipLevel;
-        MagicPowder = hero.magicPowder;
-        StarEssense = hero.starEssense;
-        Heart = hero.heart;
-        BeadPowder = hero.beadPowder;
         PickPoint = hero.pickPoint;
 
         InventorySlotCount = hero.inventorySlotCount;
@@ -58,33 +45,8 @@ public partial class Character
         BeadSocketCount = hero.beadSocketCount;
         ActivatedAccountHeroPetId = hero.activatedAccountHeroPetId;
 
-        Hp = HpBar = hero.hp;
         Fp = hero.fp;
         HpPotionAutoRate = hero.hpPotionAutoRate;
-        Strength = hero.strength;
-        Agility = hero.agility;
-        Intelligence = hero.intelligence;
-        Stamina = hero.stamina;
-        MaxHp = hero.maxHp;
-        MaxMp = hero.maxMp;
-        HpRecovery = hero.hpRecovery;
-        MpRecovery = hero.mpRecovery;
-        PhysicalOffense = hero.physicalOffense;
-        MagicalOffense = hero.magicalOffense;
-        PhysicalDefense = hero.physicalDefense;
-        MagicalDefense = hero.magicalDefense;
-        Accuracy = hero.accuracy;
-        Dodge = hero.dodge;
-        Critical = hero.critical;
-        Block = hero.block;
-        AttackSpeed = (float)hero.attackSpeed;
-        MoveSpeed = (float)hero.moveSpeed;
-        StatStrength = hero.statStrength;
-        StatAgility = hero.statAgility;
-        StatIntelligence = hero.statIntelligence;
-        StatStamina = hero.statStamina;
-        StatPoint = hero.statPoint;
-        StatAutoDistribution = hero.statAutoDistribution;
 
         LastCompletedMainChapterId = hero.lastCompletedMainChapterId;
         OpenedContinentId = hero.openedContinentId;

@@ -43,7 +43,8 @@ public sealed class ModeResultTests : IDisposable
     {
         var noon = new DateTime(2026, 1, 1, 12, 0, 0);
         Ui.AddBossAnnihilationUserDic(5);
-        foreach (var (id, damage, second) in ((int, int, int)[])[(1, 70, 9), (2, 70, 1), (3, 10, 0), (4, 99, 0), (3, 71, 0), (4, -1, 0), (4, -1, 1), (2, 70, 10)])
+        (int, int, int)[] blows = [(1, 70, 9), (2, 70, 1), (3, 10, 0), (4, 99, 0), (3, 71, 0), (4, -1, 0), (4, -1, 1), (2, 70, 10)];
+        foreach (var (id, damage, second) in blows)
         {
             Ui.UpdateBossAnnihilationUserDic(id, damage, noon.AddSeconds(second));
             Ui.UpdateBossAnnihilationPartyDic(id, damage, noon.AddSeconds(second));

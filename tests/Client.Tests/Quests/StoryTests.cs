@@ -104,8 +104,8 @@ public sealed class StoryTests
                    where thing.Says != null
                    orderby thing.From
                    select (thing.From, continentId, IsNear: Vector3.Distance(thing.Position, (Vector3)Quests.ObjectiveOf(thing.From).Position) < 12);
-        Assert.Equal(Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit).Select(step => (step.Index + 1, step.Item.Objective.Continent, true)),
-            seen);
+        var visits = Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit);
+        Assert.Equal(visits.Select(step => (step.Index + 1, step.Item.Objective.Continent, true)), seen);
     }
 
     [Fact]

@@ -121,7 +121,8 @@ public sealed class PageTests : IDisposable
         Open();
         Press($"{Card}/ImageEquipmentInfo/Buttons/ButtonApply");
         Assert.Equal((forge["old"], false, "1944 MarbleDisplay"), (((MakingPage)Page).SelectedGear, IsShown(Card), Shown));
-        foreach (var (block, shown) in ((string, string)[])[("Rare", "1922 ComposeDisplay"), ("Attr", "1912 ElementalDisplay"), ("Piercing", "1942 RuneDisplay")])
+        (string, string)[] ways = [("Rare", "1922 ComposeDisplay"), ("Attr", "1912 ElementalDisplay"), ("Piercing", "1942 RuneDisplay")];
+        foreach (var (block, shown) in ways)
         {
             Ui.ShortCutRefinery(44, "");
             Open();

@@ -282,7 +282,8 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
 
         game.Skip(days: 1);
         game.Seconds(1.5f);
-        Assert.Equal(("59:5", 0, 2), (TextOf(PlayedDungeon.Clock)[..4], Config.ActualTraining.ActualTrainingTurn, Config.ActualTraining.ActualTrainingTurnOfLastDate));
+        Assert.Equal(("59:5", 0, 2),
+            (TextOf(PlayedDungeon.Clock)[..4], Config.ActualTraining.ActualTrainingTurn, Config.ActualTraining.ActualTrainingTurnOfLastDate));
         game.Change(hero => Assert.Equal(1, game.Realm.Yesterday(hero)[Venture.Training.Plays()]));
     }
 

@@ -153,7 +153,8 @@ public sealed class UltimateTests : IDisposable
 
         var hub = Ui.m_popUltimateRefineryCtrl;
         int pieces = Own.GetItemCount(Items.MarblePiece);
-        forge.Ask(() => hub.SendCreateMarbleEvent.Raise(true), () => hub.SendInheritGearEnchantLevelEvent.Raise(forge.Id("left"), forge.Id("main"), true, true));
+        forge.Ask(() => hub.SendCreateMarbleEvent.Raise(true),
+            () => hub.SendInheritGearEnchantLevelEvent.Raise(forge.Id("left"), forge.Id("main"), true, true));
         Assert.Equal((true, 0, 3), (Own.GetItemCount(Items.MarblePiece) < pieces, forge["left"].EnchantLevel, forge["main"].EnchantLevel));
         hub.UpdateCreateMarble(false);
         Assert.Equal(Say("A99_TXT_936"), Effect);

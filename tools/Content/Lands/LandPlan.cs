@@ -152,7 +152,8 @@ sealed partial class LandPlan
 
     static Appearance ReadAppearance(Line line)
     {
-        var read = new Appearance((int)line.Option("from", 0f), (int)line.Option("until", 0f), line.Option("says"), line.Option("sounds"), line.Option("shines"));
+        var read = new Appearance((int)line.Option("from", 0f), (int)line.Option("until", 0f),
+            line.Option("says"), line.Option("sounds"), line.Option("shines"));
         return read is { From: 0, Until: 0 } ? null : read;
     }
 

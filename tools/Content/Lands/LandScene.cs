@@ -73,8 +73,8 @@ static class LandScene
     /// <summary>The thing itself comes and goes inside an object that stays.</summary>
     static XElement Story(XElement thing, LandPlan.Appearance appearance)
     {
-        var stays = new XElement("Object", thing.Attribute("name"), thing.Attribute("position"), thing.Attribute("angles"), new XAttribute("with", "StoryThing"),
-            new XAttribute("from", appearance.From), new XAttribute("until", appearance.Until));
+        var stays = new XElement("Object", thing.Attribute("name"), thing.Attribute("position"), thing.Attribute("angles"),
+            new XAttribute("with", "StoryThing"), new XAttribute("from", appearance.From), new XAttribute("until", appearance.Until));
         foreach (var (name, value) in new[] { ("says", appearance.Says), ("sounds", appearance.Sounds), ("shines", appearance.Shines) })
             if (value != null) stays.Add(new XAttribute(name, value));
         stays.Add(new XElement("Object", new XAttribute("name", "Thing"), thing.Attribute("model"), thing.Attribute("scale")));
