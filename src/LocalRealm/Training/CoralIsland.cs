@@ -109,6 +109,9 @@ sealed class IslandRun : EndlessRun
 
     protected override Hero First => first;
 
+    /// <summary>He stays for an hour, and his potions have to last.</summary>
+    protected override double Severity => 0.6;
+
     /// <summary>Whether he would find his match here.</summary>
     public bool Suits(Hero hero) => hero.Self.tradition == Difficulty && Math.Abs(hero.TotalLevel - Challenge.Level) <= LevelsApart;
 

@@ -32,6 +32,8 @@ public sealed class RewardTour
         tour.Visit(Hub + "Toggles/Toggle7", "rewards-diamond-card");
         tour.Visit(Hub + "Toggles/Toggle2", "rewards-activity");
         tour.Visit(Hub + "Toggles/Toggle3", "rewards-levels");
+        tour.Tap(Pages + "Display3/ImageItems" + Rows + "List0/ButtonGetItem");
+        tour.Look("rewards-ready-to-use", after: 1);
         tour.Visit(Hub + "Toggles/Toggle5", "rewards-login-days");
         tour.Visit(Pages + "Display5/ImageItems" + Rows + "List2/Items/Cell1", "rewards-gear");
         tour.CloseCard();

@@ -172,6 +172,7 @@ sealed class Tour : Sitting
     public void FightByItself()
     {
         const string auto = "PanelMenuRight/ToggleAuto";
+        Wait(0.3f); // he may be about to begin unasked
         if (!SceneObject.Named(auto).Get<Toggle>().IsOn) Tap(auto);
     }
 
