@@ -97,7 +97,7 @@ static class Meadow
                     "늑대랑 싸우는 거 봤는데, 팔꿈치가 처지더라. 멧돼지로 연습부터 해. 마침 내 나무를 파헤치고 있거든."),
             ],
             Thanks = ("Better. I would almost stand behind you now.", "좀 낫네. 이제 네 뒤에 서도 될 것 같아. 거의."),
-            Gifts = [new Gear(Gears.Gauntlet, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(Gears.Gauntlet, Tier: 1, Grade: 3), new Gear(Gears.Shield, Tier: 1, Grade: 3)],
         },
         new(("The Stolen Letters", "도난당한 편지"), Gather(5, Items.QuestItem + 1, Goblin, ("Take back letters", "편지 되찾기")), To: Nessa, Level: 13)
         {

@@ -111,7 +111,7 @@ abstract record Gift
 {
     public sealed record Item(int Id, int Count) : Gift;
 
-    /// <summary>Of the hero's class.</summary>
+    /// <summary>Of the hero's class. Only a mercenary gets a shield.</summary>
     public sealed record Gear(int Type, int Tier, int Grade, int Enchant = 0) : Gift;
 
     /// <param name="IsGreat">the class's weapon for both hands, instead of the one that it begins with.</param>

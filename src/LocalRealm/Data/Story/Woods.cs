@@ -85,7 +85,7 @@ static class Woods
             ],
             Thanks = ("\"One of us drinks from under the canyon. My children guard him, and can't wake.\" Oh, my poor old friend.",
                 "\"우리 중 하나가 협곡 밑의 물을 마신다. 내 아이들은 깨어나지 못한 채 그를 지킨다.\" 아, 가엾은 친구 같으니."),
-            Gifts = [new Gear(Gears.Gauntlet, Tier: 2, Grade: 3)],
+            Gifts = [new Gear(Gears.Gauntlet, Tier: 2, Grade: 3), new Gear(Gears.Shield, Tier: 2, Grade: 3)],
         },
         new(("A Hard Pruning", "모진 가지치기"), Kill(7, Treant, ("Fell treants", "나무 정령 처치")), To: Odo, Level: 27)
         {
