@@ -57,11 +57,15 @@ sealed class Mail : Feature
     }
 
     /// <summary>Puts what a hero has earned into his bag. If it lacks the room, a letter brings all of it.</summary>
+    /// <param name="spare">the slots that this must leave free.</param>
     /// <returns>the changed slots; none if a letter was sent.</returns>
-    public static PDInventorySlot[] Deliver(Realm realm, Hero hero, IEnumerable<Stack> items, params PDAccountHeroGearEx[] gears)
+    public static PDInventorySlot[] Deliver(Realm realm, Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears = null, int spare = 0)
     {
+        gears ??= [];
+        var bag = new Bag(hero);
+        int slots = gears.Length + items.Count(item => bag.CountOf(item.ItemId) == 0);
         var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
-        if (goods.Close() == null) return goods.Changes;
+        if ((slots == 0 || slots + spare <= bag.FreeSlots) && goods.Close() == null) return goods.Changes;
         Post(realm, hero, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [.. items], Gears = gears });
         return [];
     }

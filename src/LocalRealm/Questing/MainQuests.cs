@@ -148,7 +148,7 @@ sealed class MainQuests : Feature
         Reminders.Choose(Realm.Data, hero); // of what he had before: the card offers him the rewards
         PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == 1).Select(MakeGear)];
         var items = rewards.Where(reward => reward.itemType == 2).Select(reward => new Stack(reward.itemId, reward.count));
-        var received = Mail.Deliver(Realm, hero, items, gears);
+        var received = Mail.Deliver(Realm, hero, items, gears, spare: 1); // for what the next quest has him gather
         reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];
 
         hero.Gain(Realm.Data, quest.exp);

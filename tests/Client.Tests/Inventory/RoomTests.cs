@@ -48,17 +48,20 @@ public sealed class RoomTests
         Assert.All(Refusals, refusal => Assert.Contains("bag", Say(refusal.Key)));
     }
 
-    [Fact]
-    public void The_story_goes_on_with_a_full_bag_and_the_rewards_come_by_mail()
+    /// <param name="free">the bag's last slot is for what the next quest has him gather.</param>
+    [Theory, InlineData(0), InlineData(1)]
+    public void The_story_goes_on_with_a_full_bag_and_the_rewards_come_by_mail(int free)
     {
         const int GivesGear = 2;
         using var game = new PlayedGame((_, hero) =>
         {
             (hero.Of<StoryProgress>().QuestId, hero.Of<StoryProgress>().ObjectiveCompleted) = (GivesGear, true);
             FillBag(hero);
+            hero.Bag.RemoveRange(0, free);
         });
         Ui.SendCompleteMainQuest();
         game.UntilToast("A07_TXT_122");
+        Assert.Equal(free, new Bag(game.Saved).FreeSlots);
         var gear = Assert.Single(Assert.Single(LettersOf(game)).Gears);
         Assert.Equal((GivesGear + 1, false), (Own.MainQuestId, game.Saved.Gears.Contains(gear)));
 

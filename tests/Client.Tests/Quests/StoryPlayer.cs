@@ -76,17 +76,20 @@ sealed class StoryPlayer(PlayedGame game)
         game.Seconds(Glance);
     }
 
-    /// <summary>Before his bag is full he takes apart what he has outgrown. One of the story's steps needs an old helmet.</summary>
+    /// <summary>Before his bag is full he takes apart what he has outgrown. One of the story's steps needs an old helmet, and nobody does it while he is taught.</summary>
     void TidyUp()
     {
-        const int few = 15;
-        if (new Bag(game.Saved).FreeSlots >= few || Quests.ObjectiveOf(Own.MainQuestId)?.Facility == Facility.Inheritance) return;
+        const int few = 15, hardlyAny = 5;
+        int free = new Bag(game.Saved).FreeSlots;
+        bool isCrowded = free < hardlyAny;
+        if (free >= few || TutorialControl.Due != null || Quests.ObjectiveOf(Own.MainQuestId)?.Facility == Facility.Inheritance) return;
         string[] outgrown =
         [
             .. from gear in game.Saved.Gears
                where gear.equippedGearSlotId <= 0
                let kind = game.Realm.Data.Gear(gear.gearId)
-               where game.Saved.Worn.Select(worn => game.Realm.Data.Gear(worn.gearId)).Any(worn => worn.gearType == kind.gearType && worn.tier > kind.tier)
+               where game.Saved.Worn.Select(worn => game.Realm.Data.Gear(worn.gearId)).Any(worn =>
+                   worn.gearType == kind.gearType && (worn.tier > kind.tier || worn.tier == kind.tier && kind.gearType != Gears.Gauntlet && isCrowded))
                select $"{gear.id}",
         ];
         if (outgrown.Length == 0) return;

@@ -22,6 +22,7 @@ public sealed partial class StoryThing : Behaviour
     [Setting] public string Shines { get; set; }
 
     [Child("Thing")] SceneObject thing;
+    bool hidesHud;
 
     /// <summary>A land that is only looked at has no hero, and shows everything.</summary>
     bool IsTime => Hero == null || IsDone(From) && (Until == 0 || !IsDone(Until));
@@ -47,14 +48,20 @@ public sealed partial class StoryThing : Behaviour
         if (Shines != null) view.PlayCommonEffect(Shines, Position, Object.Rotation, SecondsOfLight);
         if (Sounds != null) SoundController.Instance.PlayPlayerSound(Sounds);
         Ui.DisplayToastMessage(Say(Says), ToastType.Story, GameUI.ToastPosition.Bottom);
-        Ui.SwitchUICamera1(false);
+        ShowHud(false);
         yield return Wait.Seconds(seconds);
-        Ui.SwitchUICamera1(true);
+        ShowHud(true);
+    }
+
+    void ShowHud(bool isShown)
+    {
+        hidesHud = !isShown;
+        Ui.SwitchUICamera1(isShown);
     }
 
     /// <summary>The hero may be taken elsewhere while he looks.</summary>
     protected override void Hidden()
     {
-        if (Says != null && Ui != null) Ui.SwitchUICamera1(true);
+        if (hidesHud) ShowHud(true);
     }
 }

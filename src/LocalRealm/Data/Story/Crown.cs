@@ -39,7 +39,7 @@ static class Crown
             ErrandsBefore = 2,
             Talk =
             [
-                (Thora, "I have to sneeze. I have had to for eleven years. Go to the lookout, west of here, and count for me. Grandfather lost count once. We don't speak of him.",
+                (Thora, "I have had to sneeze for eleven years. Go to the lookout, west of here, and count for me. Grandfather lost count once. We don't mention him.",
                     "재채기가 나려고 해. 십일 년째야. 서쪽 전망대에 가서 나 대신 세 줘. 할아버지는 한 번 놓치셨어. 우린 그분 얘긴 안 해."),
             ],
             Thanks = ("ACHOO! ... What was it? Nine? You are sure that it was nine? I shall trust you. I have never done that before.",

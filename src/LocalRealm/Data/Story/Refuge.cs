@@ -15,7 +15,7 @@ static class Refuge
             Talk =
             [
                 (Sael, "Beyond the lanterns, a hundred levels are nothing. "
-                        + "Take on a tradition, in your character's window: it lays a second hundred on top of the first, and you lose nothing.",
+                        + "Take on a tradition, in your character's window: it adds another hundred, and takes nothing away.",
                     "등불 너머에서 100레벨은 아무것도 아닐세. 캐릭터 창에서 전승을 받게. 잃는 것 없이 그 위에 백 레벨이 더 열리지."),
                 (Sael, "You may also advance to a higher class now. Its three proofs cost gold, and Una has sent enough for both.",
                     "이제 상급 직업으로 전직할 수도 있네. 세 가지 증명에 골드가 들지만 우나가 둘 다 할 만큼 보냈더군."),
