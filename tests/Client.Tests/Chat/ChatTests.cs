@@ -56,8 +56,35 @@ public sealed class ChatTests
         {
             systemMessageId = Guidance.Enchanted, systemMessageValues = [new() { type = 1, value = "Rowan" }],
         });
+        Requests.EventSystemMessage("{0} has beaten {1}.", "Bruno");
         game.Frame();
         Assert.Contains(Rows(List), row => row.Contains("Rowan"));
+        Assert.Contains(Rows(List), row => row.Contains("Bruno has beaten"));
+    }
+
+    [Fact]
+    public void Gear_to_link_is_compared_only_with_what_he_wears_in_its_place()
+    {
+        using var game = Veteran((realm, hero) =>
+        {
+            hero.Bag.Clear();
+            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, tier: 1), grade: 1, new(1)));
+        });
+        Assert.True(IsWorse());
+        Own.EquippedHeroGearList.RemoveAll(worn => worn.SlotId == ((HeroGear)Own.InventoryList[0].SlotItem).EquippedSlotId);
+        Ui.OnCloseChatPopup();
+        Assert.False(IsWorse());
+
+        bool IsWorse()
+        {
+            Open(game);
+            Press($"{Board}/ImageIconBack/ButtonInventory");
+            Press($"{Window}/DisplayInventory/Toggles/Toggle1");
+            game.Frame(5);
+            var marks = Hud($"{Window}/DisplayInventory/Inventory").GetInChildren<ThingCell>()[0].Object.Need("UpDown");
+            Assert.False(marks.Need("ImageUp").Active);
+            return marks.Need("ImageDown").Active;
+        }
     }
 
     [Fact]

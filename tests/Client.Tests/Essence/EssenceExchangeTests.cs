@@ -44,6 +44,14 @@ public sealed class EssenceExchangeTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_stand_by_their_numbers_whatever_order_they_came_in()
+    {
+        Round().EssenceExchangeRoundRewardEntryList.Reverse();
+        OpenFirstLand();
+        Assert.Equal(Pictures.Item(Items.PetTicket), Hud(Detail + "Display0/List").Get<Rows>()[0].Need<Engine.Image>("ImageEquipment").Sprite);
+    }
+
+    [Fact]
     public void A_card_leads_the_hero_to_its_monster()
     {
         OpenFirstLand();

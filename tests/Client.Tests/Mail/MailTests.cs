@@ -57,6 +57,7 @@ public sealed class MailTests
         Assert.Equal(Say("A11_TXT_012"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
         Press($"{Board}/Display0/Title/Image");
         Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
+        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Ui.m_popPostCtrl.GetReceivingMailInfo(0)));
         Assert.Equal(gold, Own.OwnGold);
 
         Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], BoundGold = 5 });

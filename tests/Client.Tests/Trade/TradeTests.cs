@@ -45,6 +45,14 @@ public sealed class TradeTests
         () => bruno.Ask(() => Press($"{Bottom}/ButtonDeal")),
     ];
 
+    static void NameGold(string digits)
+    {
+        const string key = "PopupCalculator/PopupBackground/NumberList/Button";
+        Press($"{Table}/ImageLeft/ImageMyInven/ButtonGold");
+        foreach (char digit in digits) Press(key + digit);
+        Press(key + "Ok");
+    }
+
     static string Owned(Hero hero) => $"{hero.Self.gold}, {hero.Bag.Sum(slot => slot.cm_count)}, {hero.Gears.Count}, {hero.Bag.Count}";
 
     [Fact]
@@ -94,6 +102,9 @@ public sealed class TradeTests
         Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Ui.SendTradeRegisterInventory(0, false)));
         Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Ui.SendTradeRegisterGold(-1)));
         Assert.Equal(Say("A22_TXT_016"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));
+        Assert.Equal(Say("A21_TXT_007"), mirabel.Ask(() => NameGold("1234567890")));
+        mirabel.Ask(() => NameGold("999999999"));
+        Assert.Equal($"{Own.Gold:n0}", TextOf($"{Table}/ImageLeft/ImageMyInven/ImageGold/Text"));
 
         mirabel.Ask(() => Press($"{Table}/ImageLeft/ImageMyInven/ImageItemList/Cell1"), () => PressOnCard("ButtonOut"));
         Assert.NotNull(Own.GetInventorySlot(2, false));

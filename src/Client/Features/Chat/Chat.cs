@@ -57,6 +57,8 @@ public partial class Chat
 
     // --- Called by name only ---
 
+    public int LanguageId { get; set; }
+
     /// <summary>Header and message in one.</summary>
     public string ChatMessage => ChatType switch
     {

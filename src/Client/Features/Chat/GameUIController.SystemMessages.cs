@@ -33,7 +33,7 @@ public partial class GameUIController
     /// <summary>A notice that the game itself makes.</summary>
     public void EventSystemMessage(string sDescription, string sArgs)
     {
-        string text = string.Format(sDescription, sArgs);
+        string text = Fill(sDescription, [sArgs]);
         EventChat(Chat.Notice(text));
         _view.EventSystemMessage(text);
     }

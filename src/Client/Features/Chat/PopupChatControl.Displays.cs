@@ -52,17 +52,19 @@ public sealed partial class PopupChatControl
         m_bCreateItem = true;
         inventoryPages.Object.Active = true; // cells are filled while they are shown
         var worn = Hero.EquippedHeroGearList.Select(place => new InventorySlot { SlotItem = place.HeroGear });
-        equippedPages.Show(worn, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, hasArrow: false));
-        inventoryPages.Show(Hero.InventoryList, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, hasArrow: true));
+        equippedPages.Show(worn, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, isWorn: true));
+        inventoryPages.Show(Hero.InventoryList, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, isWorn: false));
         OnChangeInventoryDisplayToggleValue(0);
     }
 
     void OnChangeInventoryDisplayToggleValue(int tab) => (equippedPages.Object.Active, inventoryPages.Object.Active) = (tab == 0, tab == 1);
 
-    void Offer(ThingCell cell, InventorySlot slot, bool hasArrow)
+    void Offer(ThingCell cell, InventorySlot slot, bool isWorn)
     {
         var thing = slot.SlotItem;
-        cell.Show(slot, hasArrow);
+        cell.Show(slot, hasArrow: false);
+        if (thing is HeroGear { Identified: true } gear)
+            (cell.Trend, cell.IsLocked) = (isWorn ? 0 : gear.CompareWithWorn(), !gear.CheckCharacterType || Hero.TotalLevel < gear.RequiredHeroLevel);
         cell.Tapped = () =>
         {
             draft.InsertItemName(thing, m_inputField.Limit);

@@ -99,7 +99,7 @@ public sealed partial class PopupDetailControl : Behaviour
     {
         var party = Hero.MyParty;
         string refusal = party == null ? null
-            : party.PartyMemberList.Count >= Config.GameConfig.PartyMemberMaxCount ? "A17_TXT_048"
+            : party.MemberCount >= Config.GameConfig.PartyMemberMaxCount ? "A17_TXT_048"
             : !party.IsLeader(Hero.CharacterAccountId) ? "A17_TXT_059"
             : party.GetPartyMember(m_accountHero.AccountHeroId) != null ? "A17_TXT_064"
             : null;

@@ -30,7 +30,7 @@ public partial class EssenceExchangeRound(WPDEssenceExchangeRound row)
     public void ClearEssenceExchangeRound()
     {
         IsCurrent = Received = false;
-        foreach (var entry in EssenceExchangeRoundEntryList) (entry.Received, entry.UseEssenceCount) = (false, 0);
+        EssenceExchangeRoundEntryList.ForEach(entry => entry.ClearEssenceExchangeRoundEntry());
     }
 }
 
@@ -49,4 +49,6 @@ public partial class EssenceExchangeRoundEntry(WPDEssenceExchangeRoundEntry row)
     public Item Item { get; } = Config.ItemList.Find(row.essenceItemId); // the essence
     public int UseEssenceCount { get; set; } // handed in so far
     public bool Received { get; set; } // complete
+
+    public void ClearEssenceExchangeRoundEntry() => (Received, UseEssenceCount) = (false, 0);
 }

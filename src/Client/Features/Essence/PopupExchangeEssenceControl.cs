@@ -81,7 +81,7 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
         (send.Object.Active, sendLabel.Content) = (!round.Received || round.Round != LastRound, Say(round.Received ? "A19_BTN_016" : "A19_BTN_015"));
         timeLeft.Follow(() => land.EssenceExchangeTurnRemainingTime - Clock.RealNow);
         monsters.Show(round.EssenceExchangeRoundEntryList, (SceneObject card, EssenceExchangeRoundEntry entry) => FillMonster(card, entry));
-        rewards.Show(CellFills.Items(round.EssenceExchangeRoundRewardEntryList), areTaken: round.Received);
+        rewards.Show(CellFills.Items(round.EssenceExchangeRoundRewardEntryList.OrderBy(reward => reward.RewardNo)), areTaken: round.Received);
     }
 
     static void FillMonster(SceneObject card, EssenceExchangeRoundEntry entry)

@@ -36,6 +36,8 @@ public sealed partial class PopupFriendControl : Behaviour
     Toggle[] Tabs => Toggles.In(tabRow);
     int ShownType => TypesOfTabs[m_nDisplayIndex];
 
+    static int FriendTypeToDisplayIndex(int type) => Math.Max(Array.IndexOf(TypesOfTabs, type), 0);
+
     protected override void Wake()
     {
         Tabs.OnChosen(this, ChangeDisplay);
@@ -114,7 +116,7 @@ public sealed partial class PopupFriendControl : Behaviour
     public void UpdateFriendAdd(Friend[] friends)
     {
         ReplaceList(friends);
-        int tab = Math.Max(Array.IndexOf(TypesOfTabs, friends[0].Type), 0);
+        int tab = FriendTypeToDisplayIndex(friends[0].Type);
         if (tab == m_nDisplayIndex) ChangeDisplay(tab);
         else Tabs[tab].IsOn = true;
     }

@@ -61,4 +61,7 @@ public partial class HeroGear
 
     /// <summary>The selected hero meets all that it asks for, as he is now.</summary>
     public bool GetGearEquipable() => IsFor(Hero) && Hero.IsEquipped(this);
+
+    /// <summary>Above zero, it is better than what the hero wears in its place; 0 also if that is nothing.</summary>
+    public int CompareWithWorn() => Hero.GetEquippedHeroGear(EquippedSlotId) is { } worn ? BattlePoint.CompareTo(worn.BattlePoint) : 0;
 }

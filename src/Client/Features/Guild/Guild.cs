@@ -43,4 +43,8 @@ public partial class Guild(string guildId)
         if (isOwn) GuildMemberGrade = grade;
         if (grade == Master) (MasterId, MasterName) = (accountHeroId, isOwn ? Hero.Name : member?.Name);
     }
+
+    // --- Called by name only ---
+
+    public long BattlePower { get; set; }
 }

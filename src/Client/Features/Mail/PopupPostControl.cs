@@ -59,6 +59,10 @@ public sealed partial class PopupPostControl : Behaviour
     readonly HashSet<string> ticked = [];
 
     List<PostMail> m_lMailList = [];
+
+    /// <summary>What was asked for last.</summary>
+    List<PostMail> m_lReceivedMailList = [];
+
     string[] m_lDeletedMailList = [];
 
     /// <summary>The id of the letter that is being read, and of one that was asked for while it was; null for none.</summary>
@@ -166,6 +170,7 @@ public sealed partial class PopupPostControl : Behaviour
     /// <returns>whether one of the letters had something to ask for.</returns>
     bool ReceiveMail(List<PostMail> mails)
     {
+        m_lReceivedMailList = mails;
         string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
         else Toast(Say("A11_TXT_008"), 1);
@@ -232,11 +237,18 @@ public sealed partial class PopupPostControl : Behaviour
 
     // --- Called by name only ---
 
-    /// <summary>Asks for what is ticked, and unticks it. The index doesn't count.</summary>
+    /// <summary>Asks once more for what was asked for last, and unticks all. The index doesn't count.</summary>
     public void GetReceivingMailInfo(int startListIndex)
     {
-        ReceiveMail(Ticked);
+        ReceiveMail(m_lReceivedMailList);
         ResetAllToggleOff();
+    }
+
+    /// <summary>Deletes the letter that is being read.</summary>
+    public void DeleteAccept()
+    {
+        if (readId != null) Delete([readId]);
+        m_trnfPopupMessage.Hide();
     }
 
     /// <summary>Deletes what is ticked, received or not.</summary>

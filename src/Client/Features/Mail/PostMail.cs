@@ -36,6 +36,10 @@ public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
 
     public bool IsSealed => !bOpened && !bReceived;
 
+    // --- Called by name only ---
+
+    public long nMagicPowder { get; } = mail.magicPowder;
+
     static string Resolve(int type, string text, PDMailTextArgument[] arguments)
     {
         if (type is not (Literal or TextKey) || text == null) return "";

@@ -73,7 +73,7 @@ public sealed partial class MarketProductDialog : ClosableDialog
         (quantityLabel.Content, priceLabel.Content) = isGold ? (Say("A24_TXT_041"), Say("A24_TXT_043")) : (Say("A24_TXT_020"), Say("A24_TXT_025"));
         button.Need<Text>("Text").Content = Say(isOffer ? (isGold ? "A24_BTN_060" : "A24_BTN_045") : (isGold ? "A24_BTN_061" : "A24_BTN_057"));
         if (isGold && isOffer) view.Need<Text>("TextName").Content = Say("A24_TXT_039");
-        ShowNeeds(product);
+        ShowNeeds(product, isOffer);
         button.Does(() =>
         {
             Hide();
@@ -81,12 +81,12 @@ public sealed partial class MarketProductDialog : ClosableDialog
         });
     }
 
-    void ShowNeeds(MarketProduct product)
+    void ShowNeeds(MarketProduct product, bool isOffer)
     {
         bool isForAdvanced = product.Item is { ExclusiveAdvancedHero: true };
         int? needed = product.Gear?.RequiredHeroLevel ?? product.Item?.CsRequiredHeroLevel ?? product.Pet?.Pet?.RequiredHeroLevel;
         job.Content = product.Gear?.CharacterName ?? Say(isForAdvanced ? "A21_TXT_093" : "A03_TXT_213");
-        level.Content = Say("A24_TXT_019", needed);
+        level.Content = Say(isOffer || product.Pet != null ? "A03_TXT_187" : "A24_TXT_019", needed);
         job.Color = Tint(product.Gear?.CheckCharacterType ?? (!isForAdvanced || Hero.IsAdvanced));
         level.Color = Tint(!(Hero.TotalLevel < needed));
 

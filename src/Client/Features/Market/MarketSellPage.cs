@@ -46,7 +46,7 @@ public sealed partial class MarketSellPage : Behaviour
     static void Compare(ThingCell cell, HeroGear gear)
     {
         bool isWearable = gear.GetGearEquipable();
-        cell.Trend = isWearable && Hero.GetEquippedHeroGear(gear.EquippedSlotId) is { } worn ? gear.BattlePoint.CompareTo(worn.BattlePoint) : 0;
+        cell.Trend = isWearable ? gear.CompareWithWorn() : 0;
         cell.IsLocked = !isWearable && !gear.Owned;
     }
 

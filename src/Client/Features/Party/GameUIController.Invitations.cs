@@ -90,7 +90,7 @@ public partial class GameUIController
 
     public void EventPartyMasterChanged(SEBPartyMasterChangedEventBody body)
     {
-        Hero.MyParty?.LeaderId = body.masterId;
+        Hero.MyParty?.ChangePartyMaster(body.masterId);
         _view.EventPartyMasterChanged();
     }
 }

@@ -101,7 +101,7 @@ public partial class GameUIController
 
     public void ResponsePartyChangeMaster()
     {
-        Hero.MyParty?.LeaderId = Request<PartyChangeMasterCommandBody>().targetMemberId;
+        Hero.MyParty?.ChangePartyMaster(Request<PartyChangeMasterCommandBody>().targetMemberId);
         _view.UpdatePartyChangeMaster();
     }
 

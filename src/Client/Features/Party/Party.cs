@@ -16,6 +16,8 @@ public sealed class Party(long instanceId)
     /// <summary>In the order in which they came.</summary>
     public List<PartyMember> PartyMemberList { get; } = [];
 
+    public int MemberCount => PartyMemberList.Count;
+
     /// <summary>The applications that wait for the leader's answer.</summary>
     public List<long> ApplicationList { get; } = [];
 
@@ -27,13 +29,13 @@ public sealed class Party(long instanceId)
 
     public PartyMember GetPartyMember(int nAccountHeroId) => PartyMemberList.Find(member => member.AccountHeroId == nAccountHeroId);
 
+    public void ChangePartyMaster(int nAccountHeroId) => LeaderId = nAccountHeroId;
+
     public void RemovePartyMember(int nAccountHeroId) => PartyMemberList.Remove(GetPartyMember(nAccountHeroId));
 
     // --- Called by name only ---
 
-    public int MemberCount => PartyMemberList.Count;
     public string LeaderName => GetPartyMember(LeaderId)?.Name;
-    public void ChangePartyMaster(int nAccountHeroId) => LeaderId = nAccountHeroId;
 }
 
 public sealed class PartyMember(PDPartyMember member)

@@ -53,8 +53,10 @@ public sealed partial class PopupPartyControl : Behaviour
     {
         list.On(Inspect, hero => InquiryHeroEvent.Raise(hero.Id));
         list.On(Whisper, hero => GoWhisperEvent.Raise(hero.Badge.Name));
-        list.On(Befriend, hero => SendFriendAddEvent.Raise(hero.Id, Friend.Befriended, hero.Badge.Name));
+        list.On(Befriend, hero => AddByFriend(hero.Id, hero.Badge.Name));
     }
+
+    void AddByFriend(int nAccountHeroId, string sName) => SendFriendAddEvent.Raise(nAccountHeroId, Friend.Befriended, sName);
 
     public void EntryAction() => ActivateDisplayToggle(OwnParty);
 
@@ -99,7 +101,9 @@ public sealed partial class PopupPartyControl : Behaviour
 
     public void UpdatePartyApply(bool bAccepted)
     {
-        if (bAccepted) ReturnToMyParty();
+        if (!bAccepted) return;
+        ReturnToMyParty();
+        SendPartySurroundingPartyListEvent.Raise();
     }
 
     public void EventPartyMemberEnter() => EventPartyMemberExit();
@@ -117,4 +121,6 @@ public sealed partial class PopupPartyControl : Behaviour
     // --- Called by name only ---
 
     public void UpdatePartyInvite() => SendPartySurroundingUserListEvent.Raise();
+    public void InquiryCharater(int nAccountHeroId) => InquiryHeroEvent.Raise(nAccountHeroId);
+    public void WhisperToCharacter(string sHeroName) => GoWhisperEvent.Raise(sHeroName);
 }

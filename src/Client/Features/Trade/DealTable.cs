@@ -103,7 +103,11 @@ public sealed partial class DealTable : Behaviour
         Choice = isOffer && slot.Count > 1 ? new(slot.Count, slot.Count) { IsFixed = true, Label = Say("A06_TXT_003") } : null,
     });
 
-    void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, Math.Min(Hero.Gold, MostGold)) { Entered = Ui.SendTradeRegisterGold });
+    /// <summary>Who names more than he has offers all of it.</summary>
+    void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, MostGold)
+    {
+        Overflowed = () => Ui.Tell("A21_TXT_007"), Entered = gold => Ui.SendTradeRegisterGold(Math.Min(gold, Hero.Gold)),
+    });
 
     public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable) = (true, false);
 

@@ -79,4 +79,9 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
     public void OnTargetLockDeal() => m_trnfInven.Tell(table => table.Other.IsLocked = true);
     public void UpdateOnDeal() => m_trnfInven.Tell(table => table.IsConfirmed = true);
     public void UpdateOnDealCancel() => m_trnfInven.Tell(table => table.IsConfirmed = false);
+
+    // --- Called by name only ---
+
+    public static void OnAcceptButton() => Ui.SendTradeAccept();
+    public static void OnInputGold(long gold) => Ui.SendTradeRegisterGold(gold);
 }

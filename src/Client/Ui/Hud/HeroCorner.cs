@@ -47,8 +47,7 @@ public sealed partial class HeroCorner : HudBehaviour
         InfoText("TextExp").Content = $"{(int)percentage}%";
     }
 
-    public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content =
-        Say("A02_BTN_003", Hero.MyParty?.PartyMemberList?.Count ?? 0);
+    public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content = Say("A02_BTN_003", Hero.MyParty?.MemberCount ?? 0);
 
     public void SetBuff(int count) => m_trnfPanelCharacterInfo.Need<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
 

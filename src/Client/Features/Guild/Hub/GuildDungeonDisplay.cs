@@ -66,4 +66,8 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
         On("ButtonEntrance", () => Hub.Unless(Whereabouts.InScene.IsField() ? null : "A28_TXT_142",
             () => Hub.SendGuildDungeonEnter(dungeonId)));
     }
+
+    // --- Called by name only ---
+
+    public void InitGuildDungeon() => Hub.GuildDungeonListEvent.Raise();
 }

@@ -25,12 +25,16 @@ public sealed partial class GuildListDisplay : GuildTableDisplay
     protected override void Wake()
     {
         m_toggleAuto = AutoToggle(Hub.GuildRequestGuildListEvent.Raise);
-        On("ButtonSearch", () => Hub.OpenSearchPopup(Say("A27_NAME_011"), Say("A27_TXT_102"), "A27_BTN_047", Hub.GuildSearchByNameEvent.Raise));
-        On("ButtonApplication", () => WithSelection(() => Hub.SendGuildApply(m_selectedGuildCard.GuildId)));
+        On("ButtonSearch", SearchGuild);
+        On("ButtonApplication", ApplyGuild);
         On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedGuildCard.MasterId));
         On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedGuildCard.MasterName));
-        On("Display/ImageMenuBg/ButtonExplore", () => Hub.GuildInfoOtherEvent.Raise(m_selectedGuildCard.GuildId));
+        On("Display/ImageMenuBg/ButtonExplore", ExploreGuild);
     }
+
+    void SearchGuild() => Hub.OpenSearchPopup(Say("A27_NAME_011"), Say("A27_TXT_102"), "A27_BTN_047", Hub.GuildSearchByNameEvent.Raise);
+    void ApplyGuild() => WithSelection(() => Hub.SendGuildApply(m_selectedGuildCard.GuildId));
+    void ExploreGuild() => Hub.GuildInfoOtherEvent.Raise(m_selectedGuildCard.GuildId);
 
     public override void Enter()
     {

@@ -79,10 +79,14 @@ public sealed partial class MyGuildDisplay : GuildSheet
 
     void AskToEnd()
     {
-        if (!bIsGuildMaster) Hub.OpenAlertPopup(Say("A27_TXT_024"), Hub.GuildExitEvent.Raise);
-        else if (Hero.Guild.IsDisbanding) Hub.OpenAlertPopup(Say("A27_TXT_242"), Hub.GuildDisbandCancellationEvent.Raise);
-        else Hub.OpenAlertPopup(Say("A27_TXT_235"), Hub.GuildDisbandEvent.Raise);
+        if (!bIsGuildMaster) LeaveGuild();
+        else if (Hero.Guild.IsDisbanding) CancelDisbanding();
+        else BreakGuild();
     }
+
+    void LeaveGuild() => Hub.OpenAlertPopup(Say("A27_TXT_024"), Hub.GuildExitEvent.Raise);
+    void BreakGuild() => Hub.OpenAlertPopup(Say("A27_TXT_235"), Hub.GuildDisbandEvent.Raise);
+    void CancelDisbanding() => Hub.OpenAlertPopup(Say("A27_TXT_242"), Hub.GuildDisbandCancellationEvent.Raise);
 
     // --- The notice ---
 
