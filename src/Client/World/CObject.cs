@@ -2,13 +2,6 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-public enum PlayerLocation
-{
-    None, Town, Region, Dungeon, ExpDungeon, GoldDungeon, PartyDungeon, CursedDock, DararTomb, BossAnnihilation, TradeShip,
-    RedevevMine, FieldOfHonor, Arena, ActualTraining, AbyssTower, GuildDungeon, FallenCity, SecretChamber, TeamBattleField,
-    GuildBattleField, JobBattleField, SkyDungeon, TournamentArenaTrial, TournamentArenaFinal,
-}
-
 public enum ActorState { Idle, Move, Attack }
 
 /// <summary>A character in the world: a hero or a monster.</summary>

@@ -11,6 +11,6 @@ public sealed class InDungeonType
     public void Set(PlayerLocation location, int dungeonId = 0, int difficultyLevel = 0)
     {
         (Location, DungeonId, DungeonDifficultyLevel) = (location, dungeonId, difficultyLevel);
-        if (location is PlayerLocation.Town or PlayerLocation.Region) PartyInstanceId = 0;
+        if (location.IsField()) PartyInstanceId = 0;
     }
 }

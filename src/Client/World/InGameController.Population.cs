@@ -165,17 +165,17 @@ sealed class LorEdeVevdler(InGameController scene) : ReplyHandler<HeroLogoutResp
 
 sealed class HeroEnterEventHandler(InGameController scene) : ServerEventHandler<SEBHeroEnterEventBody>(body =>
 {
-    if (IsPartyMember) GameUI.Inst.UpdatePartyDungeonAddMember(body.accountHero);
+    if (IsInRoom) GameUI.Inst.UpdatePartyDungeonAddMember(body.accountHero);
     else scene.ReceiveEnterUser(body.accountHero);
 }, log: ClassName)
 {
     /// <summary>Before a party dungeon begins, its members gather in a panel instead of the scene.</summary>
-    internal static bool IsPartyMember => Whereabouts.ByServer == PlayerLocation.PartyDungeon;
+    internal static bool IsInRoom => Whereabouts.ByServer == PlayerLocation.PartyDungeon;
 }
 
 sealed class HeroExitEventHandler(InGameController scene) : ServerEventHandler<SEBHeroExitEventBody>(body =>
 {
-    if (HeroEnterEventHandler.IsPartyMember) GameUI.Inst.UpdatePartyDungeonCheckExistingMember(body.accountHeroId);
+    if (HeroEnterEventHandler.IsInRoom) GameUI.Inst.UpdatePartyDungeonCheckExistingMember(body.accountHeroId);
     else scene.ReceiveExitUser(body.accountHeroId);
 }, log: ClassName);
 

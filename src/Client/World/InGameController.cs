@@ -30,7 +30,7 @@ public partial class InGameController : ViewController
     public PlayerLocation Location { get; protected init; }
 
     /// <summary>The town or a region, not the scene of a play mode.</summary>
-    public bool IsField => Location is PlayerLocation.Town or PlayerLocation.Region;
+    public bool IsField => Location.IsField();
 
     public string SceneName => _view.Object.Scene.Name;
 

@@ -18,7 +18,7 @@ public sealed class RegionController : InGameController
     void Arrive(PlayerLocation from)
     {
         if (from == PlayerLocation.None) return;
-        if (from is not (PlayerLocation.Town or PlayerLocation.Region)) SendEnterPrevPlaceCommand();
+        if (!from.IsField()) SendEnterPrevPlaceCommand();
         else if (Character.Pursuit.Travel == Travel.Teleport) GoOnByTeleport();
         else SendHeroPortalEnterCommand();
     }

@@ -23,7 +23,7 @@ public sealed class TownController : InGameController
     /// <summary>Tells the server how the hero comes. At the beginning of play, and after a lost connection, the interface does it.</summary>
     void Arrive(InDungeonType from)
     {
-        bool isFromField = from.Location is PlayerLocation.Town or PlayerLocation.Region;
+        bool isFromField = from.Location.IsField();
         if (from.Location == PlayerLocation.None) return;
         if (from.DungeonId == 0)
         {
