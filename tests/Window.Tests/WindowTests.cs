@@ -83,14 +83,16 @@ public partial class WindowTests
             Thread.Sleep(400);
         });
         Screen.Run(app, Play, isLive: true);
-        Assert.Equal([(TouchStep.Began, new(480, 270)), (TouchStep.Ended, new(480, 270)), (TouchStep.Began, new(100, 60)), (TouchStep.Ended, new(200, 60))], told);
+        Assert.Equal(
+            [(TouchStep.Began, new(480, 270)), (TouchStep.Ended, new(480, 270)), (TouchStep.Began, new(100, 60)), (TouchStep.Ended, new(200, 60))], told);
 
         IEnumerable<int> Play(DesktopWindow window)
         {
             // A tap, then a stroke, each within one frame.
             const string Window = "mousemove --window %1";
             using var player = Process.Start("xdotool",
-                $"search --sync --onlyvisible --name Zererizoz {Window} 480 90 click 1 {Window} 10 10 sleep 1 {Window} 100 300 mousedown 1 {Window} 200 300 mouseup 1 {Window} 10 10");
+                $"search --sync --onlyvisible --name Zererizoz {Window} 480 90 click 1 {Window} 10 10 sleep 1 {Window} 100 300 mousedown 1 "
+                + $"{Window} 200 300 mouseup 1 {Window} 10 10");
             for (var time = Stopwatch.StartNew(); told.Count < 4 && time.Elapsed < TimeSpan.FromSeconds(15);) yield return 1;
         }
     }

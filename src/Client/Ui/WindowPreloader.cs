@@ -16,12 +16,17 @@ public static class WindowPreloader
     static readonly (string Bundle, string[] Templates)[] slow =
     [
         ("gui_map", ["PanelPopupMap"]), ("gui_system", ["Display0", "PanelPopupConfig"]),
-        ("gui_refinery", ["PanelPopupRefinery", "ReinforceDisplay0", "ReinforcementRefinery", "UltimateEnchantRefinery", "PanelPopupUltimateRefinery", "UltimateEnchantDisplay0"]),
+        ("gui_refinery",
+        [
+            "PanelPopupRefinery", "ReinforceDisplay0", "ReinforcementRefinery", "UltimateEnchantRefinery", "PanelPopupUltimateRefinery",
+            "UltimateEnchantDisplay0",
+        ]),
         ("gui_shop", ["PanelPopupVarietyShop", "PanelPopupGachaShop", "NewGacha_Display0", "PanelPopupLuxuryShop"]),
         ("gui_pet", ["Display0", "PanelPopupPet"]), ("gui_training", ["Display0"]), ("gui_assignment", ["PanelPopupAssignment", "Display0"]),
         ("gui_illustrated", ["PanelPopupIllustrated"]), ("gui_popupdungeon", ["Display0"]), ("gui_exchangeshop", ["PanelPopupExchangeShop", "Display0"]),
         ("gui_quests", ["PanelPopupQuest", "Display0"]), ("gui_growth", ["PanelPopupGrowth", "Display0"]), ("gui_warehouse", ["PanelPopupWarehouse"]),
-        ("gui_achievement", ["PanelPopupAchieve", "Titles"]), ("gui_collection", ["PanelPopupCollection", "Display0"]), ("gui_chat", ["PanelPopupChat", "ItemMsg"]),
+        ("gui_achievement", ["PanelPopupAchieve", "Titles"]), ("gui_collection", ["PanelPopupCollection", "Display0"]),
+        ("gui_chat", ["PanelPopupChat", "ItemMsg"]),
         ("gui_party", ["PanelPopupParty"]), ("gui_ranking", ["PanelPopupRanking"]), ("gui_friend", ["PanelPopupFriend"]), ("gui_post", ["PanelPopupPost"]),
         ("gui_vip", ["PanelPopupVip", "Display0"]), ("gui_newserver", ["PanelPopupSpecialEvent"]), ("gui_guild", ["PanelPopupGuild"]),
     ];
@@ -29,7 +34,8 @@ public static class WindowPreloader
     /// <summary>Large pictures that a window shows as soon as it opens, and that its template doesn't name.</summary>
     static readonly (string Bundle, string Start, int Count)[] pictures =
     [
-        ("gui_popupdungeon", "dungeon_0", 1), ("gui_popupdungeon", "ico_country_", 5), ("gui_illustrated", "img_illustrated_", 10), ("gui_shop", "img_gacha_", 5),
+        ("gui_popupdungeon", "dungeon_0", 1), ("gui_popupdungeon", "ico_country_", 5), ("gui_illustrated", "img_illustrated_", 10),
+        ("gui_shop", "img_gacha_", 5),
     ];
 
     /// <summary>Reads them one a frame, beginning while the first loading screen still stands.</summary>

@@ -76,7 +76,9 @@ sealed class StoryPlayer(PlayedGame game)
         game.Seconds(Glance);
     }
 
-    /// <summary>Before his bag is full he takes apart what he has outgrown. One of the story's steps needs an old helmet, and nobody does it while he is taught.</summary>
+    /// <summary>
+    /// Before his bag is full he takes apart what he has outgrown. One of the story's steps needs an old helmet, and nobody does it while he is taught.
+    /// </summary>
     void TidyUp()
     {
         const int few = 15, hardlyAny = 5;
