@@ -42,5 +42,9 @@ public sealed class RewardTour
         tour.Tap(Hub + "Toggles/Toggle4");
         tour.Visit(Pages + "Display4/ImageDisplay/ButtonGetReward", "rewards-spinning");
         tour.Look("rewards-streak", after: 8);
+        tour.Tap(Hub + "Toggles/Toggle3");
+        tour.Tap(Pages + "Display3/ImageItems" + Rows + "List4/ButtonGetItem");
+        tour.Tap(Hub + "ButtonClose");
+        tour.Look("town-ready-to-use");
     }
 }
