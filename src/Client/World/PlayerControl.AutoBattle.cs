@@ -58,6 +58,13 @@ public partial class PlayerControl
         _ => m_nTargetDistance,
     };
 
+    /// <summary>Automatic battle would go on after an interruption, and take the hero from his work or keep him on the ground.</summary>
+    public void LayDownWeapons()
+    {
+        m_bAutoBattle = false;
+        StopAuto(false);
+    }
+
     public void StopAutoBattle()
     {
         m_playerObject.SetHUDStopAuto();

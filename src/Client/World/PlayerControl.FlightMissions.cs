@@ -30,6 +30,7 @@ public partial class PlayerControl
     public void ForceFlyForEnterDungeon()
     {
         m_gameUI.LoadingCtrl.OnEndLoadingScene.Off(ForceFlyForEnterDungeon);
+        LayDownWeapons();
         Fly(true, false);
         m_nForceMovePlaceId = m_character.ForceMovePlaceId;
         if (IsFlyingSequence) m_playerObject.OnEndFlyingLiftSequence.On(this, ForceMovePlay);

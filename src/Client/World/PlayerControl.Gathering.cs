@@ -16,13 +16,6 @@ public partial class PlayerControl
 
     void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
 
-    /// <summary>Automatic battle would go on after an interruption, and take the hero from his work again.</summary>
-    void LayDownWeapons()
-    {
-        m_bAutoBattle = false;
-        StopAuto(false);
-    }
-
     void ForgetMineral()
     {
         ClearMiningProgress();

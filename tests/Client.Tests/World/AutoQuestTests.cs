@@ -79,8 +79,9 @@ public sealed class AutoQuestTests
         Config.GameConfig.FlyRequiredMainQuestId = 0;
         PlayedGame.Scene.Teleport(2, new(244 + 80, 0, 244 + 10), 0);
         game.UntilIn(2);
-        game.Frame(2);
-        Control.Fly(true, false);
+        game.Until(() => Control.IsAutoAttack);
+        game.Seconds(1);
+        Ui.FlightControls.OnClickFlyingButton();
         game.Until(() => Hero.IsFlying && !Player.IsInFlyingLiftSequence && !Control.IsFlyingSequence);
         Give(1, quest => quest.completeNpcId = Halvar);
 

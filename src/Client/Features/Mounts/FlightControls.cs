@@ -25,7 +25,7 @@ public sealed partial class FlightControls : HudBehaviour
     public void OnClickFlyingButton()
     {
         if (Hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control)) return;
-        control.StopAuto(false);
+        control.LayDownWeapons();
         string refusal = control.Fly(!Hero.IsFlying, false) switch
         {
             FlyResult.NotHere => "A02_TXT_092",
