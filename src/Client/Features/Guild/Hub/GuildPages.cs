@@ -100,7 +100,15 @@ public sealed partial class PopupNonGuildManagementControl() : GuildBrowsingPage
 public sealed partial class PopupGuildManagementControl()
     : GuildBrowsingPage("DisplayMyGuild", "DisplayGuildMember", "DisplayGuildList", "DisplayGuildHistory");
 
-public sealed partial class PopupGuildHouseManagementControl() : GuildPage("DisplayGuildDonation", "DisplayGuildBuff");
+public sealed partial class PopupGuildHouseManagementControl() : GuildPage("DisplayGuildDonation", "DisplayGuildBuff")
+{
+    // --- Called by name only ---
+
+    public static void UpdateGuildDonationInfo() => Ui.UpdateGuildDonationInfo();
+    public static void UpdateGuildDonationWaterOfLife() => Ui.UpdateGuildDonationWaterOfLife();
+    public static void UpdateGuildDonationUnOwnGold() => Ui.UpdateGuildDonationUnOwnGold();
+    public static void UpdateGuildOwnBuffReceive() => Ui.UpdateGuildOwnBuffReceive();
+}
 
 public sealed partial class PopupGuildDungeonControl() : GuildPage("DisplayGuildDungeon");
 
