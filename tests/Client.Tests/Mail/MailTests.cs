@@ -46,6 +46,11 @@ public sealed class MailTests
         Assert.False(IsMarked);
         game.Ask(() => Ui.SendReceivedMail([$"{left.Id}", $"{left.Id}"]), () => Ui.SendReceivedMail([$"{left.Id}"]));
         Assert.Equal((gears + 1, 20), (game.Saved.Gears.Count, Own.MagicPowder));
+
+        Open(game);
+        Do(game, $"{Letters}/Mail0/ImagePost");
+        game.Ask(Ui.m_popPostCtrl.DeleteAccept);
+        Assert.Empty(game.Saved.Of<Mailbox>().Letters);
     }
 
     [Fact]
