@@ -43,9 +43,11 @@ public sealed partial class IntroController
         else if (!NeedsRetry(info))
         {
             Config.SelectedPlayCharacter = info.Response.Character;
-            SendGenericCommand(new ChangeHeroCommandBody { targetAccountHeroId = hero.CharacterAccountId });
+            SendChangeHero();
         }
     }
+
+    void SendChangeHero() => SendGenericCommand(new ChangeHeroCommandBody { targetAccountHeroId = Config.SelectedPlayCharacter.CharacterAccountId });
 
     public void SendMyAccountHeroInfo()
     {

@@ -118,6 +118,9 @@ public sealed class RewardHubTests : IDisposable
         game.Change(hero => hero.Of<LoginDays>().InAll = 3);
         Open(RewardTab.LoginDays);
         int gears = game.Saved.Gears.Count;
+        foreach (var cell in Hud(Step(RewardTab.LoginDays, 2) + "Items").GetInChildren<ThingCell>()) cell.Tapped?.Invoke();
+        Assert.Equal("", TextOf("PanelPopupReward/EquipmentInfo/ImageEquipmentInfo/Item/Slot/TextCount"));
+        InfoCard.Over(Hud("PanelPopupReward")).Close();
         Claim(RewardTab.LoginDays, 2);
         Assert.Equal(gears + 1, game.Saved.Gears.Count);
         Assert.False(CanPress(Step(RewardTab.LoginDays, 3) + "ButtonGetItem"));

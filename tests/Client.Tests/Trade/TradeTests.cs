@@ -106,7 +106,10 @@ public sealed class TradeTests
         mirabel.Ask(() => NameGold("999999999"));
         Assert.Equal($"{Own.Gold:n0}", TextOf($"{Table}/ImageLeft/ImageMyInven/ImageGold/Text"));
 
-        mirabel.Ask(() => Press($"{Table}/ImageLeft/ImageMyInven/ImageItemList/Cell1"), () => PressOnCard("ButtonOut"));
+        Press($"{Table}/ImageLeft/ImageMyInven/ImageItemList/Cell1");
+        const string Gear = Window + "/EquipmentInfo/ImageEquipmentInfo/Item";
+        Assert.Equal(("", true), (TextOf($"{Gear}/Slot/TextCount"), TextOf($"{Gear}/TextTier") != ""));
+        mirabel.Ask(() => PressOnCard("ButtonOut"));
         Assert.NotNull(Own.GetInventorySlot(2, false));
         Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Ui.SendTradeDeleteInventory(1)));
         Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));

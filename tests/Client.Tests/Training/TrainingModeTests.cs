@@ -155,10 +155,10 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         });
         long gold = Own.OwnGold;
         const string strip = "PanelBottomNotice/Layout/PopupTrainingRes";
-        Own.TrainingTime = 3600;
+        (Own.TrainingTime, Config.GameConfig.TrainingTimeMaxAmount) = (26 * 3600, 48 * 3600);
         Own.StartTraining();
         Ui.OpenTrainingResPopup();
-        Assert.True(IsShown(strip));
+        Assert.Equal(Say("A10_TXT_011", "26", "00"), TextOf($"{strip}/TextTime"));
         game.Visit(Venture.Tower);
         Assert.False(IsShown(strip));
         game.FightOn();

@@ -98,7 +98,7 @@ public sealed partial class DealTable : Behaviour
     /// <param name="isOffer">the player may offer what the slot holds, and always offers all of it.</param>
     void Inspect(InventorySlot slot, CardButton button, bool isOffer = false) => card.Show(slot, new()
     {
-        Buttons = [button], HidesStatRequirements = true,
+        Buttons = [button], HidesStatRequirements = true, HidesTier = true,
         Price = slot.SlotItem is HeroItem { Item: { } item } stack ? CardPrice.OfSelling(item, stack.Owned) : null,
         Choice = isOffer && slot.Count > 1 ? new(slot.Count, slot.Count) { IsFixed = true, Label = Say("A06_TXT_003") } : null,
     });

@@ -71,7 +71,7 @@ public sealed partial class TrainingStrip : HudBehaviour
     void ShowTrainingResult()
     {
         var time = TimeSpan.FromSeconds(Hero.CurrentTrainingTime);
-        m_trnfPopTrainingRes.Need<Text>("TextTime").Content = Say("A10_TXT_011", $"{time.Hours:00}", $"{time.Minutes:00}");
+        m_trnfPopTrainingRes.Need<Text>("TextTime").Content = Say("A10_TXT_011", $"{(int)time.TotalHours:00}", $"{time.Minutes:00}");
         m_trnfPopTrainingRes.Need<Text>("TextExp").Content = Say("A10_TXT_012", $"{PendingTrainingExp:n0}");
     }
 

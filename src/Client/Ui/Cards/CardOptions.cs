@@ -37,6 +37,9 @@ public sealed record CardOptions
     /// <summary>The picture doesn't bear the level, which the name tells anyway.</summary>
     public bool HidesLevel { get; init; }
 
+    /// <summary>The picture doesn't bear the tier, which stands beside it anyway.</summary>
+    public bool HidesTier { get; init; }
+
     /// <summary>Whether the picture bears the lock. With null, the equipment layout asks whether the hero could wear the gear.</summary>
     public bool? IsLocked { get; init; }
 

@@ -46,6 +46,7 @@ public sealed partial class GearDetailPanel : Behaviour
         picture.Show(gear, hasArrow: !IsPopup && !options.HidesArrow && options.Comparison != GearComparison.None,
             options.IsLocked ?? (!IsPopup && !Hero.IsWearable(gear)));
         if (options.HidesLevel) picture.HideLevel();
+        if (options.HidesTier) picture.Corner = "";
         foreach (int attrId in Stats.Concat(BaseAfterStats).Where(attrId => gear.GetBaseValue(attrId) > 0).Take(BaseLines))
             baseValues.Add($"TextOpt{baseValues.Count + 1}", Config.GetAttrName(attrId), Plus(attrId, gear.GetBaseValue(attrId)));
         FillOptions();

@@ -32,7 +32,7 @@ public sealed partial class UnidentifiedCard : DescribedCard
     internal void Fill(HeroGear gear, CardOptions options)
     {
         Describe(Say("A03_TXT_273", gear.ItemName), Say("A03_TXT_184"), options);
-        picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned, gear.TierLabel);
+        picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned, options.HidesTier ? "" : gear.TierLabel);
         tier.Content = gear.Gear == null ? "" : !gear.Gear.IsUltimateGear ? Say("A03_TXT_183", gear.Tier)
             : Say("A03_TXT_447", Config.GetGradeName(gear.Grade == 0 ? UltimateGrade : gear.Grade));
         kind.Show(gear);

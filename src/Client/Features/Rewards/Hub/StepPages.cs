@@ -64,7 +64,7 @@ public sealed partial class LoginDaysPage : RewardPage
     {
         cell.ShowPicture(Pictures.Gear(gear.GearId), gear.GearGrade, isBound: true);
         cell.Tapped = () => InfoCard.Over(Hub.Object)
-            .Show(HeroGear.Best(gear.GearId, gear.GearGrade), new() { IsPreview = true, Comparison = GearComparison.None });
+            .Show(HeroGear.Best(gear.GearId, gear.GearGrade), new() { IsPreview = true, HidesTier = true, Comparison = GearComparison.None });
     }
 }
 
