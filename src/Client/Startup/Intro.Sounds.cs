@@ -54,4 +54,10 @@ public sealed partial class Intro
     {
         if (App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0) Get<SoundSource>().PlayOnce(Clip(name), loudness);
     }
+
+    // --- Called by name only ---
+
+    public void Sound_IntroBGM_Stop() => music.Stop();
+    public void Sound_MainBGM_Stop() => music.Stop();
+    public void Sound_SelectBGM_Stop() => music.Stop();
 }

@@ -150,6 +150,13 @@ public sealed partial class Intro
         Logo.Run(Logo.Logo_Sync);
     }
 
+    /// <summary>At once, without the buttons' way out.</summary>
+    public void CloseLoginPanel()
+    {
+        Uncover(IntroOperation.Login);
+        Login.IsOpen = false;
+    }
+
     public void LoginRirarovev()
     {
         Log.Info("Intro::LoginRirarovev");

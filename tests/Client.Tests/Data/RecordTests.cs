@@ -69,6 +69,19 @@ public sealed class RecordTests : IDisposable
         Assert.Equal(0, stars.GetAllStepBuffAttrValue(Hp));
     }
 
+    [Fact]
+    public void A_cycle_is_full_with_its_last_star_and_a_step_counts_by_itself_once_the_hero_is_strong_enough()
+    {
+        var stars = Stars();
+        var step = stars.GetConstellationStep(1);
+        step.InitMaxCycleEntry(2, 11);
+        step.GetConstellationStepEntry(1, 12).Activated = step.GetConstellationStepEntry(2, 11).Activated = true;
+        Assert.Equal([true, false, false], step.ConstellationCycleList.Select(cycle => cycle.IsActivatedAllEntries));
+        Assert.Equal([123, 0, 0], new[] { 1, 2, 3 }.Select(number => stars.GetStepNextBuffAttrValue(Hp, number)));
+        hero.Level--;
+        Assert.Equal(0, stars.GetStepNextBuffAttrValue(Hp, 1));
+    }
+
     // --- Main quests ---
 
     [Fact]

@@ -51,6 +51,8 @@ public sealed class NamedOperationTests : IDisposable
     public void Who_signed_in_by_the_publisher_and_linked_anew_can_still_make_a_hero_or_leave()
     {
         game.ComeToLogin();
+        game.View.CloseLoginPanel();
+        Assert.False(SceneObject.Named("Canvas/Login").Active);
         game.View.LoginRirarovev();
         game.Until(IntroOperation.MainLobby);
         Assert.Equal(Account.Publisher, Running.Config.CurrentUser.userType);

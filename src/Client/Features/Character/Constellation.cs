@@ -37,11 +37,16 @@ public partial class Constellation(WPDConstellation row) : IRecord
     }
 
     int IRecord.Id => ConstellationId;
+
+    // --- Called by name only ---
+
+    public float GetStepNextBuffAttrValue(int nAttrId, int nStep) =>
+        Hero.TotalLevel < RequiredHeroLevel ? 0 : GetConstellationStep(nStep)?.GetBuffAttrValue(nAttrId) ?? 0;
 }
 
 public partial class ConstellationStep(WPDConstellationStep row)
 {
-    const int LastCycle = 3, LastEntry = 12;
+    internal const int LastCycle = 3, LastEntry = 12;
 
     public int ConstellationId { get; } = row.constellationId;
     public int Step { get; } = row.step; // from 1
@@ -116,6 +121,10 @@ public partial class ConstellationCycle(WPDConstellationCycle row)
     /// <inheritdoc cref="GetEntryBuffAttrValue"/>
     public float GetTotalBuffAttrValue(int attrId, int maxEntry) =>
         ((maxEntry >= 12 ? this : Previous)?.GetCycleBuffAttrValue(attrId) ?? 0) + GetEntryBuffAttrValue(attrId, maxEntry);
+
+    // --- Called by name only ---
+
+    public bool IsActivatedAllEntries => GetEntry(ConstellationStep.LastEntry) is { Activated: true };
 }
 
 public partial class ConstellationStepEntry(WPDConstellationStepEntry row)

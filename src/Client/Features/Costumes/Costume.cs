@@ -32,6 +32,11 @@ public partial class Costume(WPDCostume row) : IRecord
 
     /// <summary>Any costume of its type counts.</summary>
     public bool IsOwned => Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == Type);
+
+    // --- Called by name only ---
+
+    /// <returns>-1 for a costume that has no levels.</returns>
+    public int GetMaxLevel() => CostumeLevelList.Select(level => level.Level).DefaultIfEmpty(-1).Max();
 }
 
 public partial class CostumeLevel(WPDCostumeLevel row)
