@@ -29,7 +29,7 @@ static class Openings
 
     public static void Run()
     {
-        using var game = PlayedGame.Veteran((_, hero) => hero.Self.heroId = AdvancedClass);
+        using var game = Begin();
         game.Seconds(5);
         var times = windows
             .Select(window => (window.Name, Longest: Enumerable.Range(0, Rounds).Select(_ => Open(game, window.Name, window.Open)).ToArray())).ToList();
@@ -41,6 +41,14 @@ static class Openings
         Enter(game, "GoldDungeon", PlayerLocation.GoldDungeon);
         game.Restart();
         Enter(game, "a01_pvp_01", PlayerLocation.ExpDungeon);
+    }
+
+    /// <summary>His class is advanced, or the ultimate refinery would stay closed.</summary>
+    public static PlayedGame Begin() => PlayedGame.Veteran((_, hero) => hero.Self.heroId = AdvancedClass);
+
+    public static void OpenAll(PlayedGame game)
+    {
+        foreach (var (name, open) in windows) Open(game, name, open);
     }
 
     static double Open(PlayedGame game, string name, Action open)

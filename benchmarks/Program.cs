@@ -7,11 +7,13 @@ using Zererizoz.Benchmarks;
 // dotnet run -c Release --project benchmarks -- --filter '*NAME*'
 // dotnet run -c Release --project benchmarks -- window     the crowded town in a window
 // dotnet run -c Release --project benchmarks -- openings   each window's first opening, and the way into a mode
+// dotnet run -c Release --project benchmarks -- hour       what memory an hour of play takes
 // dotnet run -c Release --project benchmarks -- sounds     every sound, and what is heard of a fight
 
 // In this process: a process of its own for each benchmark would build the solution again every time.
 var config = DefaultConfig.Instance.AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance));
 if (args is ["window"]) WorldWindow.Run();
 else if (args is ["openings"]) Openings.Run();
+else if (args is ["hour"]) Hour.Run();
 else if (args is ["sounds"]) Sounds.Run();
 else BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);

@@ -42,6 +42,7 @@ public static class WindowPreloader
     public static IEnumerator<Wait> ReadSlowOnes()
     {
         App.Current.Ui.TakeAllRoomForPictures();
+        yield return App.Current.Resources.LoadLater<SceneObject>($"Characters/Player{Config.GetParentHeroId(Hero.CharacterId):00}");
         foreach (var (bundle, templates) in slow)
             foreach (string template in templates) yield return Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
         foreach (var (bundle, start, count) in pictures)
