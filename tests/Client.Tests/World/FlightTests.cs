@@ -33,6 +33,17 @@ public class FlightTests
     }
 
     [Fact]
+    public void The_button_takes_a_hero_up_who_fights_by_himself()
+    {
+        using var game = Veteran();
+        game.TravelTo(1);
+        game.Until(() => PlayedGame.IsOn(PlayedDungeon.Auto), 2);
+        game.Seconds(3);
+        Press(FlyButton);
+        game.Until(() => Running.Hero.IsFlying, 10);
+    }
+
+    [Fact]
     public void A_hero_takes_off_after_his_cast_flies_and_lands()
     {
         using var game = Flier();
