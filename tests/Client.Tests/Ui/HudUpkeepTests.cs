@@ -50,17 +50,22 @@ public sealed class HudUpkeepTests : IDisposable
     }
 
     [Fact]
-    public void Status_logs_go_out_in_their_interval_and_one_that_fails_stops_nobody()
+    public void Status_logs_go_out_in_their_interval_and_one_that_fails_is_told_unless_there_is_another_question()
     {
+        const string question = "Modal Panel/Model Dialogue Panel/Question Panel/Text";
         var device = new FailingDevice();
         game.App.Part<ConnectionSettings>().DeviceSdk = device;
         (Config.SystemSettingList["statusLoggingYn"], Config.SystemSettingList["statusLoggingInterval"]) = ("Y", "2000");
         Config.SystemSettingList["statusLoggingUrl"] = "http://logs.test/status";
+        Ui.Alert("Are you there?", "Yes", null);
         Ui.Run(Ui.StatusMeter.StatusLoggingRoutine);
-        game.Seconds(3);
+        game.Seconds(1);
+        Assert.Equal("Are you there?", TextOf(question));
+        ModalPanel.Instance().ClosePanel();
+        game.Seconds(2);
 
         Assert.Equal(2, device.Requests.Count(request => request.Contains("StatusLogging") && request.Contains("logs.test")));
-        Assert.False(ModalPanel.Instance().IsOpen);
+        Assert.Equal((true, "StatusLoggingNAResponse Error"), (ModalPanel.Instance().IsOpen, TextOf(question)));
         Assert.NotEmpty(game.Errors);
         game.Errors.Clear();
     }

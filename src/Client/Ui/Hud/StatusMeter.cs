@@ -93,11 +93,12 @@ public sealed partial class StatusMeter : HudBehaviour
             HeroId = Hero.CharacterAccountId.ToString(),
             Url = Config.SystemSettingList.GetValueOrDefault("statusLoggingUrl"),
         };
-        // A log that failed is nothing to stop the player for.
         GameUI.AskDevice(log, _ =>
         {
             if (log.IsAllOK) Log.Info("StatusLoggingNACommand_Finished");
-            else Log.Error(log.Trace());
+            // Another question, such as that for a new link, matters more.
+            else if (ModalPanel.Instance().IsOpen) Log.Error(log.Trace());
+            else Ui.TellFailure(log);
         });
     }
 }
