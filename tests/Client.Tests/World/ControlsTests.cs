@@ -46,7 +46,8 @@ public sealed class ControlsTests : IDisposable
     {
         var stick = NewStick();
         var knob = stick.Find<Rectangle>("Joystick");
-        Do(new(InputKind.PointerDown, new(300, 300)), new(InputKind.PointerMove, new(300 + x, 300 + y)));
+        Do(new InputEvent(InputKind.PointerDown, new(300, 300)));
+        Do(new InputEvent(InputKind.PointerMove, new(300 + x, 300 + y)));
         Assert.True(stick.Move);
         Assert.Equal(angle, stick.GetAngle(), 0.01f);
         Assert.Equal(way, knob.AnchoredPosition.Length(), 0.01f);
