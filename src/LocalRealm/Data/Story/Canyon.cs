@@ -28,8 +28,8 @@ static class Canyon
             [
                 (Halvar, "There was a seal on the door. The scholar said \"don't\", and I heard it just after the swing. I am deaf in one ear, you see.",
                     "문에 봉인이 있었어. 학자 양반이 \"안 돼요\" 했는데 내리친 다음에야 들렸지. 내가 한쪽 귀가 먹었거든."),
-                (Halvar, "I sleep on the good one, so it never got me. But thirty people are digging that door free, and goblins keep them at it.",
-                    "성한 귀를 베고 자는 덕에 난 안 홀렸어. 하지만 서른 명이 그 문을 파내고 있고, 고블린들이 그들을 부리고 있지."),
+                (Halvar, "I sleep on the good one, so it never got me. But twenty people are digging that door free, and goblins keep them at it.",
+                    "성한 귀를 베고 자는 덕에 난 안 홀렸어. 하지만 스무 명이 그 문을 파내고 있고, 고블린들이 그들을 부리고 있지."),
             ],
             Thanks = ("One ring of that bell, and they all woke! Two guards are asking for their boots, and somebody is laughing like a goose.",
                 "방울 한 번에 다들 깨어났어! 경비병 둘은 장화를 찾고, 누군가는 거위처럼 웃고 있군."),
