@@ -57,7 +57,7 @@ static class Events
             nameKey = Name(4, ("Open Hands", "아낌없는 손")), descriptionKey = Note(4, ("Spend diamonds", "다이아를 사용하세요")),
             startTime = season.Start, endTime = season.Week(4), rewardStartTime = season.Week(4), rewardEndTime = season.End,
         };
-        data.superCashbackEvent = new() { nameKey = Name(5, ("Diamonds Return", "돌아오는 다이아")), descriptionKey = Note(5, ("Every day anew", "매일 새로운 기회")) };
+        data.superCashbackEvent = new() { nameKey = Name(5, ("Cashback", "돌아오는 다이아")), descriptionKey = Note(5, ("Every day anew", "매일 새로운 기회")) };
 
         var steps = Enumerable.Range(1, 5).ToArray();
         data.levelUpMasterEventEntries = [.. steps.Select(step => new WPDLevelUpMasterEventEntry

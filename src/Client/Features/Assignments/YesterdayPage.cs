@@ -53,6 +53,7 @@ public sealed partial class YesterdayPage : Behaviour
         });
         forGold.Show(GetTotalRewardFee(isForGold: true));
         forDia.Show(GetTotalRewardFee(isForGold: false));
+        payGold.IsInteractable = payDia.IsInteractable = listed.Count > 0;
     }
 
     BuyBackOffer GetTotalRewardFee(bool isForGold)

@@ -27,7 +27,8 @@ public partial class GameUIController
     static string Fill(string description, string[] values)
     {
         var format = CompositeFormat.Parse(description);
-        return string.Format(null, format, [.. values, .. Enumerable.Repeat("", Math.Max(format.MinimumArgumentCount - values.Length, 0))]);
+        object[] filled = [.. values, .. Enumerable.Repeat("", Math.Max(format.MinimumArgumentCount - values.Length, 0))];
+        return KoreanParticles.Settle(string.Format(null, format, filled));
     }
 
     /// <summary>A notice that the game itself makes.</summary>

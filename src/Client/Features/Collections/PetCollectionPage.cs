@@ -42,6 +42,7 @@ public sealed partial class PetCollectionCard : Behaviour
         });
         buffs.Content = PopupCollectionControl.Describe(collection.Buffs.Select(buff => Gain.Of(buff.AttrId, buff.Value)), "   ");
         seals.Show(collection.RequiredItemId, collection.RequiredItemCount);
+        seals.Object.Active = !collection.IsActivate;
         (activate.IsInteractable, label.Content) = (!collection.IsActivate, Say(collection.IsActivate ? "A41_TXT_007" : "A41_TXT_006"));
         activate.Does(pressed);
     }

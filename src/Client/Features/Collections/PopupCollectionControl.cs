@@ -57,7 +57,8 @@ public sealed partial class SealCount : Behaviour, IWakesFirst
 
     public void Show(int itemId, int needed)
     {
+        int held = Hero.GetItemCount(itemId);
         seal.ShowItem(itemId);
-        count.Content = Say("A41_TXT_005", Hero.GetItemCount(itemId), needed);
+        count.Content = Say("A41_TXT_005", Dye.ShortIf(held < needed, $"{held}"), needed);
     }
 }

@@ -29,7 +29,7 @@ public partial class GameUIController
     void Announce(int messageId, params string[] values)
     {
         if (Config.SystemMessageList.Find(messageId) is not { } message) return;
-        string text = string.Format(message.Description, values);
+        string text = Fill(message.Description, values);
         _view.EventSystemMessage(text);
         EventChat(Chat.Notice(text));
     }

@@ -111,7 +111,8 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
             ("Buff/TextTime/TextValue", Say("A27_TXT_136", now?.Duration / 60 ?? 0)));
         nextLevel.Need("TextMaxLevel").Active = next == null;
         foreach (string line in (string[])["TextEffect", "TextTime", "TextTerms"]) nextLevel.Need(line).Active = next != null;
-        Write(nextLevel, ("ImageGoldBg/TextValue", $"{next?.RequiredUnOwnGold:n0}"), ("ImageWaterBg/TextValue", $"{next?.RequiredWaterOfLife:n0}"));
+        Write(nextLevel, ("ImageGoldBg/TextValue", Dye.ShortIf(Hero.Guild.Gold < next?.RequiredUnOwnGold, $"{next?.RequiredUnOwnGold:n0}")),
+            ("ImageWaterBg/TextValue", Dye.ShortIf(Hero.Guild.Water < next?.RequiredWaterOfLife, $"{next?.RequiredWaterOfLife:n0}")));
         if (next == null) return;
         Write(nextLevel, ("TextEffect/TextValue", next.Description), ("TextTime/TextValue", Say("A27_TXT_143", next.Duration / 60)),
             ("TextTerms/TextValue", buff.IsGuildLevel ? Say("A27_TXT_146", buff.Level) : Say("A27_TXT_145", next.Level)));

@@ -131,18 +131,18 @@ public abstract partial class GuildDisplay : Behaviour
     protected static Sprite GetGuildSprite(string name) => Config.LoadBundleAsset<Sprite>(PopupGuildControl.Bundle, name);
     protected static string ClassName(int characterId) => Config.DefaultCharacterList.Find(characterId)?.Name ?? "";
 
-    /// <summary>Fills texts below an object, by their paths.</summary>
+    /// <summary>Fills texts below an object, by their paths. Large numbers are grouped.</summary>
     protected static void Write(SceneObject parent, params (string Path, object Value)[] texts)
     {
-        foreach (var (path, value) in texts) parent.Need<Text>(path).Content = $"{value}";
+        foreach (var (path, value) in texts) parent.Need<Text>(path).Content = $"{value:#,##0}";
     }
 
     protected void On(string path, Action pressed) => Need<Button>(path).Does(pressed);
 
     /// <summary>The guild's gold and water at the top, and the hero's points where the display has room for them.</summary>
-    protected void ShowStock(Guild guild, string format = "#,##0")
+    protected void ShowStock(Guild guild)
     {
-        Write(Object, ("ImageGoldBg/TextValue", guild.Gold.ToString(format)), ("ImageWaterBg/TextValue", guild.Water.ToString(format)));
-        if (Find<Text>("ImagePointBg/TextValue") is { } points) points.Content = guild.GuildPoint.ToString(format);
+        Write(Object, ("ImageGoldBg/TextValue", guild.Gold), ("ImageWaterBg/TextValue", guild.Water));
+        if (Find("ImagePointBg/TextValue") != null) Write(Object, ("ImagePointBg/TextValue", guild.GuildPoint));
     }
 }

@@ -12,7 +12,7 @@ public abstract partial class GuildSheet : GuildDisplay
         Write(Need("Section0"), ("ImageGuildNameBg/Text", Say("A27_TXT_016", guild.Name, guild.Level)), ("ImageInfoBg/TextMaster/TextValue", guild.MasterName),
             ("ImageInfoBg/TextMemberCount/TextValue", guild.MemberCount), ("ImageInfoBg/TextFund/TextValue", guild.Gold),
             ("ImageInfoBg/TextCost/TextValue", guild.Water));
-        ShowStock(guild, "0");
+        ShowStock(guild);
         m_noticeInputField.Content = guild.Message ?? "";
     }
 
