@@ -272,7 +272,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Press(Page(1) + "FreeAddEnterButton");
         Press(Popup + "PopupViewAdds/PopupBackground/Buttons/Button0");
         game.Until(() => Config.ActualTraining.RemainTime > 0, 60);
-        Assert.Equal(("Further turns: 1 / 3", 1_800), (TextOf(Page(1) + "TextTime"), Config.ActualTraining.RemainTime));
+        Assert.Equal(("Extra entries: 1 / 3", 1_800), (TextOf(Page(1) + "TextTime"), Config.ActualTraining.RemainTime));
 
         game.Change(hero => game.Realm.Today(hero)["TrainingSeconds"] = 1_800);
         int dia = Own.Dia;

@@ -121,13 +121,13 @@ public sealed partial class PotionSlots : HudBehaviour
     {
         var entry = Config.LoadBundleAsset<SceneObject>("gui_game", "Potion").Copy(potionList);
         entry.Name = $"Potion{number}";
-        entry.Get<Image>().Sprite = PotionPicture(potion.ItemId);
-        entry.Need<Text>("TextCount").Content = $"{Hero.GetItemCount(potion.ItemId)}";
-        entry.Get<Button>().Clicked.On(this, () =>
+        var cell = entry.Get<ThingCell>();
+        cell.ShowItem(potion.ItemId, Hero.GetItemCount(potion.ItemId));
+        cell.Tapped = () =>
         {
             if (isChoice) SendPotionSetting(potion.ItemId);
             ClosePotionPopup();
-        });
+        };
     }
 
     public void ClosePotionPopup()

@@ -41,6 +41,8 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
             if (category.CategoryId == FreeDiamonds)
                 NameTab(FreeDiamonds, category.Name, Pictures.Common("menu_fortune"), OffersFreeDiamonds && Config.MayOfferAds);
             else if (category.CategoryId == BuyBack) NameTab(BuyBack, category.Name, Pictures.Common("menu_trade"));
+            else if (ShopMoney.Of(category.PaymentMoneyType) == Money.OwnDia)
+                NameTab(category.CategoryId, category.Name, Money.OwnDia.Icon(), category.ProductList.Count > 0);
             else NameTab(category.CategoryId, category);
         }
         tabs.SetNotice(Packages, HasNewPackage);

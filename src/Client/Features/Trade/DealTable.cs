@@ -109,7 +109,7 @@ public sealed partial class DealTable : Behaviour
         Overflowed = () => Ui.Tell("A21_TXT_007"), Entered = gold => Ui.SendTradeRegisterGold(Math.Min(gold, Hero.Gold)),
     });
 
-    public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable) = (true, false);
+    public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable, offerGold.IsInteractable) = (true, false, false);
 
     void OnDeal()
     {

@@ -17,7 +17,7 @@ public sealed partial class PopupChargeDiaControl : Behaviour
     protected override void Wake()
     {
         string note = Config.Dic["A21_TXT_015"]; // some servers' text has a place for the number
-        heading.Content = $"{Say("A21_TXT_014")} <color=#FFD52CFF>{string.Format(note, 22)}</color>";
+        heading.Content = $"{Say("A21_TXT_014")} · <color=#FFD52CFF>{string.Format(note, 22)}</color>";
         vip.Button.Does(DisplayPrivilege);
         refunds.Does(OnOpenRefundPolicyWeb);
         InitDisplay();
