@@ -16,5 +16,5 @@ public enum Onset { Never, AtOnce, OnArrival }
 public readonly record struct Pursuit(Goal Goal, Travel Travel, Onset Fight)
 {
     /// <summary>The player, or something greater, has called the hero away. A battle may go on, and a journey that isn't his own doing does.</summary>
-    public Pursuit Halted => new(Goal == Goal.Battle ? Goal : Goal.Nothing, Travel == Travel.Walk ? Travel.None : Travel, Onset.Never);
+    public Pursuit Halted() => new(Goal == Goal.Battle ? Goal : Goal.Nothing, Travel == Travel.Walk ? Travel.None : Travel, Onset.Never);
 }

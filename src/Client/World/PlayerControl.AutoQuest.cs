@@ -105,7 +105,7 @@ public partial class PlayerControl
 
     void ForgetQuests()
     {
-        m_character.Pursuit = m_character.Pursuit.Halted;
+        m_character.Pursuit = m_character.Pursuit.Halted();
         m_inGame.FollowBackCamera(false);
         m_gameUI.SetVisibleMainQuestBorder(false);
         m_gameUI.SetVisibleSubQuestBorder(false);
