@@ -53,8 +53,8 @@ public partial class InGameController
     /// <summary>Automatic battle begins on arrival, where the game is set so. A hunter has come to fight in any case, and nobody in town.</summary>
     protected static void GoOnFighting()
     {
-        if (Whereabouts.InScene == PlayerLocation.Town) return;
-        if (Config.GameConfig.AutoBattleBaseSetting || Character.AutoDailyQuest || Character.AutoSuppressionQuest) Character.IsTeleport = true;
+        if (Whereabouts.InScene == PlayerLocation.Town) Character.IsTeleport = false;
+        else if (Config.GameConfig.AutoBattleBaseSetting || Character.AutoDailyQuest || Character.AutoSuppressionQuest) Character.IsTeleport = true;
     }
 
     /// <summary>Somebody has jumped within this place, perhaps the player.</summary>

@@ -34,6 +34,8 @@ sealed class MainQuests : Feature
             var progress = hero.Of<StoryProgress>();
             if (Quests.ObjectiveOf(progress.QuestId) is not { } goal) continue;
             if (goal.Kind == QuestKind.Talk) progress.ObjectiveCompleted = false; // clients take that for handed in
+            // Clients go by the count: it must be full if the hunt is over, and only then.
+            if (goal.Kind == QuestKind.Kill && (progress.ObjectiveCompleted |= progress.Count >= goal.Count)) progress.Count = goal.Count;
             hero.Self.lastCompletedMainChapterId = Quests.ChapterBefore(progress.QuestId).Chapter - 1;
         }
     }

@@ -36,10 +36,12 @@ static class Reminders
         foreach (var (slot, line) in Lines) texts.Add("GEAR_WAITS", slot, line);
     }
 
-    /// <summary>Chooses the piece that the talk of the hero's next quest mentions, if one waits.</summary>
+    /// <summary>Chooses the piece that the talk of the hero's next quest mentions, if one waits. Before an errand nobody talks.</summary>
     public static void Choose(GameData data, Hero hero)
     {
         var (progress, bag) = (hero.Of<StoryProgress>(), new Bag(hero));
+        progress.MentionedSlot = 0;
+        if (Quests.Dialogues(progress.QuestId + 1).Length == 0) return;
         var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
             .GroupBy(gear => Gears.SlotOf(data.Gear(gear.gearId).gearType)).FirstOrDefault();
         progress.MentionedSlot = waiting?.Key ?? 0;

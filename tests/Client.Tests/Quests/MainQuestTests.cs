@@ -35,17 +35,40 @@ public sealed class MainQuestTests
         });
         game.HandIn();
         AssertMentioned(EnGearSlot.Boots);
-        (game.Saved.Of<StoryProgress>().ObjectiveCompleted, game.Saved.Of<StoryProgress>().Count) = (true, Quest.MonsterCount);
-        game.Restart();
+        RestartWithItDone(game);
         AssertMentioned(EnGearSlot.Boots);
         game.HandIn();
         AssertMentioned(EnGearSlot.Helmet); // the reward before, which he left in the bag
+    }
 
-        static void AssertMentioned(EnGearSlot slot)
+    [Fact]
+    public void Gear_that_nobody_could_mention_before_an_errand_is_mentioned_after_it()
+    {
+        int errand = FirstQuest(quest => Quests.Dialogues(quest.mainQuestId).Length == 0);
+        using var game = At(errand - 1, isMet: true, prepare: (realm, hero) =>
         {
-            var line = Quest.MainQuestDialogueList[^1];
-            Assert.Equal((Quest.NpcId, Say($"GEAR_WAITS_{(int)slot:0000}")), (line.NpcId, line.Dialogue));
-        }
+            Equip(realm, hero, errand - 1);
+            var boots = NewGear.Make(realm.Data, hero.Worn.First(worn => worn.equippedGearSlotId == Gears.SlotOf(Gears.Boots)).gearId, grade: 5, luck: new(1));
+            boots.enchantLevel = 10;
+            new Bag(hero).Put(boots);
+        });
+        game.HandIn();
+        Assert.Equal((errand, 0), (Quest.MainQuestId, Quest.MainQuestDialogueList.Count));
+        RestartWithItDone(game);
+        game.HandIn();
+        AssertMentioned(EnGearSlot.Boots);
+    }
+
+    static void RestartWithItDone(PlayedGame game)
+    {
+        (game.Saved.Of<StoryProgress>().ObjectiveCompleted, game.Saved.Of<StoryProgress>().Count) = (true, Quest.MonsterCount);
+        game.Restart();
+    }
+
+    static void AssertMentioned(EnGearSlot slot)
+    {
+        var line = Quest.MainQuestDialogueList[^1];
+        Assert.Equal((Quest.NpcId, Say($"GEAR_WAITS_{(int)slot:0000}")), (line.NpcId, line.Dialogue));
     }
 
     [Fact]

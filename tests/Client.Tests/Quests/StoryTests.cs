@@ -54,6 +54,20 @@ public sealed class StoryTests
         Assert.Equal(isVeteran, game.Realm.Data.Tables.storyDungeons.All(dungeon => dungeon.requiredMainQuestId < goesOnAt));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(100, false)]
+    public void What_a_hero_has_done_of_a_former_step_is_enough_for_the_hunt_that_it_has_become(int kills, bool isDone)
+    {
+        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill));
+        var progress = game.Saved.Of<StoryProgress>();
+        (progress.Count, progress.ObjectiveCompleted) = (kills, isDone);
+        game.Restart();
+        int quest = Own.MainQuestId;
+        game.HandIn();
+        Assert.Equal(quest + 1, Own.MainQuestId);
+    }
+
     /// <summary>A hero who has come so far by the story has done that quest, and stands with the one who waits for him.</summary>
     static PlayedGame Finishing(int questId)
     {

@@ -199,6 +199,17 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.Equal(29, Config.GameConfig.RedevevMineMiningCount);
     }
 
+    [Theory, InlineData(Venture.Training), InlineData(Venture.Tower)]
+    public void Who_leaves_a_fight_that_has_begun_by_itself_has_done_with_it(Venture mode)
+    {
+        using var game = Veteran();
+        game.Visit(mode);
+        game.Until(() => IsOn(PlayedDungeon.Auto), 10);
+        game.LeaveFor(Continents.Town);
+        game.Seconds(1);
+        Assert.False(IsOn(PlayedDungeon.Auto));
+    }
+
     [Theory, InlineData(Venture.Tomb, 1), InlineData(Venture.TradeShip, 2), InlineData(Venture.BossAnnihilation, 3)]
     public void Who_flies_into_an_air_portal_is_let_in_only_while_its_mission_is_open(Venture mission, int placeId)
     {

@@ -76,7 +76,7 @@ public sealed class AutoQuestTests
     public void A_hero_who_flies_to_a_portal_lands_and_goes_through_it()
     {
         using var game = After(chapter: 2, mountTier: 1);
-        (Config.GameConfig.FlyRequiredMainQuestId, Config.GameConfig.AutoBattleBaseSetting) = (0, false);
+        Config.GameConfig.FlyRequiredMainQuestId = 0;
         PlayedGame.Scene.Teleport(2, new(244 + 80, 0, 244 + 10), 0);
         game.UntilIn(2);
         game.Until(() => Control.IsAutoAttack);

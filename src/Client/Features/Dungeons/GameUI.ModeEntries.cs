@@ -85,8 +85,12 @@ public sealed partial class GameUI
 
     // --- Leaving ---
 
-    /// <summary>Loads the town or a region.</summary>
-    public void ReturnTo(int continentId) => Run(LoadScene, FieldScene.Of(continentId));
+    /// <summary>Loads the town or a region. Automatic battle that began on the way in ends with the mode.</summary>
+    public void ReturnTo(int continentId)
+    {
+        Hero.IsTeleport = false;
+        Run(LoadScene, FieldScene.Of(continentId));
+    }
 
     /// <summary>The hero as the server has him when he gives a run up.</summary>
     public void UpdateAccountHero(PDAccountHero accountHero) => _controller.UpdateAccountHero(accountHero);

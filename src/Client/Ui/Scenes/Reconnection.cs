@@ -20,6 +20,7 @@ public sealed class Reconnection
         if (Config.isTransform_CharacterSelect || Config.isTransform_Logout || Ui.IsSentAway) return;
         Ui.SetLoading(false, false);
         Hero.InDungeonInfo.Location = PlayerLocation.None;
+        Hero.IsTeleport = false; // he may come back elsewhere, and his player later
         Ui.Alert(SecondsLeft(AUTO_RECON_SEC), Say("A02_BTN_065"), Reconnect);
         m_routine1?.Stop();
         m_AutoReconnectRoutine?.Stop();
