@@ -53,6 +53,7 @@ public sealed class RoutineTests
             throw new InvalidOperationException("oops");
         }
 
+        public void ByNameOfType(int number) => Tell($"number {number}");
         public static void ByNameOfType(Runner caller) => caller.Tell("static");
         public void ByName(int number) => Tell($"number {number}");
         public IEnumerator<Wait> ByName() => Steps("named");

@@ -6,11 +6,11 @@ namespace Zererizoz.Engine;
 /// <summary>The one way to call a method by its name: for templates, clip events, device answers and messages between objects.</summary>
 sealed class NamedCalls
 {
-    readonly Dictionary<(Type, string, bool), MethodInfo> methods = [];
+    readonly Dictionary<(Type, string, Type), MethodInfo> methods = [];
 
     public bool Invoke(Behaviour target, string name, object argument)
     {
-        if (target.IsDestroyed || Find(target.GetType(), name, argument != null) is not { } method) return false;
+        if (target.IsDestroyed || Find(target.GetType(), name, argument?.GetType()) is not { } method) return false;
         try
         {
             var result = method.Invoke(target, ArgumentsFor(method, argument));
@@ -23,16 +23,17 @@ sealed class NamedCalls
         return true;
     }
 
-    /// <summary>Of two methods with one name, the one that fits the number of arguments; otherwise the other.</summary>
-    MethodInfo Find(Type type, string name, bool hasArgument)
+    /// <summary>Of methods with one name, the one that fits the number of arguments, and then the argument's type; otherwise another.</summary>
+    /// <param name="argument">its type; null for a call without one.</param>
+    MethodInfo Find(Type type, string name, Type argument)
     {
-        if (methods.TryGetValue((type, name, hasArgument), out var known)) return known;
+        if (methods.TryGetValue((type, name, argument), out var known)) return known;
         MethodInfo found = null;
         for (var t = type; t != typeof(Behaviour) && found == null; t = t.BaseType)
             found = t.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(m => m.Name == name && m.GetParameters().Length <= 1)
-                .MaxBy(m => m.GetParameters().Length == 1 == hasArgument);
-        return methods[(type, name, hasArgument)] = found;
+                .MaxBy(m => m.GetParameters() is [var only] ? (argument != null, only.ParameterType.IsAssignableFrom(argument)) : (argument == null, false));
+        return methods[(type, name, argument)] = found;
     }
 
     static object[] ArgumentsFor(MethodInfo method, object argument)

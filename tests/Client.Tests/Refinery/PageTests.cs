@@ -85,6 +85,8 @@ public sealed class PageTests : IDisposable
         Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Press($"{front}/ButtonNpc2")));
         Press($"{front}/ButtonNpc1");
         Assert.Equal(("1921 ComposeDisplay", false), (Shown, IsShown(front)));
+        Assert.True(Ui.m_popRefineryCtrl.Call("LoadResources"));
+        forge.Game.Frame(10);
     }
 
     [Fact]

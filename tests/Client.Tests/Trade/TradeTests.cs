@@ -151,6 +151,19 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void Who_has_set_out_before_the_answer_comes_doesnt_trade()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.Ask(() => Ui.InquiryCharacter(bruno.Saved.Id));
+        Press("PanelPopupDetail/PopupBackground/Section2/ButtonExchange");
+        mirabel.TravelTo(1);
+        Assert.Null(Hud(Window));
+        bruno.Ask(() => { });
+        Assert.Null(Hud(Window));
+    }
+
+    [Fact]
     public void Who_is_only_asked_to_trade_can_buy()
     {
         using var mirabel = Veteran();

@@ -90,16 +90,18 @@ public sealed class TrainingWindowTests
         var window = Ui.m_popTrainingCtrl;
         game.Ask(() => window.DisplayDungeonPage(0));
         Assert.Equal(Say(Config.DararTomb.Card.TitleKey), TextOf(Popup + "EnterPopup/PopupBackground/ImageTitle/Text"));
+        window.DestroyBattleFieldTraining();
+        game.Ask(() => window.DisplayBattleFieldPage(0));
+        Assert.Equal(Say(Config.TeamBattlefield.Card.TitleKey), TextOf(Popup + "EnterPopup/PopupBackground/ImageTitle/Text"));
         window.DestroySpecificTraining();
         Assert.DoesNotContain(Hud(Page(2) + "Scroll View").GetInChildren<EntryCard>(), card => card.Object.Active);
         window.SetMark(true, PopupTrainingControl.BossPage);
         window.SetMarkInactive();
         Assert.False(IsShown(Window + "PopupBackground/Toggles/Toggle6/ContentsNoticeMark"));
 
-        // The reply to an entry brings the scene's people with it; the scene then asks by itself.
-        game.SkipToTheStartOf(Venture.TradeShip, seconds: 60);
+        // The reply to an entry brings the scene's people with it.
         Requests.ResponseTradeShipEnter(new() { myAccountHero = Own.MyAccountHero.ToPDAccountHero() });
-        game.Until(() => game.Part is { Run: ShipRun } && Scene is TradeShipController && PlayedGame.Player != null);
+        game.Until(() => Scene is TradeShipController && PlayedGame.Player != null && !Ui.IsSceneChanging);
         Assert.Empty(game.Errors);
     }
 

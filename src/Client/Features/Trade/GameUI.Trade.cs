@@ -27,11 +27,20 @@ public sealed partial class GameUI
     public void SendTradeAccept() => _controller.SendTradeAccept();
     public void SendTradeReject() => _controller.SendTradeReject();
 
-    public void UpdateTradeBegin() => BeginTrade(deal =>
+    /// <summary>Whoever has gone to another scene meanwhile doesn't trade.</summary>
+    public void UpdateTradeBegin()
     {
-        deal.SelectedPlayerName(TargetPanels.m_selectedAccountHero.Name);
-        deal.DisplayRequest();
-    });
+        if (TargetPanels.m_selectedAccountHero is not { } partner)
+        {
+            SendTradeCancel();
+            return;
+        }
+        BeginTrade(deal =>
+        {
+            deal.SelectedPlayerName(partner.Name);
+            deal.DisplayRequest();
+        });
+    }
 
     public void EventTradeBegin(string name) => BeginTrade(deal =>
     {

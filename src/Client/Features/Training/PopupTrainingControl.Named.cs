@@ -15,11 +15,28 @@ public sealed partial class PopupTrainingControl
 
     public void EnterREalTrainingByAddFreeEnter() => ActualTrainingEnterEvent.Raise();
 
-    // Their pages have been shown before. Cards are counted from 0.
-    public void DisplayDungeonPage(int num) => missionShelf[num].Get<Button>().Press();
-    public void DisplayBattleFieldPage(int num) => battlefieldShelf[num].Get<Button>().Press();
-    public void DestroySpecificTraining() => ShowCards(missionShelf);
-    public void DestroyBattleFieldTraining() => ShowCards(battlefieldShelf);
+    /// <param name="num">of the card, from 0.</param>
+    public void DisplayDungeonPage(int num)
+    {
+        DisplayMenuPage(TimedPage);
+        missionShelf[num].Get<Button>().Press();
+    }
+
+    /// <param name="num">of the card, from 0.</param>
+    public void DisplayBattleFieldPage(int num)
+    {
+        DisplayMenuPage(BattlefieldPage);
+        battlefieldShelf[num].Get<Button>().Press();
+    }
+
+    public void DestroySpecificTraining() => Clear(missionShelf);
+    public void DestroyBattleFieldTraining() => Clear(battlefieldShelf);
+
+    /// <param name="shelf">null while its page hasn't been shown.</param>
+    static void Clear(PagedView shelf)
+    {
+        if (shelf != null) ShowCards(shelf);
+    }
 
     // --- The field of honor's waiting time ---
 

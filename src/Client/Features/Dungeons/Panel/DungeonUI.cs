@@ -134,6 +134,7 @@ public sealed partial class DungeonUI : Behaviour
         m_autoPlayToggle.Changed.Off(this);
         SetAutoToggleArrowEvent.Raise(false);
     }
+
     // --- Called by name only ---
 
     public void DungeonAbandon() => Tell(mode => mode.AbandonDungeon());

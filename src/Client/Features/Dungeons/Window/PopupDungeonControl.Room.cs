@@ -92,6 +92,7 @@ public sealed partial class PopupDungeonControl
         UpdatePartyDungeonCheckExistingMember(id);
         if (id == Hero.CharacterAccountId) UpdateLeaveState();
     }
+
     // --- Called by name only ---
 
     public void UpdatePartyDungeonExit() => UpdateLeaveState();

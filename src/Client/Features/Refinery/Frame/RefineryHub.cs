@@ -58,7 +58,7 @@ public abstract partial class RefineryHub : Behaviour
     /// <summary>The front menu leads to a page, unless that is locked.</summary>
     public void OpenRefinerys(int nRefineryIndex)
     {
-        if (MenuEntry.MayPass(Pages[nRefineryIndex].Menu)) OpenPage(nRefineryIndex);
+        if (MenuEntry.MayPass(Pages.ElementAtOrDefault(nRefineryIndex)?.Menu ?? 0)) OpenPage(nRefineryIndex);
     }
 
     public void ShortCutRefinery(int nCombinationIndex)
@@ -117,6 +117,18 @@ public abstract partial class RefineryHub : Behaviour
         Page.CloseDialogs();
         if (Page.Display is TDisplay display) display.Conclude(gear, isSuccess);
         Page.Display.Refresh();
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>Reads the pages' templates ahead of their first opening, one in each physics step.</summary>
+    public IEnumerator<Wait> LoadResources()
+    {
+        foreach (var page in Pages)
+        {
+            yield return Wait.PhysicsStep;
+            Config.LoadBundleAsset<SceneObject>(Bundle, page.Template);
+        }
     }
 }
 

@@ -19,7 +19,7 @@ public sealed class AbyssTowerController : ModeController
     /// <summary>Null in every other scene.</summary>
     public static new AbyssTowerController Inst => InGameController.Inst as AbyssTowerController;
 
-    public void SendAbyssTowerChallenge() => SendGenericCommand(new AbyssTowerChallengeCommandBody { targetFloor = Character.AbyssTowerFloor + 1 });
+    public void SendAbyssTowerChallenge() => AskToEnter(new AbyssTowerChallengeCommandBody { targetFloor = Character.AbyssTowerFloor + 1 });
 
     public void ReceiveAbyssTowerChallenge(AbyssTowerChallengeResponseBody body)
     {
