@@ -98,8 +98,8 @@ sealed class GuildRun : Run
         (this.guild, this.first, Siege, Id) = (guild, first, guild.Siege, guild.Siege.DungeonId);
         Gate = new(0, 0, (float)realm.DungeonOf(Siege).startZPosition);
         boss = Spawn<PDGuildDungeonMonsterInstance>(realm.BossOf(Siege).monsterId, Lair, Manner.Hunts);
-        // Its life is the guild's to wear down in a week, and the same for all. So its hide makes the match.
-        boss.Record.maxHP = boss.Kind.maxHp;
+        // Its life is the guild's to wear down in a week. Like its level, it is the same for all, so its hide makes the match.
+        (boss.Record.maxHP, boss.Record.level) = (boss.Kind.maxHp, boss.Kind.level);
         Match(first);
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
         foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
@@ -133,7 +133,7 @@ sealed class GuildRun : Run
         if (Creatures.Count() > 1) return;
         Creature[] brood = [.. Enumerable.Range(0, BroodSize).Select(i =>
             Spawn<PDGuildDungeonSummonMonsterInstance>(Guilds.BroodOf(Id), Around(Lair, 7, i, BroodSize), Manner.Hunts))];
-        foreach (var creature in brood) creature.HasLoot = false;
+        foreach (var creature in brood) (creature.HasLoot, creature.Record.level) = (false, creature.Kind.level);
         Tell(new SEBGuildDungeonSummonedEventBody { monsters = Array.ConvertAll(brood, creature => (PDGuildDungeonSummonMonsterInstance)creature.Record) });
     }
 

@@ -13,7 +13,7 @@ public sealed partial class PopupSpecialEventControl
         var shown = state == StepState.Received ? state : StepState.OnShow;
         page.Show("img_banner_10", Say("A35_BTN_008"), Say("A35_TXT_056"), Say("A35_TXT_055"), state == StepState.Received ? Say("A35_TXT_054") : "",
             rewards.Select(reward => reward.Type == 1
-                ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId)?.ItemTypeName,
+                ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId) is { } item ? Say(item.DescriptionKey) : "",
                     [Item(reward.ItemId, reward.ItemCount)], shown)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
                     [cell => cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))?.AsPrize())], shown)));
