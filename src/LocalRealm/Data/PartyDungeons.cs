@@ -173,10 +173,11 @@ static class PartyDungeons
             requiredConsumeFp = 10 + i * 5, requiredMountTier = i + 1,
             rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         })];
-        (int[] Figures, Words Boss)[] hosts =
+        (int[] Figures, Words Boss, double Size)[] hosts =
         [
-            ([530, 1, 4], ("The Gardener", "정원지기")), ([551, 504, 529], ("Galewing", "질풍날개")), ([8, 506, 503], ("Amberheart", "호박 심장")),
-            ([532, 501, 9], ("Lord of Rains", "비의 군주")), ([632, 522, 509], ("The White Stare", "하얀 응시자")),
+            ([530, 1, 4], ("The Gardener", "정원지기"), 1.8), ([551, 504, 529], ("Galewing", "질풍날개"), 1.8),
+            ([8, 506, 503], ("Amberheart", "호박 심장"), 1.4), ([532, 501, 9], ("Lord of Rains", "비의 군주"), 1.8),
+            ([632, 522, 509], ("The White Stare", "하얀 응시자"), 1.8),
         ];
         data.monsters =
         [
@@ -186,7 +187,7 @@ static class PartyDungeons
                let id = host.Index + 1
                let isBoss = kind.Index == 0
                let name = isBoss ? host.Item.Boss : new Words("Sky", "천공") + Monsters.Shapes[Monsters.ShapeOf(kind.Item) - 1].Name
-               select Monster(texts, SkyMonster(id, kind.Index), kind.Item, SkyLevel(id), name, strength: isBoss ? 20 : 2, size: isBoss ? 1.8 : 1),
+               select Monster(texts, SkyMonster(id, kind.Index), kind.Item, SkyLevel(id), name, strength: isBoss ? 20 : 2, size: isBoss ? host.Item.Size : 1),
         ];
         data.skyDungeonAvailableRewards =
         [

@@ -16,6 +16,7 @@ sealed class Flights : Feature
     {
         public PDVector3 CastAt;
         public double CastEnds, Tires, Recovers;
+        public bool IsRecovering;
     }
 
     readonly Dictionary<Player, Flier> fliers = [];
@@ -33,7 +34,7 @@ sealed class Flights : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        fliers[player] = new() { Recovers = Now + Rules.fpRecoveryInterval };
+        fliers[player] = new() { Recovers = Now + Rules.fpRecoveryInterval, IsRecovering = !IsRested(player.Hero) };
         if (!IsRested(player.Hero)) entry.fpAutoRecoveryRemainingTime = Rules.fpRecoveryInterval;
     }
 
@@ -102,7 +103,7 @@ sealed class Flights : Feature
             if (Realm.World.Find(player) is not { } person) continue;
             if (person.Hero.Gait == Gait.Casting) WatchCast(person, flier);
             else if (person.Hero.Gait == Gait.Flying && Now >= flier.Tires) Tire(person, flier);
-            if (Now >= flier.Recovers) Recover(person, flier);
+            Recover(person, flier);
         }
     }
 
@@ -144,12 +145,15 @@ sealed class Flights : Feature
     int MaxFp(Hero hero) => Realm.Data.TraditionOf(hero.Self).maxFP;
     bool IsRested(Hero hero) => hero.Self.fp >= MaxFp(hero);
 
+    /// <summary>Players see how long the next points take, from the moment when they begin to come back.</summary>
     void Recover(Person person, Flier flier)
     {
         var hero = person.Hero;
-        flier.Recovers = Now + Rules.fpRecoveryInterval;
-        if (hero.IsInAir || IsRested(hero)) return;
-        hero.Self.fp = Math.Min(hero.Self.fp + Rules.fpRecoveryAmount, MaxFp(hero));
+        bool recovers = !hero.IsInAir && !IsRested(hero);
+        if (recovers == flier.IsRecovering && Now < flier.Recovers) return;
+        if (recovers && flier.IsRecovering) hero.Self.fp = Math.Min(hero.Self.fp + Rules.fpRecoveryAmount, MaxFp(hero));
+        (flier.IsRecovering, flier.Recovers) = (recovers, Now + Rules.fpRecoveryInterval);
+        if (!recovers) return;
         person.Player.Send(new SEBMountFPAutoRecoveryEventBody
         {
             fp = hero.Self.fp, fpAutoRecovryRemainingTime = IsRested(hero) ? 0 : Rules.fpRecoveryInterval,

@@ -158,6 +158,7 @@ public class FlightTests
         Assert.All(game.Realm.World.Find(game.Realm.Players.Single()).Sight, being => Assert.True(
             being is Creature creature ? Scene.FindMonsterData(creature.Record.instanceId) != null : Scene.FindHeroData(((Person)being).Hero.Id) != null));
         Assert.NotEmpty(Scene.MonsterManager);
+        Assert.NotEqual(Say("A02_TXT_166", "00:00"), TextOf("PanelCharacterInfo/ImageFPTimer/Text"));
         game.Until(() => Running.Hero.Fp > 0, 65);
     }
 

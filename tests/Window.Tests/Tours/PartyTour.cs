@@ -40,6 +40,7 @@ public sealed class PartyTour
         tour.Tap("Display3/ButtonClose");
         tour.Wait(4);
         tour.Tap($"{Board}/Display0/{FirstPage}/Member1");
+        tour.Look("party-member");
         tour.Tap($"{Board}/Display0/InParty/DropMenu");
         tour.Look("party");
         tour.Tap($"{Board}/ButtonClose");

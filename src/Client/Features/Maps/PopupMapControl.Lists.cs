@@ -12,6 +12,7 @@ public sealed partial class PopupMapControl
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap0")] Toggle npcTab;
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap1")] Toggle monsterTab;
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap2")] Toggle portalTab;
+    [Child("PopupBackground/Display1/ImageToggles/Image")] SceneObject hint;
     [Child("PopupBackground/Display1/ImageToggles/Scroll View/Viewport/Content")] SceneObject list;
 
     Toggle[] ListTabs => [npcTab, monsterTab, portalTab];
@@ -58,6 +59,7 @@ public sealed partial class PopupMapControl
 
     void Fill(string marker, List<Entry> entries)
     {
+        hint.Active = entries.Count > 0;
         var template = Config.LoadBundleAsset<SceneObject>(MapViewUtil.Bundle, "ImageMapItem");
         while (list.ChildCount < entries.Count) template.Copy(list);
         while (list.ChildCount > entries.Count) list.Child(list.ChildCount - 1).Destroy();

@@ -39,6 +39,8 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
     ListedHero selected;
     bool isFilled;
 
+    public readonly Signal MenuOpened = new();
+
     public CardMenu Menu => menu;
 
     protected override void Wake() => cards.PageChanged.On(this, _ => menu.Hide());
@@ -67,5 +69,6 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
         selected = hero;
         if (hero.Id == Hero.CharacterAccountId) menu.Hide();
         else menu.Switch(card, toTheLeft: cards.IsLastOnPage(card));
+        if (menu.Object.Active) MenuOpened.Raise();
     }
 }

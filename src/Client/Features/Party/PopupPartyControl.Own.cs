@@ -24,7 +24,12 @@ public sealed partial class PopupPartyControl
         standBy.Clicked.On(this, SendPartyApplicationListEvent.Raise);
         members.On(Fourth, member => SendPartyChangeMasterEvent.Raise(member.Id));
         members.On(Banish, member => SendPartyBanishEvent.Raise(member.Id));
-        dropMenu.Clicked.On(this, () => m_trnfDistributeMenu.Active = !m_trnfDistributeMenu.Active);
+        dropMenu.Clicked.On(this, () =>
+        {
+            members.Menu.Hide();
+            m_trnfDistributeMenu.Active = !m_trnfDistributeMenu.Active;
+        });
+        members.MenuOpened.On(this, () => m_trnfDistributeMenu.Active = false);
         m_toggleAutoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn, Hero.MyParty.DistributeType));
         foreach (var (index, item) in m_trnfDistributeMenu.GetInChildren<Button>(hidden: true).Index())
             item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(Hero.MyParty.AutoAccept, Party.InTurn + index));
