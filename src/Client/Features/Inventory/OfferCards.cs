@@ -29,6 +29,7 @@ public sealed partial class OfferCards : HudBehaviour
 
     protected override void Frame()
     {
+        ShowCards();
         if (!m_trnfPanelGame2.Active) return;
         bool isBelow = Ui.HasWindows;
         (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
@@ -178,8 +179,12 @@ public sealed partial class OfferCards : HudBehaviour
         card.Need<Image>("ImageBg/Image").Sprite = picture;
         card.Need<Image>("ImageBg/ImageFrame").Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"grd_{grade:00}");
         Show(card, "ImageBg/Soulbound", isOwned);
-        card.Active = m_trnfPanelGame2.Active = true;
+        card.Active = true;
+        ShowCards();
     }
+
+    /// <summary>While a film is on, the HUD is away, and the cards wait.</summary>
+    void ShowCards() => m_trnfPanelGame2.Active = Ui.UICamera1.Enabled && (gearCard.Active || marbleCard.Active);
 
     static IEnumerable<Wait> CountDown(SceneObject card)
     {
@@ -188,6 +193,7 @@ public sealed partial class OfferCards : HudBehaviour
         {
             seconds.Content = $"{left}";
             if (left > 0) yield return delay;
+            while (!Ui.UICamera1.Enabled) yield return Wait.Frame;
         }
     }
 
@@ -195,7 +201,7 @@ public sealed partial class OfferCards : HudBehaviour
     InventorySlot PutAwayCard(SceneObject card, OfferQueue offers)
     {
         card.Active = false;
-        m_trnfPanelGame2.Active = gearCard.Active || marbleCard.Active;
+        ShowCards();
         return offers.TakeShown();
     }
 }
