@@ -64,7 +64,8 @@ public sealed class GuildDungeonTests
         game.ApplyTo(Open);
         var siege = game.Realm.BeginSiege(game.Record, bossId);
         siege.Add(game.Record.Grades.Keys.First(Townsfolk.Includes), game.Realm.BossOf(siege).maxHp - 100_000);
-        Enter(game, card: bossId - 1);
+        var boss = Enter(game, card: bossId - 1).Creatures.Single();
+        Assert.Equal(game.Realm.BossOf(siege).level, boss.Record.level); // as his card has told
         game.FightToTheEnd();
         game.Until(() => IsShown($"{Panel}/PanelResult/DisplayGuildDungeonWin"), seconds: 5);
         game.AssertAlike();
