@@ -26,6 +26,6 @@ public partial class InGameController
     /// <summary>The player's hero has walked into a portal.</summary>
     public virtual void TouchPortal(PlayerControl hero, Collider portal) => hero.EnterGroundPortal(portal);
 
-    /// <summary>The hero leaves, and no server has told what his stay has cost him.</summary>
+    /// <summary>The hero leaves before the server has told how much of his time here is left. The scene counts it itself.</summary>
     public virtual void ReckonStay() { }
 }

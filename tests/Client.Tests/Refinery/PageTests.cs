@@ -131,6 +131,10 @@ public sealed class PageTests : IDisposable
             Press($"{Options}/TextOption{block}/Button");
             Assert.Equal((shown, forge["old"], false), (Shown, Chosen, IsShown(Card)));
         }
+        Page.Call("ShortCutEnchantElement", forge.Id("old"));
+        Assert.Equal(("1912 ElementalDisplay", forge["old"]), (Shown, Chosen));
+        Page.Call("ShortCutRuneEnchant", true);
+        Assert.Equal(("1913 RuneDisplay", forge["old"]), (Shown, Chosen));
     }
 
     [Fact]

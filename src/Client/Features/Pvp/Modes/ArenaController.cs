@@ -167,12 +167,13 @@ public sealed partial class ArenaUIControl : FreeForAllPanel
     protected override int LimitTime => Config.Arena.LimitTime;
     protected override int PointPerKill => Config.Arena.PointPerKill;
 
-    public override void AbandonDungeon() => ArenaController.Inst.SendArenaAbandon();
+    protected override void Exit() => Leave(arena => arena.SendArenaExit());
+    public override void AbandonDungeon() => Leave(arena => arena.SendArenaAbandon());
 
     /// <summary>In a scene that is only tried out there is no match to leave.</summary>
-    protected override void Exit()
+    static void Leave(Action<ArenaController> ask)
     {
-        if (ArenaController.Inst is { } arena) arena.SendArenaExit();
+        if (ArenaController.Inst is { } arena) ask(arena);
         else InGameController.Inst.MovePrevScene();
     }
 

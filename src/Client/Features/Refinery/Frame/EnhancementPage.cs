@@ -106,7 +106,7 @@ public sealed partial class MenuEntry : Behaviour, IWakesFirst
     [Child("Mark")] SceneObject mark;
     [Child("ContentsNoticeMark")] SceneObject notice;
 
-    /// <summary>The page can do without its tab, which waits for a template that shows it.</summary>
+    /// <summary>The entry isn't shown, though its tab works: another template of the page may show it.</summary>
     [Setting] bool isHidden;
 
     /// <summary>The entry is there once this menu is open.</summary>

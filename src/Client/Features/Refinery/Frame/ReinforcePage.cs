@@ -5,13 +5,17 @@ public abstract partial class ReinforcePage : EnhancementPage
 {
     // --- Called by name only ---
 
+    public void ShortCutEnchant(string sAccountHeroGearId) => ShortCut(0, sAccountHeroGearId);
+    public void ShortCutEnchantElement(string sAccountHeroGearId) => ShortCut(1, sAccountHeroGearId);
+    public void ShortCutRuneEnchant(string sAccountHeroGearId) => ShortCut(2, sAccountHeroGearId);
+
     /// <param name="isDirect">the gear that is chosen now stays so, if the other tab has work for it.</param>
     public void ShortCutEnchant(bool isDirect) => ShortCut(0, isDirect);
 
-    /// <inheritdoc cref="ShortCutEnchant"/>
+    /// <inheritdoc cref="ShortCutEnchant(bool)"/>
     public void ShortCutEnchantElement(bool isDirect) => ShortCut(1, isDirect);
 
-    /// <inheritdoc cref="ShortCutEnchant"/>
+    /// <inheritdoc cref="ShortCutEnchant(bool)"/>
     public void ShortCutRuneEnchant(bool isDirect) => ShortCut(2, isDirect);
 
     void ShortCut(int nDisplayIndex, bool isDirect)
