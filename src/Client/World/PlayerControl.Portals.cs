@@ -213,6 +213,7 @@ public partial class PlayerControl
     public void EnterAirMission(int placeId)
     {
         if (m_playerObject.IsInFlyingLiftSequence && m_character.IsFlying) m_playerObject.EndFlyingLiftSequence(true, true);
+        StopAuto(false); // here his way ends: inside he would look for it still, and not fight
         if (m_linkedPlaceInfoDic.TryGetValue(placeId, out var place)) place.flightMission.Enter();
         m_bEntering = false;
     }

@@ -223,7 +223,7 @@ public sealed class StoryTests
         }
 
         [Fact]
-        public void One_press_leads_to_the_trade_ship_from_another_region()
+        public void One_press_leads_to_the_trade_ship_from_another_region_and_into_its_fight()
         {
             int questId = Quests.FirstThat(goal => goal.Continent == (int)QuestWay.TradeShip);
             using var game = At(questId, prepare: (realm, hero) =>
@@ -233,6 +233,8 @@ public sealed class StoryTests
             });
             Press(StoryPlayer.Line);
             game.Until(() => game.Part?.Run.Venture == Venture.TradeShip, seconds: 60);
+            game.Seconds(10);
+            Assert.True(IsOn(PlayedDungeon.Auto));
         }
 
         /// <param name="plays">that the day counts afterwards: an exercise is free.</param>
