@@ -10,7 +10,7 @@ public static class KoreanParticles
     enum Ending { Vowel, Consonant, Rieul }
 
     static readonly (string Both, string AfterConsonant, string AfterVowel)[] Pairs =
-        [("을(를)", "을", "를"), ("이(가)", "이", "가"), ("은(는)", "은", "는"), ("과(와)", "과", "와"), ("(으)로", "으로", "로")];
+        [("을(를)", "을", "를"), ("이(가)", "이", "가"), ("은(는)", "은", "는"), ("과(와)", "과", "와"), ("(으)로", "으로", "로"), ("(이)라", "이라", "라")];
 
     public static string Settle(string text)
     {

@@ -36,7 +36,7 @@ sealed class GameServers : Feature
             virtualGameServerId = id, gameServerId = id, groupId = Group, name = id == ForVeterans ? "Veterans" : "Lantern", displayNo = id,
             apiUrl = Realm.Web.GameAddress, proxyGameServerIp = $"{link.Address}", proxyGameServerPort = link.Port,
             isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = id, recommendable = id == ForBeginners,
-            timeZone = $"{Realm.Now:zzz}", openTime = Attendance.OpenTime(Realm), heroCreateEnabled = true, beforehandCreateable = false,
+            timeZone = $"UTC{Realm.Now:zzz}", openTime = Attendance.OpenTime(Realm), heroCreateEnabled = true, beforehandCreateable = false,
             pkEnabled = true, isWorldcup = Realm.PromotesOn(id), isTransUserEnabled = false,
         };
     }

@@ -117,7 +117,7 @@ public sealed class WindowPartsTests : IDisposable
         (Own.ExtraInventoryRemainingTime, Own.InventoryExtendLoginDuration) = (3, 1_000_000);
         game.Seconds(0.5f);
         Assert.Equal(("", false), (SignOf(0, true), IsShown($"{Sheet}/Bag/Rental/ButtonBuy")));
-        Assert.Equal("0d 0h 0m 2s left", TextOf($"{Sheet}/Bag/Rental/TextRemainingTime"));
+        Assert.Equal("0h 0m 2s left", TextOf($"{Sheet}/Bag/Rental/TextRemainingTime"));
         Assert.True(bag.CellOf(82).HasNotice);
         game.Seconds(3);
         Assert.Equal(("ico_lock", true), (SignOf(0, true), IsShown($"{Sheet}/Bag/Rental/ButtonBuy")));
