@@ -74,6 +74,19 @@ public sealed class ItemUseTests : IDisposable
         Assert.Equal(2, Left(Items.GoldBar));
     }
 
+    [Fact]
+    public void A_card_waits_until_a_film_is_over()
+    {
+        Receive(Items.GoldPocket, 1);
+        Ui.SwitchUICamera1(false);
+        Ui.OpenMarblePopup();
+        game.Seconds(8);
+        Assert.False(IsShown("PanelGame/ImageMarble"));
+        Ui.SwitchUICamera1(true);
+        game.Frame(2);
+        Assert.True(IsShown("PanelGame/ImageMarble"));
+    }
+
     // --- From the bag ---
 
     [Fact]

@@ -43,6 +43,13 @@ public sealed class PartyWindowTests
         Assert.Equal(["Mirabel", "Bruno"], Names(OwnTab));
         Assert.Empty(Own.MyParty.ApplicationList);
 
+        // One menu is open at a time.
+        Press($"{Controls}/DropMenu");
+        Card(OwnTab, "Bruno").Get<Button>().Press();
+        Assert.True(IsShown($"{OwnTab}/Buttons") && !IsShown($"{Controls}/Template"));
+        Press($"{Controls}/DropMenu");
+        Assert.True(!IsShown($"{OwnTab}/Buttons") && IsShown($"{Controls}/Template"));
+
         Assert.Equal(Say("A17_TXT_059"), bruno.Ask(() => Ui.SendPartyBanish(mirabel.Saved.Id)));
         Assert.False(IsUsable($"{Controls}/Toggle"));
 
