@@ -14,6 +14,10 @@ public sealed partial class StatusMeter : HudBehaviour
     string m_sFps = "";
     int shownFps = -1;
 
+    /// <summary>What the two lines tell. They are written anew only when that changes.</summary>
+    (int Ping, int Incoming, int Outgoing, string Fps) shownLink;
+    (int Month, int Day, int Hour, int Minute) shownClock;
+
     /// <summary>The next frame sends a status log.</summary>
     bool isTrue;
 
@@ -37,11 +41,25 @@ public sealed partial class StatusMeter : HudBehaviour
             yield return delay;
             var peer = PeerEngine.Instance.Peer;
             int ping = peer?.RoundTripTime ?? 0;
-            linkState.Write($"{ping} I:{peer?.QueuedIncoming ?? 0} O:{peer?.QueuedOutgoing ?? 0} {m_sFps}");
+            ShowLink((ping, peer?.QueuedIncoming ?? 0, peer?.QueuedOutgoing ?? 0, m_sFps));
             NotePing(ping);
             var now = ServerNow;
-            serverClock.Write($"{now.Month}-{now.Day} {now.Hour}:{now.Minute:00}");
+            ShowClock((now.Month, now.Day, now.Hour, now.Minute));
         }
+    }
+
+    void ShowLink((int Ping, int Incoming, int Outgoing, string Fps) link)
+    {
+        if (link == shownLink) return;
+        shownLink = link;
+        linkState.Content = $"{link.Ping} I:{link.Incoming} O:{link.Outgoing} {link.Fps}";
+    }
+
+    void ShowClock((int Month, int Day, int Hour, int Minute) clock)
+    {
+        if (clock == shownClock) return;
+        shownClock = clock;
+        serverClock.Content = $"{clock.Month}-{clock.Day} {clock.Hour}:{clock.Minute:00}";
     }
 
     void NotePing(int ping)
