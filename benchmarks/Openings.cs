@@ -55,7 +55,7 @@ static class Openings
     {
         double longest = Time(() =>
         {
-            open();
+            Ui.CallLater(open, 0); // within the frame, as a tap does
             game.Frame();
         });
         for (int i = 1; i < FramesToOpen; i++) longest = Math.Max(longest, Time(() => game.Frame()));

@@ -43,6 +43,13 @@ public sealed partial class InventoryPage : CharacterPage
     {
         SetPicking(false);
         DisplayCharacterEquipments();
+        Run(ShowBag);
+    }
+
+    /// <summary>The bag comes a frame later: together, both would hold up the frame in which the window opens for the first time.</summary>
+    IEnumerator<Wait> ShowBag()
+    {
+        yield return Wait.Frame;
         bag.ShowBag();
     }
 
