@@ -38,15 +38,31 @@ public static class WindowPreloader
         ("gui_shop", "img_gacha_", 5),
     ];
 
-    /// <summary>Reads them one a frame, beginning while the first loading screen still stands.</summary>
+    /// <summary>Reads them one by one in quiet frames. Behind the loading screen they would keep the hero from coming into play.</summary>
     public static IEnumerator<Wait> ReadSlowOnes()
     {
-        App.Current.Ui.TakeAllRoomForPictures();
-        yield return App.Current.Resources.LoadLater<SceneObject>($"Characters/Player{Config.GetParentHeroId(Hero.CharacterId):00}");
+        App.Current.Ui.TakeRoomForPictures();
+        foreach (var start in SlowOnes())
+        {
+            yield return Wait.Until(IsQuiet);
+            yield return start();
+        }
+    }
+
+    /// <summary>The hero is in play, and the player touches nothing.</summary>
+    static bool IsQuiet() => !Ui.IsSceneChanging && !Ui.m_loadingCtrl.IsLoadingActiveSelf && App.Current.Input.Touches.Count == 0;
+
+    static IEnumerable<Func<AssetLoad>> SlowOnes()
+    {
+        yield return () => App.Current.Resources.LoadLater<SceneObject>($"Characters/Player{Config.GetParentHeroId(Hero.CharacterId):00}");
         foreach (var (bundle, templates) in slow)
-            foreach (string template in templates) yield return Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
+            foreach (string template in templates) yield return () => Config.GetAssetBundleFromDic(bundle)?.LoadLater<SceneObject>(template);
         foreach (var (bundle, start, count) in pictures)
-            for (int number = 1; number <= count; number++) yield return Config.GetAssetBundleFromDic(bundle)?.LoadLater<Sprite>($"{start}{number:00}");
+            for (int number = 1; number <= count; number++)
+            {
+                string name = $"{start}{number:00}";
+                yield return () => Config.GetAssetBundleFromDic(bundle)?.LoadLater<Sprite>(name);
+            }
     }
 
     public static IEnumerator<Wait> StartLoadResources()

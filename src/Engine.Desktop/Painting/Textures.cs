@@ -27,7 +27,11 @@ sealed unsafe class Textures : CardCopies<Texture, CardTexture>
     {
         uint id;
         fixed (byte* pixels = source.Pixels)
-            id = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        {
+            bool isFull = source.FilledRows == source.Height;
+            id = Rlgl.LoadTexture(isFull ? pixels : null, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            if (!isFull) Rlgl.UpdateTexture(id, 0, 0, source.Width, source.FilledRows, PixelFormat.UncompressedR8G8B8A8, pixels);
+        }
         SetSampling(id, source.IsSmooth, source.Repeats);
         if (source.KeepsSmallerCopies) MakeSmallerCopies(id, source);
         source.ChangesTaken();

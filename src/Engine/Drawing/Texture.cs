@@ -10,6 +10,7 @@ public sealed class Texture
     {
         (Width, Height) = (width, height);
         Pixels = pixels ?? new byte[width * height * 4];
+        FilledRows = height;
         if (Pixels.Length != width * height * 4) throw new ArgumentException($"{width} × {height} pixels are not {Pixels.Length} bytes", nameof(pixels));
     }
 
@@ -25,6 +26,9 @@ public sealed class Texture
 
     /// <summary>For surfaces seen from far away: drawn from smaller copies there, they don't flicker.</summary>
     public bool KeepsSmallerCopies { get; init; }
+
+    /// <summary>How many rows from the top hold anything. Of a texture that is filled bit by bit, a window copies no more than these.</summary>
+    public int FilledRows { get; internal set; }
 
     public int Version { get; private set; } = 1;
     public int FirstChangedRow { get; private set; } = int.MaxValue;
@@ -45,6 +49,7 @@ public sealed class Texture
         Version++;
         FirstChangedRow = Math.Min(FirstChangedRow, firstRow);
         LastChangedRow = Math.Max(LastChangedRow, lastRow);
+        FilledRows = Math.Max(FilledRows, Math.Min(lastRow + 1, Height));
     }
 
     /// <summary>The window has taken the changes over.</summary>

@@ -10,7 +10,7 @@ readonly record struct AtlasPlace(int X, int Y, int Width, int Height);
 /// </summary>
 sealed class Atlas : IDisposable
 {
-    const int Width = 2048, FirstHeight = 1024, LastHeight = 8192;
+    const int Width = 2048, FirstHeight = 1024, UsualHeight = 4096, LastHeight = 8192;
 
     /// <summary>Larger pictures stay textures of their own.</summary>
     const int LargestSprite = 256;
@@ -49,16 +49,16 @@ sealed class Atlas : IDisposable
     {
         // The painter draws right into the pixels, so they must not move.
         var pixels = GC.AllocateArray<byte>(Width * height * 4, pinned: true);
-        content?.CopyTo(pixels, 0);
-        Texture = new(Width, height, pixels);
+        content?.AsSpan(0, usedHeight * Width * 4).CopyTo(pixels);
+        Texture = new(Width, height, pixels) { FilledRows = usedHeight };
         painter.Use(Texture);
         Version++;
     }
 
-    /// <summary>Grows to the limit at once. Later, in the middle of play, this would hold up a frame.</summary>
-    public void TakeAllRoom()
+    /// <summary>Grows at once to what all windows together need. Later, in the middle of play, this would hold up a frame.</summary>
+    public void TakeRoom()
     {
-        if (Texture.Height < LastHeight) UseTexture(LastHeight, Texture.Pixels);
+        if (Texture.Height < UsualHeight) UseTexture(UsualHeight, Texture.Pixels);
     }
 
     /// <summary>The texture and the part of it, from 0 to 1 with the origin at the top left, that shows a sprite; white for none.</summary>
@@ -126,6 +126,8 @@ sealed class Atlas : IDisposable
         }
         if (usedHeight + height + 1 > Texture.Height && !MakeRoom()) return null;
         shelves.Add(new(usedHeight, height, width + 1));
+        // With the row below it: smoothing looks there, too.
+        Texture.Changed(usedHeight, usedHeight + height);
         usedHeight += height + 1;
         return new(0, usedHeight - height - 1, width, height);
     }

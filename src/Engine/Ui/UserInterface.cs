@@ -27,8 +27,8 @@ public sealed class UserInterface
 
     internal Atlas Atlas => atlas ??= app.Part<Atlas>();
 
-    /// <summary>Takes the memory for all letters and small pictures at once. Bit by bit, it would hold up a frame now and then.</summary>
-    public void TakeAllRoomForPictures() => Atlas.TakeAllRoom();
+    /// <summary>Takes the memory for the letters and small pictures of a long play at once. Bit by bit, it would hold up a frame now and then.</summary>
+    public void TakeRoomForPictures() => Atlas.TakeRoom();
 
     internal Layouts Layouts { get; } = new();
     internal TextReading TextReading { get; } = new();
