@@ -124,7 +124,8 @@ public static class Continents
     static WPDContinent Row(Land land)
     {
         bool isSafe = land.Id is Town or Refuge;
-        var start = At(land.Id, 0, isSafe ? -10 : 0); // in a region all herds are as near
+        var (startX, startZ) = isSafe ? (0, -10) : Monsters.OutlookOf(land.Id);
+        var start = At(land.Id, startX, startZ);
         var boss = At(land.Id, 0, isSafe ? 0 : 60);
         return new()
         {

@@ -157,6 +157,9 @@ public static class Monsters
         return Continents.At(continentId, x, z);
     }
 
+    /// <summary>Where travellers come into a region: in sight of its weakest herd, which begins some fifteen metres away.</summary>
+    internal static (float X, float Z) OutlookOf(int continentId) => InRing(continentId, kind: 1, HerdRing - 31);
+
     static (float X, float Z) InRing(int continentId, int kind, float radius)
     {
         double turn = Math.Tau * (kind - 0.5) / CountIn(continentId);

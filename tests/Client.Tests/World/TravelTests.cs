@@ -123,6 +123,18 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_travels_by_the_map_finds_something_to_hunt()
+    {
+        using var veteran = PlayedGame.Veteran();
+        foreach (var land in Config.ContinentList.Where(land => land.ContinentMonsterList.Count > 0))
+        {
+            veteran.TravelTo(land.ContinentId);
+            var from = Player.Position;
+            veteran.Until(() => Vector3.Distance(from, Player.Position) > 5, seconds: 10);
+        }
+    }
+
+    [Fact]
     public void After_a_mode_the_hero_is_back_in_the_field()
     {
         var hero = Config.SelectedPlayCharacter;
