@@ -9,7 +9,8 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Whom the player touches, and what he can do with him.</summary>
 public sealed class TargetTests : IDisposable
 {
-    const string Target = "PanelGame/Target", Friend = "PanelGame/TargetPlayer", Menu = Friend + "/ImageMenu/ImageBg";
+    const string Target = "PanelGame/Target", Friend = "PanelGame/TargetPlayer", Menu = Friend + "/ImageMenu/ImageBg",
+        TopMenu = "PanelMenuRightTop/Grid";
 
     readonly PlayedGame game = new();
 
@@ -56,9 +57,10 @@ public sealed class TargetTests : IDisposable
         Assert.InRange(Bar($"{Friend}/SliderHp"), 0.49f, 0.65f); // he may have recovered a little
 
         Press(Friend);
-        Assert.True(IsShown(Menu));
+        Assert.Equal((true, false), (IsShown(Menu), IsShown(TopMenu)));
         Click(Player.Position - 2 * Camera.Main.Object.Right);
-        Assert.False(IsShown(Friend) || Hud(Menu).Parent.Active);
+        game.Frame(2);
+        Assert.Equal((false, false, true), (IsShown(Friend), Hud(Menu).Parent.Active, IsShown(TopMenu)));
     }
 
     [Fact]

@@ -152,7 +152,15 @@ public sealed partial class HudMenus : HudBehaviour
         Ui.MenuMarks.MarkFoldedPost();
     }
 
-    public void FoldRightTopMenu() => rightTopToggle.IsOn = false;
+    /// <returns>whether it was open.</returns>
+    public bool FoldRightTopMenu()
+    {
+        bool wasOpen = rightTopToggle.IsOn;
+        rightTopToggle.IsOn = false;
+        return wasOpen;
+    }
+
+    public void UnfoldRightTopMenu() => rightTopToggle.IsOn = true;
 
     public void ShowLeftTopMenu(bool bShow) => m_trnfPanelMenuLeftTop.Active = bShow;
 

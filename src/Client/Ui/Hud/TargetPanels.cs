@@ -22,8 +22,19 @@ public sealed partial class TargetPanels : HudBehaviour
     /// <summary>The other hero in question: touched in the world, or looked at in detail.</summary>
     public AccountHero m_selectedAccountHero;
 
+    /// <summary>The menu at the top right has made room for the friendly hero, and comes back after him.</summary>
+    bool hasFoldedMenu;
+
     /// <summary>Monsters go by their ids, heroes by the negative of theirs.</summary>
     static long TargetKey(int heroId, long monsterId) => heroId < 1 ? monsterId : -heroId;
+
+    protected override void Frame()
+    {
+        // The touch that sent him away may have been for the menu's own switch.
+        if (!hasFoldedMenu || targetPlayer.Active || App.Input.Touches.Count > 0) return;
+        hasFoldedMenu = false;
+        Ui.HudMenus.UnfoldRightTopMenu();
+    }
 
     static float Share(int left, int most) => (float)left / Math.Max(most, 1);
 
@@ -60,7 +71,7 @@ public sealed partial class TargetPanels : HudBehaviour
         targetPlayer.Active = true;
         UpdateTargetPlayerHp(accountHero.AccountHeroId, accountHero.TotalLevel, accountHero.Hp, accountHero.MaxHp);
         Ui.BuffPanel.HideBuffPanel();
-        Ui.HudMenus.FoldRightTopMenu();
+        hasFoldedMenu |= Ui.HudMenus.FoldRightTopMenu();
     }
 
     /// <inheritdoc cref="UpdateTargetHp"/>
