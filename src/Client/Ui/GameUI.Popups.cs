@@ -108,6 +108,9 @@ public sealed partial class GameUI
 
     internal static bool IsMenuOpen(string titleKey) => Config.MenuActivationList.Find(static menu => menu.TitleKey, titleKey)?.IsMenuActivated ?? false;
 
+    /// <summary>Whether a toast stands in the middle of the screen.</summary>
+    internal bool IsMiddleTaken => m_toastCtrl.IsMiddleTaken;
+
     public void ClearToastQueue(ToastPosition position) => m_toastCtrl.ClearToastQueue(position);
 
     public IEnumerator<Wait> DisplayToastMessageWithDelay(string sMsg)

@@ -78,12 +78,28 @@ public sealed class OfferTests
         float beside = Ui.Object.Need(ItemCard).Position.Y;
         Ui.OpenRewardsPopup(0);
         game.Frame(2);
-        var window = Ui.OpenWindows.Single().Need("PopupBackground").Rectangle;
-        var card = Ui.Object.Need(ItemCard).Rectangle;
-        Assert.True(card.ToScreen(new(0, card.Area.Top)).Y <= window.ToScreen(new(0, window.Area.Y)).Y, "the card covers the window");
+        AssertItemCardLiesBelow(Ui.OpenWindows.Single().Need("PopupBackground"));
         Ui.ClearPopup();
         game.Frame(2);
-        Assert.Equal(beside, card.Object.Position.Y);
+        Assert.Equal(beside, Ui.Object.Need(ItemCard).Position.Y);
+    }
+
+    [Fact]
+    public void After_a_victory_the_prizes_stay_uncovered()
+    {
+        using var game = Veteran();
+        game.Enter(Venture.StoryDungeon);
+        game.SkipToTheCards();
+        ReceiveItem(game, itemType: 16);
+        Ui.OpenMarblePopup();
+        game.Frame(2);
+        AssertItemCardLiesBelow(Ui.Object.Need($"Canvas/{PlayedDungeon.Victory.TrimEnd('/')}"));
+    }
+
+    static void AssertItemCardLiesBelow(SceneObject window)
+    {
+        var (card, board) = (Ui.Object.Need(ItemCard).Rectangle, window.Rectangle);
+        Assert.True(card.ToScreen(new(0, card.Area.Top)).Y <= board.ToScreen(new(0, board.Area.Y)).Y, "the card covers the window");
     }
 
     [Fact]

@@ -84,6 +84,17 @@ public sealed class MenuUnlockTests
     }
 
     [Fact]
+    public void A_toast_in_the_middle_is_read_before_anything_is_presented()
+    {
+        using var game = At(1);
+        Ui.Tell("A02_TXT_062");
+        RiseTo(7);
+        game.Seconds(1);
+        Assert.False(IsShown(Alert));
+        game.Until(() => IsShown(Alert), seconds: 1);
+    }
+
+    [Fact]
     public void Skills_are_presented_once_each_and_do_not_move_the_story()
     {
         using var game = At(1);

@@ -41,7 +41,8 @@ public sealed partial class MenuActivationControl
 
     protected override void Frame()
     {
-        if (m_bIsPlaying || !m_qMenuOpen.TryDequeue(out var next)) return;
+        // A toast would lie over the picture.
+        if (m_bIsPlaying || Ui.IsMiddleTaken || !m_qMenuOpen.TryDequeue(out var next)) return;
         Log.Info($"Dequeue ==={next.title} :: {next.description} :: {next.iconSprite?.Name} :: {next.targetRect}");
         OpenMenuActivationAlert(next.title, next.description, next.iconSprite, next.targetRect, next.skillOpen);
     }

@@ -8,7 +8,7 @@ public enum ToastType { Normal = 0, Skill = 2, Exp = 4, BattlePower = 5, SetOpti
 /// <summary>Shows short messages: one after the other at each place, a burst of them below or above each other.</summary>
 public sealed partial class ToastControl : Behaviour
 {
-    const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1;
+    const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1, ReadingTime = 1.2f;
     const int m_kMaxToastCount = 10;
     const float WidestLine = 1040, OneLineHeight = 56, PlateMargins = 20;
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
@@ -56,6 +56,9 @@ public sealed partial class ToastControl : Behaviour
     /// <summary>What is on the screen stays until its time is over.</summary>
     public void ClearToastQueue(GameUI.ToastPosition position) => places[(int)position].Waiting.Clear();
 
+    /// <summary>Whether something is said in the middle of the screen.</summary>
+    public bool IsMiddleTaken => places[(int)GameUI.ToastPosition.Center] is var middle && (middle.Waiting.Count > 0 || Clock.Now < middle.LastTime + ReadingTime);
+
     protected override void Frame()
     {
         foreach (var place in places)
@@ -79,7 +82,7 @@ public sealed partial class ToastControl : Behaviour
         if (!isExp) MakeRoom(o, place);
         place.LastTime = Clock.Now;
         place.Count++;
-        Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => 1.2f }));
+        Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime }));
     }
 
     string GetToastKey(ToastType type)

@@ -80,6 +80,9 @@ public sealed partial class DungeonUI : Behaviour
         m_trnfResult.Active = outArrow.Active = true;
     }
 
+    /// <summary>Whether the fight's result stands in the middle of the screen.</summary>
+    internal bool ShowsResult => m_trnfResult != null && m_trnfResult.Active;
+
     public SceneObject CreateResult(string template) => CreateObject(m_trnfResult, template);
 
     /// <summary>A panel shows one result in its life.</summary>
