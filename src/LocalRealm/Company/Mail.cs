@@ -63,7 +63,7 @@ sealed class Mail : Feature
     {
         gears ??= [];
         var bag = new Bag(hero);
-        int slots = gears.Length + items.Count(item => bag.CountOf(item.ItemId) == 0);
+        int slots = gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
         var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
         if ((slots == 0 || slots + spare <= bag.FreeSlots) && goods.Close() == null) return goods.Changes;
         Post(realm, hero, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [.. items], Gears = gears });

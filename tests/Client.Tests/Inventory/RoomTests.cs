@@ -48,6 +48,17 @@ public sealed class RoomTests
         Assert.All(Refusals, refusal => Assert.Contains("bag", Say(refusal.Key)));
     }
 
+    [Fact]
+    public void Two_prizes_of_a_kind_need_one_slot()
+    {
+        using var game = new PlayedGame((_, hero) =>
+        {
+            FillBag(hero);
+            hero.Bag.RemoveAt(0);
+        });
+        Assert.Single(Mail.Deliver(game.Realm, game.Saved, [new(Items.Moonstone, 1), new(Items.Moonstone, 1)]));
+    }
+
     /// <param name="free">the bag's last slot is for what the next quest has him gather.</param>
     [Theory, InlineData(0), InlineData(1)]
     public void The_story_goes_on_with_a_full_bag_and_the_rewards_come_by_mail(int free)
