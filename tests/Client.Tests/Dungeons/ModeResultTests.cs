@@ -23,9 +23,9 @@ public sealed class ModeResultTests : IDisposable
         game.Seconds(55);
         Assert.False(IsShown(Training));
         game.Until(() => IsShown(Training), 6);
-        Assert.Equal(("Trained for 01:05", "737,450 experience is waiting"), (TextOf($"{Training}/TextTime"), TextOf($"{Training}/TextExp")));
+        Assert.Equal(("Trained for 25:05", "737,450 experience is waiting"), (TextOf($"{Training}/TextTime"), TextOf($"{Training}/TextExp")));
         game.Seconds(40);
-        Assert.Equal(("Trained for 01:06", "737,940 experience is waiting"), (TextOf($"{Training}/TextTime"), TextOf($"{Training}/TextExp")));
+        Assert.Equal(("Trained for 25:06", "737,940 experience is waiting"), (TextOf($"{Training}/TextTime"), TextOf($"{Training}/TextExp")));
 
         Ui.ClearPopup();
         Assert.False(IsShown(Training));

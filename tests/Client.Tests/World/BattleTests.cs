@@ -106,13 +106,19 @@ public sealed class BattleTests
     {
         using var game = Begin(Harmless, monsterId: Treant, level: 15);
         var ahead = game.Meet(2);
+        var way = OpenWayFrom(ahead.Position);
+        game.StepTo(ahead.Position - way * 2);
         var behind = Scene.MonsterManager.Values.Where(other => other != ahead).MinBy(Away);
-        behind.SetPositionByForce(Body.Position - Vector3.UnitZ * 2.4f, -1);
+        behind.SetPositionByForce(Body.Position - way * 2.4f, -1);
         Press("PanelMenuRightBottom2/ButtonSkill2");
         game.Until(() => Away(ahead) > 4, 1.5f);
         Assert.True(ahead.MobData.HpBar < ahead.MobData.MaxHP);
         Assert.Equal(behind.MobData.MaxHP, behind.MobData.HpBar);
     }
+
+    /// <summary>Trees stand about: whoever is pushed against one stops there.</summary>
+    static Vector3 OpenWayFrom(Vector3 position) => new[] { Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitX }
+        .First(way => !Navigation.Blocked(position, position + way * 5, out _, NavigationAreas.Walkable));
 
     [Fact]
     public void Thorns_hurt_who_strikes_them()

@@ -5,7 +5,7 @@ public partial class GameUIController
     public void EventMountFPAutoRecovery(SEBMountFPAutoRecoveryEventBody body)
     {
         if (body.fp > 0) Hero.Fp = body.fp;
-        Hero.MyAccountHero.UpdateHeroFP(body.fp);
+        Hero.MyAccountHero?.UpdateHeroFP(body.fp); // he may still be on his way into play
         Hero.FpAutoRecoveryRemainintTime = Clock.RealNow + body.fpAutoRecovryRemainingTime;
         _view.SetFP();
     }
