@@ -89,10 +89,7 @@ public sealed class PartyRoomTests
     {
         using var mirabel = Veteran();
         using var bruno = mirabel.Join("Bruno");
-        mirabel.Ask(Ui.SendPartyCreate);
-        long party = Own.MyParty.InstanceId;
-        mirabel.Ask(() => Ui.SendPartySettingsChange(true, Party.InTurn));
-        bruno.Ask(() => Ui.SendPartyApply(party));
+        mirabel.TakeAlong(bruno);
         mirabel.TakeTurn();
         mirabel.Found(Venture.FallenCity);
         mirabel.Seconds(60);
@@ -181,10 +178,7 @@ public sealed class PartyRoomTests
         int quest = Quests.FirstThat(goal => goal.Continent == (int)QuestWay.CursedDock);
         using var mirabel = Veteran((_, hero) => hero.Of<StoryProgress>().QuestId = quest);
         using var bruno = mirabel.Join("Bruno");
-        mirabel.Ask(Ui.SendPartyCreate);
-        long party = Own.MyParty.InstanceId;
-        mirabel.Ask(() => Ui.SendPartySettingsChange(true, Party.InTurn));
-        bruno.Ask(() => Ui.SendPartyApply(party));
+        mirabel.TakeAlong(bruno);
         mirabel.TakeTurn();
         mirabel.UntilInside(Ui.SendCursedDockCreate);
         var run = mirabel.Room;

@@ -25,6 +25,15 @@ static class PlayedParty
     {
         public PartyRun Room => (PartyRun)game.Part.Run;
 
+        /// <summary>The hero founds a party of the field, and a companion joins it.</summary>
+        public void TakeAlong(PlayedGame companion, int loot = Party.InTurn)
+        {
+            game.Ask(Ui.SendPartyCreate);
+            long party = Own.MyParty.InstanceId;
+            game.Ask(() => Ui.SendPartySettingsChange(true, loot));
+            companion.Ask(() => Ui.SendPartyApply(party));
+        }
+
         /// <param name="sky">which of the sky dungeons.</param>
         public void Browse(Venture dungeon, int sky = 2)
         {

@@ -137,9 +137,7 @@ public sealed class PartyWindowTests
         static void InTheField(Realm _, Hero hero) => (hero.ContinentId, hero.Position) = (region, Continents.At(region, 0, 0));
         using var mirabel = Veteran(InTheField);
         using var bruno = mirabel.Join("Bruno", InTheField);
-        mirabel.Ask(() => Ui.SendPartyCreate(), () => Ui.SendPartySettingsChange(true, rule));
-        long party = Own.MyParty.InstanceId;
-        bruno.Ask(() => Ui.SendPartyApply(party));
+        mirabel.TakeAlong(bruno, rule);
         var (world, before) = (mirabel.Realm.World, new[] { Things(mirabel), Things(bruno) });
         var slayer = world.Find(mirabel.Saved.Id);
         var kind = slayer.Place.Creatures.First().Kind;
