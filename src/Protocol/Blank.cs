@@ -9,7 +9,7 @@ public static class Blank
     public static T Of<T>() where T : WireRecord, new()
     {
         var record = new T();
-        foreach (var (field, empty) in Arrays<T>.All) field.SetValue(record, empty);
+        record.CompleteLists();
         return record;
     }
 
@@ -25,15 +25,5 @@ public static class Blank
             else if (field.FieldType == typeof(string)) field.SetValue(record, "");
             else if (field.FieldType.IsArray) field.SetValue(record, Array.CreateInstance(field.FieldType.GetElementType(), 0));
         }
-    }
-
-    static class Arrays<T>
-    {
-        public static readonly (FieldInfo Field, Array Empty)[] All =
-        [
-            .. from field in typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public)
-               where field.FieldType.IsArray
-               select (field, Array.CreateInstance(field.FieldType.GetElementType(), 0)),
-        ];
     }
 }

@@ -5,7 +5,10 @@ namespace Zererizoz.Protocol;
 /// <summary>What the codes of the server's events are called in logs. Their numbers lie inside.</summary>
 public enum ClientEventCode : byte { Chat, ServerPacket }
 
-/// <summary>How commands, replies and events lie in the link's messages: the number of what is sent, and its body.</summary>
+/// <summary>
+/// How commands, replies and events lie in the link's messages: the number of what is sent, and its body. A body that is taken
+/// out has all its lists: one that the peer left out is empty.
+/// </summary>
 public static class Envelope
 {
     /// <summary>The codes of the two operations that a client sends.</summary>
@@ -38,5 +41,10 @@ public static class Envelope
     /// <summary>The body of an event, whoever sent it.</summary>
     public static T EventBody<T>(LinkMessage message) where T : Body, new() => Read<T>(message, EventBodyKey);
 
-    static T Read<T>(LinkMessage message, byte key) where T : Body, new() => Body.DeserializeRaw<T>(message.Parameters[key].AsBytes ?? []);
+    static T Read<T>(LinkMessage message, byte key) where T : Body, new()
+    {
+        var body = Body.DeserializeRaw<T>(message.Parameters[key].AsBytes ?? []);
+        body.CompleteLists();
+        return body;
+    }
 }

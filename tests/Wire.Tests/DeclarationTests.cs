@@ -52,6 +52,28 @@ public sealed class DeclarationTests
         }
     }
 
+    [Fact]
+    public void Who_completes_a_record_finds_no_list_absent()
+    {
+        var random = new Random(2);
+        foreach (var type in Concrete)
+        {
+            var record = (WireRecord)Random(type, random, 0);
+            record.CompleteLists();
+            AssertComplete(record, type.Name);
+        }
+    }
+
+    static void AssertComplete(WireRecord record, string path)
+    {
+        foreach (var field in record.GetType().GetFields().Where(field => !field.IsStatic))
+        {
+            var value = field.GetValue(record);
+            Assert.False(value == null && field.FieldType.IsArray, $"{path}.{field.Name} is absent");
+            foreach (var inner in (value as WireRecord[] ?? [value as WireRecord]).Where(inner => inner != null)) AssertComplete(inner, $"{path}.{field.Name}");
+        }
+    }
+
     static object Random(Type type, Random random, int depth)
     {
         if (Nullable.GetUnderlyingType(type) is { } underlying) return random.Next(2) == 0 ? null : Random(underlying, random, depth);

@@ -15,6 +15,7 @@ public partial class ConfigStore
         Dic = [];
         var source = new WPDClientTexts();
         source.DeserializeFromBase64String(record);
+        source.CompleteLists();
         var texts = new TextTable { Language = Language };
         foreach (var text in source.clientTexts) texts.Add(text.name.Trim(), text.value.Trim());
         Dic = texts;

@@ -23,6 +23,7 @@ public sealed class AccountHeroInfoGSResponse : CommandResponse
     {
         var info = new WPDAccountHeroInfo();
         info.DeserializeFromBase64String(AccountHeroInfo);
+        info.CompleteLists();
         Character = new HeroInfoLoad(info, Config).Run();
     }
 }

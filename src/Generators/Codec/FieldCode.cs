@@ -52,6 +52,15 @@ static class FieldCode
             : $"#error {field.ContainingType.Name}.{field.Name}: nothing can read or write {field.Type}";
     }
 
+    /// <summary>The line that leaves no list absent, or null for a field without lists.</summary>
+    public static string Complete(IFieldSymbol field) => field.Type switch
+    {
+        IArrayTypeSymbol { ElementType: { TypeKind: TypeKind.Class, SpecialType: SpecialType.None } } => $"{field.Name} = Completed({field.Name});",
+        IArrayTypeSymbol => $"{field.Name} ??= [];",
+        { TypeKind: TypeKind.Class, SpecialType: SpecialType.None } => $"{field.Name}?.CompleteLists();",
+        _ => null,
+    };
+
     static string Reader(ITypeSymbol type)
     {
         if (Readers.TryGetValue(type.ToDisplayString(), out var reader)) return reader;

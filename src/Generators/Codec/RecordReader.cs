@@ -52,6 +52,14 @@ static class RecordReader
         if (!IsRoot(type.BaseType)) code.Append("        base.Deserialize(reader);\n");
         foreach (var field in fields) code.Append("        ").Append(FieldCode.Read(field)).Append('\n');
         code.Append("    }\n");
+
+        string[] lists = [.. fields.Select(FieldCode.Complete).OfType<string>()];
+        if (lists.Length == 0) return;
+
+        code.Append("\n    public override void CompleteLists()\n    {\n");
+        if (!IsRoot(type.BaseType)) code.Append("        base.CompleteLists();\n");
+        foreach (var line in lists) code.Append("        ").Append(line).Append('\n');
+        code.Append("    }\n");
     }
 
     static IEnumerable<INamedTypeSymbol> Bases(INamedTypeSymbol type)

@@ -9,6 +9,18 @@ public abstract class WireRecord
     public virtual void Serialize(PacketWriter writer) { }
 
     public virtual void Deserialize(PacketReader reader) { }
+
+    /// <summary>
+    /// Puts an empty list in the place of each absent one, in the records that this one holds, too. The codec tells the two
+    /// apart; to whoever reads a record, both mean that there is nothing.
+    /// </summary>
+    public virtual void CompleteLists() { }
+
+    protected static T[] Completed<T>(T[] records) where T : WireRecord
+    {
+        foreach (var record in records ?? []) record?.CompleteLists();
+        return records ?? [];
+    }
 }
 
 /// <summary>A family of records that writes an int32 kind before its fields, so that the reader knows which member follows.</summary>

@@ -19,6 +19,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool is
 
     public void Run()
     {
+        data.CompleteLists();
         config.Dic.IsStrict = true;
         try
         {

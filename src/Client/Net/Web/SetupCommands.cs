@@ -56,6 +56,7 @@ public sealed class TrackingLocationsASResponse : CommandResponse
     {
         var record = new WPDTrackingLocations();
         record.DeserializeFromBase64String(TrackingLocations);
+        record.CompleteLists();
         Config.TrackingLocationList = [];
         if (!Enum.IsDefined(Config.PlatformID)) return;
         foreach (var l in record.trackingLocations)
