@@ -18,6 +18,9 @@ public sealed partial class GameUI
         ExitScene.On(this, LockMovement);
         ExitScene.On(this, PanelOn);
         ExitScene.On(this, () => waitingNpc = null);
+        ExitScene.On(this, PotionSlots.ClosePotionPopup);
+        ExitScene.On(this, SkillBar.CloseSkillPopup);
+        ExitScene.On(this, FlightControls.ClearFlyingProgress);
         ExitScene.On(this, ClearSoundControllerEvents);
         // Whoever put up the busy sign is gone then, or will never come to take it away.
         foreach (var end in (Signal[])[ExitScene, App.Part<UnansweredCommands>().BrokenOff]) end.On(this, () => SetLoading(false, false));

@@ -65,7 +65,9 @@ public partial class InGameController
 
     public void ReceiveCounterAttackTraceSetting(CounterAttackTraceTargetSettingResponseBody body)
     {
-        if (FindPlayer() != null) OwnControl.CounterAttackTraceTargetSetting();
+        if (FindPlayer() is not { m_nAttackerId: > 0 } player) return;
+        player.m_bIsAttackByHero = true;
+        OwnControl.CounterAttackTraceTargetSetting();
     }
 
     public void SendCounterAttackTraceTargetClear()

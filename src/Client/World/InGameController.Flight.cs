@@ -158,8 +158,7 @@ public partial class InGameController
         player.m_accountHero.UpdateFlying(false);
         player.RefreshMoveSpeed();
         player.UpdateParticipatePet();
-        if (Location == PlayerLocation.Town) Ui.ShowRightBottomTownMenu(true);
-        else Ui.ShowRightBottomBattleMenu(true);
+        Ui.ShowRightBottomBattleMenu(!FieldScene.IsHaven(_view.Object.Scene));
     }
 
     // --- Others ---

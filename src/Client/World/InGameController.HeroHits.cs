@@ -17,6 +17,7 @@ public partial class InGameController
             return;
         }
         if (hero != null) TakeState(hero, body.hitResult);
+        if (hero != null && hero.m_bPlayer && body.hitResult.attacker is PDHeroAttacker foe) hero.playerControl.FeelBlowOf(foe.accountHeroId);
         bool isTaken = body.hitResult.attacker is PDMonsterAttacker monster
             ? LeaveWith(FindMonster(monster.monsterInstanceId), body)
             : LeaveWith(FindHero(IdOf(body.hitResult.attacker)), hero, body);

@@ -50,10 +50,10 @@ public partial class InGameController
         Ui.EndLoadingDisplay();
     }
 
-    /// <summary>Automatic battle begins on arrival, where the game is set so. A hunter has come to fight in any case, and nobody in town.</summary>
+    /// <summary>Automatic battle begins on arrival, where the game is set so. A hunter has come to fight in any case, and nobody in a haven.</summary>
     protected static void GoOnFighting()
     {
-        if (Whereabouts.InScene == PlayerLocation.Town) Character.IsTeleport = false;
+        if (FieldScene.IsHaven(App.Current.Scenes.Active)) Character.IsTeleport = false;
         else if (Config.GameConfig.AutoBattleBaseSetting || Character.AutoDailyQuest || Character.AutoSuppressionQuest) Character.IsTeleport = true;
     }
 

@@ -287,6 +287,17 @@ public partial class PlayerControl
 
     // --- Attacked by another hero ---
 
+    /// <summary>
+    /// In the field, where he is after monsters, the hero asks once whether he may strike back. In a battle between heroes he takes the nearest.
+    /// </summary>
+    internal void FeelBlowOf(int heroId)
+    {
+        if (!m_bAuto || m_playerObject.m_bIsAttackByHero || m_playerObject.m_nAttackerId == heroId) return;
+        if (Whereabouts.InScene != PlayerLocation.Region || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
+        m_playerObject.m_nAttackerId = heroId;
+        m_playerObject.SendCounterAttackTargetSetting();
+    }
+
     bool IsAttacker(SceneObject target) => target != null && target.Name == m_playerObject.m_nAttackerId.ToString();
 
     bool GivesUpChase()
@@ -304,7 +315,8 @@ public partial class PlayerControl
         if (!m_bAuto) return;
         Log.Info($"AttackTraceTargetDistance ::: {Config.GameConfig.AutoCounterAttackTraceDistance}");
         if (!IsAttacker(m_trnfTarget)) TakeTarget(null);
-        if (m_trnfTarget == null && m_playerObject.m_bIsAttackByHero && IsOn(PreferenceKeys.AutoCounterAttackId))
-            TakeTarget(SceneObject.Named(m_playerObject.m_nAttackerId.ToString()));
+        if (m_trnfTarget != null || !m_playerObject.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
+        TakeTarget(Attacker);
+        EndSearch(); // it would lead him back to the monsters
     }
 }

@@ -221,7 +221,7 @@ public partial class PlayerControl
     {
         if (m_trnfTarget != null) return;
         SetSearchRange();
-        Stop<int>(AutoFindNewTarget);
+        EndSearch();
         Run(AutoFindNewTarget, nMonsterId);
         if (m_trnfTarget == null) return;
         SendAfterTarget();
@@ -232,7 +232,7 @@ public partial class PlayerControl
 
     IEnumerator<Wait> AutoFindNewTarget(int nTargetId) => Search(() => FindTarget(m_nTargetDistance * m_nTargetDistance, nTargetId));
 
-    IEnumerator<Wait> FindCounterAttackTraceTarget() => Search(() => SceneObject.Named(m_playerObject.m_nAttackerId.ToString()));
+    IEnumerator<Wait> FindCounterAttackTraceTarget() => Search(() => Attacker);
 
     /// <summary>On a chase, walls may stand between the hero and monsters that are near.</summary>
     IEnumerator<Wait> AutoFindPath() => Search(() => FindByWay() is var found && found != null ? found : m_trnfTarget, endsWithQuest: false);
@@ -251,6 +251,13 @@ public partial class PlayerControl
             }
             yield return Wait.Seconds(1);
         }
+        m_bAutoFindTarget = false;
+    }
+
+    /// <summary>The next step on the way begins another one, if there is something to look for.</summary>
+    void EndSearch()
+    {
+        Stop<int>(AutoFindNewTarget);
         m_bAutoFindTarget = false;
     }
 

@@ -87,8 +87,7 @@ public partial class PlayerControl
         {
             if (m_character.IsFlying && m_character.AutomovePosition != PlaceOf(npc)) AfterLift(FlightEndNpcTalk);
             AutoMoveTarget(npc.ContinentId, PlaceOf(npc), Beside, false);
-            Stop<int>(AutoFindNewTarget);
-            m_bAutoFindTarget = false;
+            EndSearch();
         }
     }
 

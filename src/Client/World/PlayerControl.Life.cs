@@ -3,17 +3,22 @@ namespace Zererizoz.Client;
 // A hero's control from its first frame on, its death, and the end of everything automatic.
 public partial class PlayerControl
 {
+    /// <summary>Whoever has made the hero may stop him or send him on at once.</summary>
+    protected override void Wake()
+    {
+        (m_character, m_gameUI, m_inGame) = (Config.SelectedPlayCharacter, GameUI.Inst, Any<InGame>());
+        (m_nav, m_ani, m_playerObject) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
+        m_toggleAuto = m_gameUI.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+    }
+
     protected override void Start()
     {
-        m_character = Config.SelectedPlayCharacter;
         (m_character.Teleport, m_bAutoBattle) = (false, false);
-        (m_nav, m_ani, m_playerObject) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
         (m_nav.Enabled, m_nav.Enabled) = (false, true);
-        m_inGame = Any<InGame>();
-        m_gameUI = GameUI.Inst;
         m_nUltimateBuffSkillIdx = m_character.CharacterId is 11 or 12 or 22 ? 6 : 0;
         BindButtons();
         m_playerObject.OnMoveStateChanged.On(this, MoveChanged);
+        MeetNpc(null);
         Resume();
         if (!m_character.IsArenaMemberCountFull) return;
         m_character.IsArenaMemberCountFull = false;
@@ -31,7 +36,6 @@ public partial class PlayerControl
             int slot = i;
             canvas.Need<Button>($"PanelMenuRightBottom2/ButtonSkill{slot}").Clicked.On(this, () => OnSkillEvent(slot));
         }
-        m_toggleAuto = canvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
         m_toggleAuto.IsOn = false;
         m_toggleAuto.Changed.On(this, OnToggleAuto);
     }
@@ -62,6 +66,7 @@ public partial class PlayerControl
         m_gameUI.UpdatePlayerOnMap(Position, Object.Angles.Y);
         WatchAttacker();
         CheckTarget();
+        if (m_npcControl is { QuestComplete: false }) MeetNpc(null); // he has heard it
         if (m_bIsDead || !m_gameUI.IsMovable || m_playerObject.bCC || Object.Tag == "Dead") return;
         if (m_bAutoMove) AutoMove();
         else if (m_bAuto) return;

@@ -56,13 +56,17 @@ public partial class PlayerControl
     /// <summary>Ends the pursuit of an attacker who is dead or has got away.</summary>
     void WatchAttacker()
     {
-        if (!m_playerObject.m_bIsAttackByHero || m_trnfTarget == null) return;
-        bool isAway = m_trnfTarget.Name == m_playerObject.m_nAttackerId.ToString()
-            && Vector3.Distance(Position, m_trnfTarget.Position) >= Config.GameConfig.AutoCounterAttackTraceDistance;
-        if (!isAway && HasLiveTarget) return;
-        StopAuto(false);
+        if (!m_playerObject.m_bIsAttackByHero) return;
+        var attacker = Attacker;
+        if (attacker != null && attacker.Tag != "Dead"
+            && Vector3.Distance(Position, attacker.Position) < Config.GameConfig.AutoCounterAttackTraceDistance) return;
+        // Who has left the place altogether doesn't keep the hero from his monsters.
+        if (attacker != null) StopAuto(false);
         InGameController.Inst.SendCounterAttackTraceTargetClear();
+        ForgetAttacker();
     }
+
+    SceneObject Attacker => SceneObject.Named(m_playerObject.m_nAttackerId.ToString());
 
     void ForgetAttacker() => (m_playerObject.m_nAttackerId, m_playerObject.m_bIsAttackByHero) = (0, false);
 

@@ -20,7 +20,7 @@ public sealed partial class Region : InGame
     {
         base.Start();
         gameUI.RegisterHandlers(Controller);
-        gameUI.ShowRightBottomBattleMenu(true);
+        gameUI.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
         gameUI.ShowLeftTopMenu(true);
         gameUI.ShowRightTopMenu(true);
         gameUI.ShowQuestInfo(true);

@@ -70,8 +70,7 @@ public sealed partial class SwitchEquipment
     {
         var dress = DressOf(slot);
         if (dress.Part != null) dress.Part.Destroy();
-        if (template == null) return;
-        dress.Part = template.Copy(Object.Position, Quaternion.Identity, m_trnfChar);
+        if (template != null) dress.Part = template.Copy(Object.Position, Quaternion.Identity, m_trnfChar);
         AddEquipment(slot, enchantLevel);
     }
 
@@ -94,7 +93,11 @@ public sealed partial class SwitchEquipment
     {
         var dress = DressOf(slot);
         var source = dress.Part == null ? null : dress.Part.GetInChildren<ModelPart>(hidden: true).FirstOrDefault();
-        if (source == null) return;
+        if (source == null)
+        {
+            SetEquipmentMaterial(slot, 0); // the light of what was there goes, too
+            return;
+        }
         if (dress.Mesh != null) dress.Mesh.Destroy();
         dress.Mesh = ProcessBonedObject(source);
         dress.Part.Active = false;

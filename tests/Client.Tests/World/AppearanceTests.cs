@@ -9,7 +9,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>One player changes his hero, and a second one watches.</summary>
 public sealed class AppearanceTests : IDisposable
 {
-    const int Weapon = 6, Fox = 2001;
+    const int Weapon = 6, Shield = 7, Fox = 2001;
 
     PlayedGame actor, watcher;
 
@@ -56,6 +56,19 @@ public sealed class AppearanceTests : IDisposable
 
         actor.Ask(() => Ui.SendEnchantGear(Own.GetEquippedHeroGear(Weapon).AccountHeroGearId, true, false, 0));
         AssertSeen(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 11 && Glows());
+    }
+
+    [Theory]
+    [InlineData(Weapon, "wfx_swd_15"), InlineData(Shield, "wfx_shield_15")]
+    public void What_is_taken_off_leaves_no_light_in_the_hand(int slot, string light)
+    {
+        Begin(null);
+        bool Glows() => Seen.m_trnfDurationEffect.ContainsKey(light);
+        watcher.Until(() => Seen.m_switchEquipment.IsEquippedSlot(slot), 1);
+        Seen.m_switchEquipment.SetEquipmentMaterial(slot, 15);
+        Assert.True(Glows());
+        actor.Ask(() => Requests.SendUnequipGear(slot));
+        AssertSeen(() => !Seen.m_switchEquipment.IsEquippedSlot(slot) && !Glows());
     }
 
     [Fact]

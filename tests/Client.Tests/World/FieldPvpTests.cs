@@ -142,6 +142,35 @@ public sealed class FieldPvpTests
         static void Warlike(LocalRealm.Hero hero) => hero.Of<PvpChoice>().ModeId = 1;
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_hero_who_fights_by_himself_strikes_back_if_the_player_likes_it_so(bool likesIt, bool fightsByHimself)
+    {
+        using var game = PlayIn(WildRegion);
+        using var robber = new OtherPlayer(game, "Robber", hero => hero.Of<PvpChoice>().ModeId = 1);
+        game.App.Preferences.Switch(PreferenceKeys.AutoCounterAttackId, likesIt);
+        var own = PlayedGame.Player;
+        own.playerControl.AutoBattle(fightsByHimself);
+        robber.Saved.Self.hp = 1_000_000;
+        for (int blow = 0; blow < 5; blow++)
+        {
+            game.Saved.Self.hp = 1000;
+            robber.Tell(new CEBHeroAttackHitEventBody { accountHeroId = Scene.PlayerId });
+            game.Seconds(1);
+        }
+        bool strikesBack = likesIt && fightsByHimself;
+        Assert.Equal(strikesBack ? 1 : 0, game.Sent.Count(command => command == Protocol.ClientCommandName.kCommand_CounterAttackTraceTargetSetting));
+        Assert.Equal(strikesBack, own.playerControl.Target == robber.Body);
+        Assert.Equal(strikesBack, robber.Heard<SEBHeroHitEventBody>().Any(hit => hit.accountHeroId == robber.Id));
+
+        // He doesn't run after whoever gets away, and knows him no more.
+        robber.Body.Position += new System.Numerics.Vector3(0, 0, 40);
+        game.Frame(2);
+        Assert.Equal((false, 0), (own.m_bIsAttackByHero, own.m_nAttackerId));
+    }
+
     [Fact]
     public void The_ribbon_and_the_buffs_go_to_the_new_winner()
     {

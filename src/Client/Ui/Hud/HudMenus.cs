@@ -29,8 +29,10 @@ public sealed partial class HudMenus : HudBehaviour
     /// <summary>All of the hero's menus are shown.</summary>
     public bool m_bBottomMenuOpen;
 
-    /// <summary>Here the town's menu is shown where elsewhere the skills are.</summary>
-    bool IsTownMenuHere => App.Scenes.Active.Name is "Town" or "Region_08";
+    /// <summary>What lies around the fighting hand: the town's places, weapon and skills, or in the air nothing.</summary>
+    enum HandMenu { None, Town, Battle }
+
+    HandMenu handMenu;
 
     // --- Automatic battle ---
 
@@ -51,7 +53,6 @@ public sealed partial class HudMenus : HudBehaviour
         Ui.PopupClear.On(this, CloseBottomMenu);
         m_trnfJoystickImg.Reset();
         ShowBottomGrid(true);
-        ShowBesideBottomMenu(false);
         bottomToggle.Object.Active = false;
     }
 
@@ -68,7 +69,6 @@ public sealed partial class HudMenus : HudBehaviour
         if (!bottomGrid.Object.Active) yield break;
         yield return bottomGrid.Run(bottomGrid.EndCenterAnim, 0.2f);
         ShowBottomGrid(false);
-        ShowBesideBottomMenu(true);
         bottomToggle.Object.Active = true;
     }
 
@@ -76,31 +76,30 @@ public sealed partial class HudMenus : HudBehaviour
     {
         bottomGround.Active = bottomBar.Active = bottomGrid.Object.Active = isShown;
         bottomDefault.Active = m_trnfJoystickImg.Object.Active = m_chatCtrl.Object.Active = !isShown;
-    }
-
-    void ShowBesideBottomMenu(bool isShown)
-    {
-        if (IsTownMenuHere) m_trnfPanelMenuRightBottom1.Active = isShown;
-        else
-        {
-            m_trnfPanelMenuRightBottom2.Active = isShown;
-            Ui.UpdateHeroSkills();
-        }
+        ShowHandMenu();
+        if (handMenu == HandMenu.Battle) Ui.UpdateHeroSkills();
     }
 
     // --- Around the fighting hand ---
 
-    public void ShowRightBottomTownMenu(bool bVisible) => ShowRightBottomMenus(bVisible, !bVisible);
+    public void ShowRightBottomTownMenu(bool bVisible) => Take(bVisible ? HandMenu.Town : HandMenu.Battle);
 
-    public void ShowRightBottomBattleMenu(bool bVisible) => ShowRightBottomMenus(!bVisible, bVisible);
+    public void ShowRightBottomBattleMenu(bool bVisible) => Take(bVisible ? HandMenu.Battle : HandMenu.Town);
 
-    public void CloseRightBottomMenu() => ShowRightBottomMenus(false, false);
+    public void CloseRightBottomMenu() => Take(HandMenu.None);
 
-    void ShowRightBottomMenus(bool isTown, bool isBattle)
+    void Take(HandMenu menu)
     {
-        m_trnfPanelMenuRightBottom1.Active = isTown;
-        m_trnfPanelMenuRightBottom2.Active = isBattle;
-        ShowAutoPlayerButton(isBattle);
+        handMenu = menu;
+        ShowHandMenu();
+        ShowAutoPlayerButton(menu == HandMenu.Battle);
+    }
+
+    /// <summary>The hero's menus cover it, and give it back.</summary>
+    void ShowHandMenu()
+    {
+        m_trnfPanelMenuRightBottom1.Active = handMenu == HandMenu.Town && !bottomGrid.Object.Active;
+        m_trnfPanelMenuRightBottom2.Active = handMenu == HandMenu.Battle && !bottomGrid.Object.Active;
     }
 
     public void ShowAutoPlayerButton(bool bVisible)

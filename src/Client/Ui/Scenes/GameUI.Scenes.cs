@@ -53,6 +53,7 @@ public sealed partial class GameUI
         RewardMarks.CheckEventNotice();
         UpdateTogglesMark();
         ChangeFlyingButton(Hero.IsFlying);
+        if (Hero.IsFlying) CloseRightBottomMenu();
         _controller.SendMarketProducts();
         _controller.SendMailList();
         GetContinentBossInfo();
