@@ -57,6 +57,12 @@ public partial class Character
         return count;
     }
 
+    /// <summary>
+    /// Whether the thing of a slot still lies in one of his stores. A slot goes along when its store is sorted, and belongs to
+    /// nobody once its thing has gone, so it can be kept where its number can't.
+    /// </summary>
+    public bool Has(InventorySlot slot) => InventoryList.Contains(slot) || WarehouseList.Contains(slot) || PickProductList.Contains(slot);
+
     public HeroGear GetInventoryHeroGear(string accountHeroGearId) => FindGear(InventoryList, accountHeroGearId);
     public HeroGear GetWarehouseHeroGear(string accountHeroGearId) => FindGear(WarehouseList, accountHeroGearId);
 

@@ -243,6 +243,17 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Sorting_changes_nothing_about_what_is_put_up_for_sale()
+    {
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        int before = SlotOf(Shards).SlotNo;
+        Pick(before);
+        Register(900_000, setTerms: () => game.Ask(Requests.SendArrangeInventory));
+        Assert.NotEqual(before, SlotOf(Shards).SlotNo);
+        Assert.Equal(Shards, Assert.Single(Mine).ItemId);
+    }
+
+    [Fact]
     public void The_open_window_shows_a_sale()
     {
         List(new(Sword), 12, WealthType.Dia);

@@ -92,6 +92,19 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void After_a_sort_the_card_still_offers_what_it_shows()
+    {
+        using var mirabel = Veteran(Stock);
+        using var bruno = mirabel.Join("Bruno", Stock);
+        foreach (var step in Steps(mirabel, bruno)[..2]) step();
+        mirabel.TakeTurn();
+        Hud($"{Table}/ImageRight/ImageInventory").Get<BagGrid>().CellOf(1).Object.Get<Button>().Press();
+        mirabel.Ask(() => Press($"{Table}/ImageRight/ButtonArrange"));
+        mirabel.Ask(() => PressOnCard("ButtonIn"));
+        Assert.Equal(Ware, Assert.Single(mirabel.Saved.Offered).cm_itemId);
+    }
+
+    [Fact]
     public void What_is_offered_keeps_its_place_and_can_be_neither_sold_nor_changed_after_the_lock()
     {
         using var mirabel = Veteran(Stock);

@@ -37,15 +37,17 @@ public sealed partial class PopupCharacterPopupControl
         if (SelectedGear.Identified)
             DisplayHeroGearInfo(GearComparison.Replaced, new("ButtonDisasmb", Say("A03_BTN_039"), OnDisassembleGear, "red"),
                 Hero.IsWearable(SelectedGear) ? new("ButtonWear", Say("A03_BTN_038"), OnPutOnGear) : null);
-        else OpenCard().Show(SelectedGear, new() { StaysOpen = true, Buttons = [new("ButtonValuation", Say("A03_BTN_043"), OnIdentifyGear)] });
+        else OpenCard().Show(inventorySlot, new() { StaysOpen = true, Buttons = [new("ButtonValuation", Say("A03_BTN_043"), OnIdentifyGear)] });
     }
 
     void DisplayHeroGearInfo(GearComparison comparison, params CardButton[] actions)
     {
         bool canEnchant = IsTutorial || !SelectedGear.IsEmblem;
-        OpenCard().Show(SelectedGear, new()
+        var gear = SelectedGear;
+        Func<bool> isThere = SelectedInventorySlot is { } slot ? () => Hero.Has(slot) : () => Hero.EquippedHeroGearList.Exists(worn => worn.HeroGear == gear);
+        OpenCard().Show(gear, new()
         {
-            Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,
+            IsThere = isThere, Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,
             Buttons = [canEnchant ? new("ButtonEnch", Say("A03_BTN_037"), () => OnGoRefinery(EnchantPage), "wood") : null, .. actions],
             ShortCuts = new(
                 Rare: () => OnGoRefinery(RarePage), Element: () => OnGoRefinery(ElementPage), Runes: () => OnGoRefinery(RunePage),

@@ -51,7 +51,7 @@ public partial class GameUIController
     }
 
     public void SendCostumeTicketDisassemble(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendGenericCommand(new CostumeTicketDisassembleCommandBody { slotNo = nSlotNo, count = nCnt, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new CostumeTicketDisassembleCommandBody { slotNo = nSlotNo, count = nCnt, isExtraSlot = bIsExtraSlot });
 
     public void ResponseCostumeTicketDisassemble(CostumeTicketDisassembleResponseBody response)
     {

@@ -104,7 +104,8 @@ public partial class GameUIController
     // --- The warehouses ---
 
     public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) =>
-        SendGenericCommand(new PickWarehouseWithdrawItemCommandBody { withdrawPickWarehouseSlotNo = nSlotNo, withdrawCount = itemCount });
+        SendForSlot(new PickWarehouseWithdrawItemCommandBody { withdrawPickWarehouseSlotNo = nSlotNo, withdrawCount = itemCount },
+            ClientCommandName.kCommand_ArrangePickWarehouse);
 
     public void ResponsePickWarehouseWithdrawItem(PickWarehouseWithdrawItemResponseBody product)
     {
@@ -117,19 +118,18 @@ public partial class GameUIController
 
     public void SendArrangePickWarehouse() => SendGenericCommand(new ArrangePickWarehouseCommandBody());
 
-    /// <remarks>Gear that the hero doesn't know leaves its slot empty.</remarks>
     public void ResponseArrangePickWarehouse(ArrangePickWarehouseResponseBody inven)
     {
-        var gears = Hero.PickProductList.Select(slot => slot.SlotItem).OfType<HeroGear>().ToList();
-        Hero.PickProductList.Clear();
-        Hero.PickProductList.AddRange(inven.pickWarehouseSlots
-            .Select(slot => PickSlot(slot, () => gears.Find(gear => gear.AccountHeroGearId == $"{slot.eq_accountHeroGearId}")))
-            .Where(slot => slot.SlotItem != null));
+        Rebuild(Hero.PickProductList, [.. inven.pickWarehouseSlots.Select(slot => new PDInventorySlot
+        {
+            slotNo = slot.slotNo, inventoryItemType = slot.pickWarehouseItemType, eq_accountHeroGearId = slot.eq_accountHeroGearId,
+            cm_itemId = slot.cm_itemId, cm_owned = slot.cm_owned, cm_count = slot.cm_count,
+        })]);
         _view.UpdatePickWarehouseSlotAll();
     }
 
     public void SendPickPetWarehouseWithdraw(int slotNum) =>
-        SendGenericCommand(new PickPetWarehouseWithdrawCommandBody { withdrawPickWarehouseSlotNo = slotNum });
+        SendForSlot(new PickPetWarehouseWithdrawCommandBody { withdrawPickWarehouseSlotNo = slotNum }, ClientCommandName.kCommand_ArrangePickPetWarehouse);
 
     public void ResponsePickPetWarehouseWithdraw(PickPetWarehouseWithdrawResponseBody body)
     {
@@ -145,7 +145,7 @@ public partial class GameUIController
     public void ResponseArrangePickPetWarehouse(ArrangePickPetWarehouseResponseBody body)
     {
         var slots = Hero.PickPetWarehouseSlotList;
-        Renumber(slots, body.pickPetWarehouseSlots, id => slots.Find(slot => slot.HeroPet.AccountHeroPetId == $"{id}"), (no, slot) => new(no, slot.HeroPet));
+        Renumber(slots, body.pickPetWarehouseSlots, id => slots.Find(slot => slot.HeroPet.AccountHeroPetId == $"{id}"), (slot, number) => slot.SlotNo = number);
         _view.UpdatePickPetWarehouse();
     }
 

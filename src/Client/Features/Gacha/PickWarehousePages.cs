@@ -114,29 +114,29 @@ public sealed partial class PickPetWarehousePage : Behaviour
 
         void DrawWaiting(ThingCell cell, int slotNo)
         {
-            if (DrawPet(cell, Hero.PickPetWarehouseSlotList, slotNo) is not { } pet) return;
+            if (DrawPet(cell, Hero.PickPetWarehouseSlotList, slotNo) is not { } slot) return;
             cell.Tapped = () =>
             {
-                if (bar.IsAuto) Withdraw(slotNo);
-                else OpenCard(window, pet, new("ButtonEquip", Say("A06_BTN_023"), () => Withdraw(slotNo)));
+                if (bar.IsAuto) Withdraw(slot);
+                else OpenCard(window, slot.HeroPet, new("ButtonEquip", Say("A06_BTN_023"), () => Withdraw(slot)));
             };
         }
 
-        HeroPet DrawPet(ThingCell cell, List<PetInventorySlot> slots, int slotNo)
+        PetInventorySlot DrawPet(ThingCell cell, List<PetInventorySlot> slots, int slotNo)
         {
-            var pet = slots.Find(slot => slot.SlotNo == slotNo)?.HeroPet;
-            cell.ShowKept(pet);
-            if (pet != null) cell.Tapped = () => OpenCard(window, pet);
-            return pet;
+            var slot = slots.Find(slot => slot.SlotNo == slotNo);
+            cell.ShowKept(slot?.HeroPet);
+            if (slot != null) cell.Tapped = () => OpenCard(window, slot.HeroPet);
+            return slot;
         }
     }
 
     public static void OpenCard(SceneObject window, HeroPet pet, CardButton takeOut = null) =>
         InfoCard.Over(window).Show(PetSheet.Of(pet).AsPrize(), new() { Buttons = [takeOut] });
 
-    static void Withdraw(int slotNo)
+    static void Withdraw(PetInventorySlot slot)
     {
-        if (PopupGachaShopControl.IsReceive) Ui.SendPickPetWarehouseWithdraw(slotNo);
+        if (PopupGachaShopControl.IsReceive) Ui.SendPickPetWarehouseWithdraw(slot.SlotNo);
     }
 
     public void Redraw()

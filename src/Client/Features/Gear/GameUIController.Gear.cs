@@ -90,7 +90,7 @@ public partial class GameUIController
     // --- Identifying ---
 
     public void SendIdentifyGear(int nSlotNo, bool bIsExtraSlot) =>
-        SendGenericCommand(new IdentifyGearCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new IdentifyGearCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
 
     public void ResponseIdentifyGear(IdentifyGearResponseBody body)
     {

@@ -37,18 +37,25 @@ public partial class GameUIController
         _view.UpdateInventorySlotAll();
     }
 
-    /// <summary>Fills the slots anew. The pieces of gear stay the same objects.</summary>
+    /// <summary>Puts the slots into their new order. Each goes along with its thing, for whoever keeps it.</summary>
     static void Rebuild(List<InventorySlot> slots, PDInventorySlot[] entries)
     {
-        HeroGear[] gears = [.. slots.Select(slot => slot.SlotItem).OfType<HeroGear>()];
+        List<InventorySlot> left = [.. slots];
         slots.Clear();
-        new SlotMerge { Gears = gears }.Apply(slots, entries);
+        foreach (var entry in entries)
+        {
+            if (left.Where(slot => SlotMerge.Holds(slot, entry)).MaxBy(slot => slot.Count == entry.cm_count) is not { } slot) continue;
+            left.Remove(slot);
+            (slot.SlotNo, slot.IsExtraSlot) = (entry.slotNo, entry.isExtraSlot);
+            slots.Add(slot);
+        }
+        new SlotMerge().Apply(slots, entries);
     }
 
     // --- Splitting and selling ---
 
     public void SendDivideInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendGenericCommand(new DivideInventoryItemCommandBody { inventorySlotNo = nInvenSlotNo, divideCount = nCnt, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new DivideInventoryItemCommandBody { inventorySlotNo = nInvenSlotNo, divideCount = nCnt, isExtraSlot = bIsExtraSlot });
 
     public void ResponseDivideInventoryItem(DivideInventoryItemResponseBody response)
     {
@@ -66,7 +73,7 @@ public partial class GameUIController
     }
 
     public void SendSellInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendGenericCommand(new SellInventoryItemCommandBody { targetItemSlotNo = nInvenSlotNo, sellCount = nCnt, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new SellInventoryItemCommandBody { targetItemSlotNo = nInvenSlotNo, sellCount = nCnt, isExtraSlot = bIsExtraSlot });
 
     public void ResponseSellInventoryItem(SellInventoryItemResponseBody response)
     {
@@ -136,7 +143,7 @@ public partial class GameUIController
     }
 
     public void SendExtraInventoryWithdrawItem(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
-        SendGenericCommand(new ExtraInventoryWithdrawItemCommandBody
+        SendForSlot(new ExtraInventoryWithdrawItemCommandBody
         {
             withdrawExtraInventorySlotNo = nWithdrawExtraInventorySlotNo, withdrawCount = nWithdrawCount,
         });

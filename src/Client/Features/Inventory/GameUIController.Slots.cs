@@ -45,6 +45,16 @@ public partial class GameUIController
         return changes;
     }
 
+    /// <summary>
+    /// For commands that name a slot by its number. While a sort isn't answered, the server has other numbers than the game, so
+    /// the command stays away: the press counts for nothing, rather than for something else.
+    /// </summary>
+    /// <param name="sort">of the store that the slot belongs to.</param>
+    void SendForSlot(CommandBody command, ClientCommandName sort = ClientCommandName.kCommand_ArrangeInventory)
+    {
+        if (!GameUI.IsUnanswered(sort)) SendGenericCommand(command);
+    }
+
     static void Offer(OfferQueue queue, InventorySlot slot)
     {
         if (!queue.Contains(slot)) queue.Add(slot);

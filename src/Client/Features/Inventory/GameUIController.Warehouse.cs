@@ -14,7 +14,7 @@ public partial class GameUIController
     // --- Items ---
 
     public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) =>
-        SendGenericCommand(new WarehouseDepositItemCommandBody { depositInventorySlotNo = nSlotNo, depositCount = nItemCnt, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new WarehouseDepositItemCommandBody { depositInventorySlotNo = nSlotNo, depositCount = nItemCnt, isExtraSlot = bIsExtraSlot });
 
     /// <param name="body">null if the warehouse is full.</param>
     public void ResponseWarehouseDepositItem(WarehouseDepositItemResponseBody body)
@@ -35,7 +35,8 @@ public partial class GameUIController
     }
 
     public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) =>
-        SendGenericCommand(new WarehouseWithdrawItemCommandBody { withdrawWarehouseSlotNo = nSlotNo, withdrawCount = nItemCnt });
+        SendForSlot(new WarehouseWithdrawItemCommandBody { withdrawWarehouseSlotNo = nSlotNo, withdrawCount = nItemCnt },
+            ClientCommandName.kCommand_ArrangeWarehouse);
 
     /// <param name="body">null if the bag is full.</param>
     public void ResponseWarehouseWithdrawItem(WarehouseWithdrawItemResponseBody body)

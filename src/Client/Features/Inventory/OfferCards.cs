@@ -68,7 +68,7 @@ public sealed partial class OfferCards : HudBehaviour
         m_routine = Run(StartCloseGearPopup, slot);
     }
 
-    /// <summary>While gear waits for its card, it may be taken apart, sold or stored. Sorting gives it another slot.</summary>
+    /// <summary>While gear waits for its card, it may be taken apart, sold or stored.</summary>
     static bool IsInBag(HeroGear gear) => gear != null && Hero.InventoryList.Exists(slot => slot.SlotItem == gear);
 
     /// <summary>The card never changes how the hero fights: with both hands, or with a shield.</summary>
@@ -166,7 +166,7 @@ public sealed partial class OfferCards : HudBehaviour
         OpenMarblePopup();
     }
 
-    /// <summary>While an item waits for its card it may be used up or sorted away, and another may have its place.</summary>
+    /// <summary>While an item waits for its card it may be used up, and another may have its place.</summary>
     static bool IsStillInBag(InventorySlot slot) => slot?.SlotItem is HeroItem && Hero.InventoryList.Contains(slot);
 
     public void HideMarbleCard() => marbleCard.Active = false;

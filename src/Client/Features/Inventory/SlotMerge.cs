@@ -63,6 +63,14 @@ public readonly record struct SlotMerge
         _ => false,
     };
 
+    /// <summary>Whether the same thing lies in both, wherever they are.</summary>
+    public static bool Holds(InventorySlot slot, PDInventorySlot entry) => slot.SlotItem switch
+    {
+        HeroGear gear => entry.inventoryItemType == kInventoryItemType_Gear && new Guid(gear.AccountHeroGearId) == entry.eq_accountHeroGearId,
+        HeroItem item => entry.inventoryItemType == kInventoryItemType_Item && (item.ItemId, item.Owned) == (entry.cm_itemId, entry.cm_owned),
+        _ => false,
+    };
+
     bool IsNew(HeroGear gear) => Gears != null && Gears.Contains(gear);
 
     CItem ContentOf(PDInventorySlot entry, HeroGear[] lying)

@@ -117,10 +117,10 @@ public partial class GameUIController
     // --- What all uses have in common ---
 
     void SendUse<TCommand>(int slotNo, int count, bool isExtraSlot) where TCommand : UseItemCommandBody, new() =>
-        SendGenericCommand(new TCommand { slotNo = slotNo, count = count, isExtraSlot = isExtraSlot });
+        SendForSlot(new TCommand { slotNo = slotNo, count = count, isExtraSlot = isExtraSlot });
 
     void SendUseOne<TCommand>(int slotNo, bool isExtraSlot) where TCommand : UseSlotCommandBody, new() =>
-        SendGenericCommand(new TCommand { slotNo = slotNo, isExtraSlot = isExtraSlot });
+        SendForSlot(new TCommand { slotNo = slotNo, isExtraSlot = isExtraSlot });
 
     /// <param name="text">tells what was gained, and how many more can be used today.</param>
     /// <param name="total">of the hero, before and after.</param>

@@ -11,7 +11,7 @@ public partial class GameUIController
     // --- By hand ---
 
     public void SendUseHPPotion(int nSlotNo, bool bIsExtraSlot) =>
-        SendGenericCommand(new UseHPPotionCommandBody { useItemInventorySlotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new UseHPPotionCommandBody { useItemInventorySlotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
 
     /// <param name="response">null when it is refused.</param>
     public void ResponseUseHPPotion(int nRetCd, UseHPPotionResponseBody response)

@@ -154,7 +154,7 @@ public partial class GameUIController
     // --- A new name ---
 
     public void SendChangeHeroName(string sNickName, int nSlotNo, bool bIsExtraSlot) =>
-        SendGenericCommand(new UseExchangeNameTicketCommandBody { changeName = sNickName, slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+        SendForSlot(new UseExchangeNameTicketCommandBody { changeName = sNickName, slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
 
     public void ResponseChangeHeroName(int nReturnCode)
     {

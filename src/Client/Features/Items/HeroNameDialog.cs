@@ -17,13 +17,15 @@ public sealed partial class HeroNameDialog : HudBehaviour
     {
         heroNameDialog.Active = true;
         heroNameDialog.MoveFirst();
-        Rewire(heroNameButton, () => SendHeroName(nSlotNo, bIsExtraSlot));
+        var ticket = Hero.GetInventorySlot(nSlotNo, bIsExtraSlot);
+        Rewire(heroNameButton, () => SendHeroName(ticket));
     }
 
-    void SendHeroName(int nSlotNo, bool bIsExtraSlot)
+    void SendHeroName(InventorySlot ticket)
     {
-        if (HeroNames.WhatIsWrongWith(heroNameInput.Content) is { } problem) Ui.OnDisplayMessage(problem);
-        else Requests.SendChangeHeroName(heroNameInput.Content, nSlotNo, bIsExtraSlot);
+        if (!Hero.Has(ticket)) CloseChangeHeroNamePopup();
+        else if (HeroNames.WhatIsWrongWith(heroNameInput.Content) is { } problem) Ui.OnDisplayMessage(problem);
+        else Requests.SendChangeHeroName(heroNameInput.Content, ticket.SlotNo, ticket.IsExtraSlot);
     }
 
     public void UpdateChangeHeroName()

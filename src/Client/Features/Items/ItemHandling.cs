@@ -3,9 +3,8 @@ namespace Zererizoz.Client;
 /// <summary>Using an item of the bag: what is checked or asked first, and which request goes out.</summary>
 public sealed class ItemHandling
 {
-    /// <summary>The slot that an open question is about.</summary>
-    int m_nTempSlotNo;
-    bool m_bIsExtraSlot;
+    /// <summary>What an open question is about.</summary>
+    InventorySlot asked;
 
     /// <summary>Uses so many of what lies in a slot of the bag, or as many of them as a limit still allows.</summary>
     public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
@@ -104,24 +103,33 @@ public sealed class ItemHandling
     {
         bool endsAnother = elixir.Value1 == Character.GradedElixir
             && Hero.ElixirList[Character.GradedElixir - 1] is { IsLive: true } running && running.Value != elixir.Value2;
-        Ui.AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () => Requests.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot));
+        Ui.AskIf(endsAnother, "A02_TXT_185", "A03_BTN_011", "A03_BTN_012", () =>
+        {
+            if (Hero.Has(slot)) Requests.SendUseElixir(slot.SlotNo, count, slot.IsExtraSlot);
+        });
     }
 
     void UsePatternScroll(InventorySlot slot, Item scroll)
     {
-        (m_nTempSlotNo, m_bIsExtraSlot) = (slot.SlotNo, slot.IsExtraSlot);
+        asked = slot;
         Ui.AskIf(Hero.PatternId > 0 && Hero.PatternId != scroll.Value1, "A03_TXT_402", "A03_BTN_034", "A03_BTN_035", SendUsePatternScroll);
     }
 
-    public void SendUsePatternScroll() => Requests.SendUsePatternScroll(m_nTempSlotNo, 1, m_bIsExtraSlot);
+    public void SendUsePatternScroll()
+    {
+        if (Hero.Has(asked)) Requests.SendUsePatternScroll(asked.SlotNo, 1, asked.IsExtraSlot);
+    }
 
     void UseCostumeCollectionTicket(InventorySlot slot)
     {
-        (m_nTempSlotNo, m_bIsExtraSlot) = (slot.SlotNo, slot.IsExtraSlot);
+        asked = slot;
         Ui.AskIf(Hero.CostumeCollectionActivated, "A41_TXT_022", "A37_BTN_006", "A37_BTN_007", SendUseCostumeCollectionDesignationTicket);
     }
 
-    public void SendUseCostumeCollectionDesignationTicket() => Requests.SendUseCostumeCollectionDesignationTicket(m_nTempSlotNo, m_bIsExtraSlot);
+    public void SendUseCostumeCollectionDesignationTicket()
+    {
+        if (Hero.Has(asked)) Requests.SendUseCostumeCollectionDesignationTicket(asked.SlotNo, asked.IsExtraSlot);
+    }
 
     // --- What is used in a window of its own ---
 

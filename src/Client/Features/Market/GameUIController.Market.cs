@@ -55,7 +55,7 @@ public partial class GameUIController
 
     // --- Selling ---
 
-    public void SendAddMarketProduct(MarketOffer offer) => SendGenericCommand(new AddMarketProductCommandBody
+    public void SendAddMarketProduct(MarketOffer offer) => SendForSlot(new AddMarketProductCommandBody
     {
         type = offer.Slot != null ? 2 : offer.PetSlot != null ? 3 : 1, paymentMoneyType = (int)offer.Wealth, price = offer.Price,
         InventorySlotNo = offer.Slot?.SlotNo ?? offer.PetSlot?.SlotNo ?? -1, isExtraSlot = offer.Slot is { IsExtraSlot: true },

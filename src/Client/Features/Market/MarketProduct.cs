@@ -26,6 +26,10 @@ public sealed record MarketOffer(InventorySlot Slot = null, PetInventorySlot Pet
     public long Price { get; init; }
 
     public bool IsGold => Slot == null && PetSlot == null;
+
+    /// <summary>Whether the hero still has the goods.</summary>
+    public bool IsThere => IsGold || Hero.Has(Slot) || Hero.PetInventorySlotList.Contains(PetSlot);
+
     public int Most => IsGold ? (int)Math.Min(Hero.Gold, int.MaxValue) : Math.Max(Slot?.Count ?? 1, 1);
 }
 

@@ -41,6 +41,11 @@ public sealed partial class MarketProductDialog : ClosableDialog
         forGold.OnChosen(this, () => SelectWealth(WealthType.Gold));
     }
 
+    protected override void Frame()
+    {
+        if (offer is { IsThere: false }) Hide();
+    }
+
     void Ask(string titleKey, int limit, Action<long> entered) =>
         NumberDialog.Open(this, new(Say(titleKey), 0, limit) { Overflowed = () => { }, Entered = entered });
 

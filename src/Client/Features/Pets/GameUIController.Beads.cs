@@ -35,7 +35,7 @@ public partial class GameUIController
 
     // --- Sockets ---
 
-    public void SendBeadEquip(int nSlotNo) => SendGenericCommand(new BeadEquipCommandBody { slotNo = nSlotNo });
+    public void SendBeadEquip(int nSlotNo) => SendForSlot(new BeadEquipCommandBody { slotNo = nSlotNo }, ClientCommandName.kCommand_BeadArrangeInventory);
 
     public void ResponseBeadEquip(BeadEquipResponseBody body)
     {
@@ -93,7 +93,7 @@ public partial class GameUIController
 
     public void ResponseBeadArrangeInventory(BeadArrangeInventoryResponseBody body)
     {
-        Renumber(Hero.BeadInventoryList, body.accountHeroBeadIds, LooseBead, (slotNo, slot) => new(slotNo, slot.HeroBead));
+        Renumber(Hero.BeadInventoryList, body.accountHeroBeadIds, LooseBead, (slot, number) => slot.SlotNo = number);
         _view.UpdateBeadArrangeInventory();
     }
 }

@@ -48,16 +48,21 @@ public partial class GameUIController
 
     public void ResponseArrangePetInventory(ArrangePetInventoryResponseBody body)
     {
-        Renumber(Hero.PetInventorySlotList, body.petInventorySlots, PetAtHome, (slotNo, slot) => new(slotNo, slot.HeroPet));
+        Renumber(Hero.PetInventorySlotList, body.petInventorySlots, PetAtHome, (slot, number) => slot.SlotNo = number);
         _view.UpdateArrangePetInventory();
     }
 
     /// <summary>An id that the hero doesn't know leaves its slot empty.</summary>
-    static void Renumber<TSlot>(List<TSlot> slots, Guid[] order, Func<Guid, TSlot> find, Func<int, TSlot, TSlot> move)
+    static void Renumber<TSlot>(List<TSlot> slots, Guid[] order, Func<Guid, TSlot> find, Action<TSlot, int> number)
     {
-        TSlot[] sorted = [.. from place in order.Select(find).Index() where place.Item != null select move(place.Index, place.Item)];
+        TSlot[] sorted = [.. order.Select(find)];
         slots.Clear();
-        slots.AddRange(sorted);
+        foreach (var (index, slot) in sorted.Index())
+        {
+            if (slot == null) continue;
+            number(slot, index);
+            slots.Add(slot);
+        }
     }
 
     public void SendPetSlotExtend(int nSlotId) => SendGenericCommand(new PetSlotExtendCommandBody { slotId = nSlotId });

@@ -14,6 +14,7 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
     public long Gold { get; set => goldText.Content = $"{field = value:n0}"; }
     public bool IsLocked { get => padlock.Active; set => padlock.Active = value; }
     public int Count => slots.Count(slot => slot != null);
+    public bool Has(InventorySlot slot) => slots.Contains(slot);
 
     public void Begin(string name, Action<InventorySlot> onTap)
     {
@@ -64,8 +65,8 @@ public sealed partial class DealTable : Behaviour
     public void Begin(string otherName, InfoCard infoCard)
     {
         card = infoCard;
-        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Say("A22_BTN_019"), () => Ui.SendTradeDeleteInventory(slot.SlotNo))));
-        Other.Begin(otherName, slot => Inspect(slot, null));
+        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Say("A22_BTN_019"), () => Ui.SendTradeDeleteInventory(slot.SlotNo)), of: Mine));
+        Other.Begin(otherName, slot => Inspect(slot, null, of: Other));
         close.Does(Ui.SendTradeCancel);
         lockButton.Does(Ui.SendTradeLock);
         confirm.Does(OnDeal);
@@ -89,15 +90,18 @@ public sealed partial class DealTable : Behaviour
 
     void ClickInventorySlot(InventorySlot slot)
     {
-        var (slotNo, isExtra) = (slot.SlotNo, slot.IsExtraSlot);
         bool isTradeable = !slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
         if (slot.IsExpired) Ui.Tell("A03_TXT_518");
-        else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), () => Ui.SendTradeRegisterInventory(slotNo, isExtra)) : null, isTradeable);
+        else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), Offer) : null, isTradeable);
+
+        void Offer() => Ui.SendTradeRegisterInventory(slot.SlotNo, slot.IsExtraSlot);
     }
 
     /// <param name="isOffer">the player may offer what the slot holds, and always offers all of it.</param>
-    void Inspect(InventorySlot slot, CardButton button, bool isOffer = false) => card.Show(slot, new()
+    /// <param name="of">the offer that the slot is part of. Its card closes when the thing is withdrawn, so that nobody is shown what he won't get.</param>
+    void Inspect(InventorySlot slot, CardButton button, bool isOffer = false, DealOffer of = null) => card.Show(slot, new()
     {
+        IsThere = of == null ? null : () => of.Has(slot),
         Buttons = [button], HidesStatRequirements = true, HidesTier = true,
         Price = slot.SlotItem is HeroItem { Item: { } item } stack ? CardPrice.OfSelling(item, stack.Owned) : null,
         Choice = isOffer && slot.Count > 1 ? new(slot.Count, slot.Count) { IsFixed = true, Label = Say("A06_TXT_003") } : null,

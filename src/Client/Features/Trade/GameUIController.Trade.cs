@@ -41,7 +41,7 @@ public partial class GameUIController
     public void SendTradeRegisterInventory(int nSlotNo, bool bIsExtraSlot)
     {
         if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) != null)
-            SendGenericCommand(new TradeRegisterInventoryCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+            SendForSlot(new TradeRegisterInventoryCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
     }
 
     public void ResponseTradeRegisterInventory(TradeRegisterInventoryResponseBody response)

@@ -70,7 +70,7 @@ public partial class GameUIController
         _view.UpdateCreateGem(body.success);
     }
 
-    public void SendGemExtract(List<InventorySlot> list) => SendGenericCommand(new UltimateGemExtractCommandBody
+    public void SendGemExtract(List<InventorySlot> list) => SendForSlot(new UltimateGemExtractCommandBody
     {
         targetSlots = [.. list.Select(slot => new PDInventorySlotSimple { isExtraSlot = slot.IsExtraSlot, slotNo = slot.SlotNo })],
     });

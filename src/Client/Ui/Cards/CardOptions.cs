@@ -9,6 +9,9 @@ public sealed record CardOptions
     /// <summary>The buttons leave the card open, and the window closes it when it sees fit.</summary>
     public bool StaysOpen { get; init; }
 
+    /// <summary>Whether what the card shows is still there: the card closes with it. With null, a slot of the hero's speaks for itself.</summary>
+    public Func<bool> IsThere { get; init; }
+
     /// <summary>Stands in place of the card's own: what taking a gear or a pet apart yields, or what an item sells for.</summary>
     public CardPrice Price { get; init; }
 

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 /// <code>
 /// InfoCard.Over(Object).Show(slot, new() { Buttons = [new("ButtonApply", Say("A05_TXT_185"), () => Choose(slot))] });
 /// </code>
-/// A card is filled once: what changes afterwards shows at the next opening.
+/// A card is filled once: what changes afterwards shows at the next opening. It closes by itself when the hero's thing is gone.
 /// </summary>
 public sealed partial class InfoCard : Behaviour
 {
@@ -22,6 +22,7 @@ public sealed partial class InfoCard : Behaviour
     public readonly Signal Opened = new(), Closed = new();
 
     bool staysOpen;
+    Func<bool> isThere;
 
     public bool IsOpen => Object.Active;
 
@@ -44,9 +45,16 @@ public sealed partial class InfoCard : Behaviour
             button.Clicked.On(this, () => Press(Close));
     }
 
+    protected override void Frame()
+    {
+        if (isThere?.Invoke() == false) Close();
+    }
+
     /// <summary>Whatever lies in a slot of a bag.</summary>
     public void Show(InventorySlot slot, CardOptions options = null)
     {
+        options ??= Plain;
+        if (options.IsThere == null && Hero.Has(slot)) options = options with { IsThere = () => Hero.Has(slot) };
         switch (slot.SlotItem)
         {
             case HeroGear gear: Show(gear, options); break;
@@ -89,7 +97,7 @@ public sealed partial class InfoCard : Behaviour
         foreach (var view in all) view.Active = views.Contains(view);
         Object.Active = true;
         Object.MoveLast();
-        staysOpen = options.StaysOpen;
+        (staysOpen, isThere) = (options.StaysOpen, options.IsThere);
         fill(options);
         if (!wasOpen) Opened.Raise();
     }

@@ -96,8 +96,15 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst
         if (slot != null || isOpen) cell.Show(slot, HasArrows);
         else cell.ShowClosed(isOffered && slotNo == store.OpenCount);
         cell.HasNotice = isOffered && slotNo == store.OpenCount && store.IsNextFree;
-        cell.Tapped = slot != null ? () => Tapped.Raise(slot) : isOffered ? () => ClosedTapped.Raise(slotNo) : null;
+        cell.Tapped = slot != null ? () => Tap(slot) : isOffered ? () => ClosedTapped.Raise(slotNo) : null;
         Decorate?.Invoke(cell, slot);
+    }
+
+    /// <summary>Whatever shows the bag isn't told of all that happens to it: potions are drunk by themselves.</summary>
+    void Tap(InventorySlot slot)
+    {
+        if (Hero.Has(slot)) Tapped.Raise(slot);
+        else Redraw();
     }
 
     void Lay(string name, int slotCount, int extraCount)

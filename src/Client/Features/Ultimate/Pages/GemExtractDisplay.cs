@@ -11,7 +11,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     [Child("Result/ResultList")] Rows results;
 
     /// <summary>In the order in which they were registered.</summary>
-    List<InventorySlot> registered = [];
+    readonly List<InventorySlot> registered = [];
 
     Toggle[] kinds;
 
@@ -34,7 +34,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
         kinds.OnChanged(this, OnValueChangeGemToggle);
         bag.Tapped.On(this, ChangeSlot);
         bag.RentalAsked.On(this, () => Hub.BuyRentalBag());
-        bag.Decorate = (cell, slot) => (cell.IsCovered, cell.IsTicked) = (slot != null && PieceOf(slot) == null, IsRegistered(slot));
+        bag.Decorate = (cell, slot) => (cell.IsCovered, cell.IsTicked) = (slot != null && PieceOf(slot) == null, registered.Contains(slot));
     }
 
     public override void InitDisplay()
@@ -54,24 +54,18 @@ public sealed partial class GemExtractDisplay : WorkDisplay
 
     // --- Registering ---
 
-    /// <summary>Loot that joins a stack replaces its slot, so a stack is known by its place and its item.</summary>
-    static bool IsSameStack(InventorySlot one, InventorySlot other) =>
-        (one.SlotNo, one.IsExtraSlot, one.SlotItemId) == (other.SlotNo, other.IsExtraSlot, other.SlotItemId);
-
-    bool IsRegistered(InventorySlot slot) => slot != null && registered.Exists(stack => IsSameStack(stack, slot));
-
     void ChangeSlot(InventorySlot slot)
     {
         if (slot.IsExpired) Toast("A03_TXT_518");
         if (slot.IsExpired || PieceOf(slot) == null || registered.Count >= MostStacks) return;
-        if (registered.RemoveAll(stack => IsSameStack(stack, slot)) == 0) registered.Add(slot);
+        if (!registered.Remove(slot)) registered.Add(slot);
         Draw();
     }
 
     void OnValueChangeGemToggle(bool isOn, int index)
     {
         int pieceId = Kinds[index].UltimateGemPieceId;
-        InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && !slot.IsExpired && !IsRegistered(slot))];
+        InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && !slot.IsExpired && !registered.Contains(slot))];
         if (isOn) registered.AddRange(more.Take(MostStacks - registered.Count));
         else registered.RemoveAll(slot => PieceOf(slot) == pieceId);
         Draw();
@@ -79,7 +73,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
 
     protected override void Draw()
     {
-        registered = [.. registered.Select(stack => Hero.InventoryList.Find(slot => IsSameStack(stack, slot))).OfType<InventorySlot>()];
+        registered.RemoveAll(slot => !Hero.Has(slot));
         foreach (var (index, cell) in stackCells.Children.Select(child => child.Get<ThingCell>()).Index())
         {
             cell.Show(registered.ElementAtOrDefault(index));
