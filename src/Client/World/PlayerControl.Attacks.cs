@@ -7,19 +7,18 @@ public partial class PlayerControl
 {
     const int Weapon = (int)EnGearSlot.Weapon;
 
-    bool IsBusyAutomatically => m_bAuto || m_bAutoMove || m_character.AutoQuest;
+    bool IsBusyAutomatically => Doing.Fights || Doing.GoesHisWay || m_character.AutoQuest;
 
-    bool CanAct => !m_bIsDead && Object.Tag != "Dead";
+    bool CanAct => !Doing.IsDead && Object.Tag != "Dead";
 
     /// <summary>A blow or a skill is being shown.</summary>
     public bool Attack
     {
-        get => m_bAttack;
+        get => Doing.Strikes;
         set
         {
-            m_bAttack = value;
+            Doing = Doing with { Stroke = !value ? Stroke.None : m_bUseSkill ? Stroke.Skill : Stroke.Blow };
             if (value) return;
-            m_bUseSkill = false;
             m_nAutoSkillIdx = -1;
             ResetAllAnimatorParameter();
         }
@@ -107,7 +106,7 @@ public partial class PlayerControl
         const int ClassBuff = 4;
 
         m_nRsvSkillIdx = -1;
-        if (!CanAct || m_bAttack || m_bUseSkill) return false;
+        if (!CanAct || Doing.Stroke != Stroke.None) return false;
         LeaveWork();
         var skill = bBuff
             ? m_character.AccountHeroSkillList.ElementAtOrDefault(nSlotIdx == 0 ? ClassBuff : nSlotIdx)
@@ -135,7 +134,7 @@ public partial class PlayerControl
     {
         CastingSkillIndex = skill.HeroSkillId;
         m_playerObject.BeginSkillMotion(skill.HeroSkillId);
-        m_bUseSkill = true;
+        Doing = Doing with { Stroke = Stroke.Cast };
         skill.ResetHeroSkill();
         m_playerObject.SummonSkill = skill.HeroSkill;
         m_gameUI.SetFP();

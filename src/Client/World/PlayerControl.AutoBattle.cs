@@ -32,20 +32,21 @@ public partial class PlayerControl
     {
         if (!bAuto) m_bAutoBattle = false;
         if (m_playerObject.bCC || m_character.IsFirstPlay || !m_gameUI.IsMovable) return;
-        m_bUseSkill = false;
+        Doing = Doing.Uncast();
         Log.Info($"[PlayerAttckControl]  AutoBattle() :: {bAuto}");
         if (!bAuto)
         {
             StopAuto(false);
             return;
         }
+        LeaveMineral();
         m_playerObject.SetHUDAutoBattle();
-        m_bAuto = true;
+        Doing = Doing with { Work = Work.Battle };
         m_nAutoBattleRangeType = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
         m_vcStartAutoBattlePosition = Position;
         SetSearchRange();
         ResetAllAnimatorParameter();
-        if (!m_bAutoMove) StopManualMove();
+        if (!Doing.GoesHisWay) StopManualMove();
         Stop(AutoBattleRoutine); // whoever switches it on twice gets it once
         Run(AutoBattleRoutine);
         m_inGame.FollowBackCamera(false);
@@ -69,14 +70,19 @@ public partial class PlayerControl
     {
         m_playerObject.SetHUDStopAuto();
         m_toggleAuto.IsOn = false;
-        m_bAuto = false;
+        EndBattle();
+    }
+
+    void EndBattle()
+    {
+        Doing = Doing with { Work = Work.None };
         ResetAllAnimatorParameter();
         Stop(AutoBattleRoutine);
     }
 
     IEnumerator<Wait> AutoBattleRoutine()
     {
-        while (m_bAuto)
+        while (Doing.Fights)
         {
             OnAutoBattle();
             yield return Wait.Seconds(0.1f);
@@ -111,17 +117,12 @@ public partial class PlayerControl
     public void OnAutoBattle()
     {
         if (!OnQuestAutomatically) m_bAutoBattle = MaintainsAutoBattle;
-        if (m_bAttack || m_bAutoMove || m_playerObject.bCC || m_bUseSkill || m_bAttackButton) return;
+        if (Doing.Stroke != Stroke.None || Doing.GoesHisWay || m_playerObject.bCC || m_bAttackButton) return;
         if (joystick.Move)
         {
             CloseTargetUI();
             StopAuto(false);
             return;
-        }
-        if (m_bInCollecting)
-        {
-            StopCollectingSmoke();
-            StopAutoMove();
         }
         if (SparesTarget()) TakeTarget(FindNextTarget());
         if (m_ani.State().Tag is "attack" or "Move" or "Dead") return;
@@ -150,9 +151,7 @@ public partial class PlayerControl
         if (m_character.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
         {
             m_nav.StoppingDistance = 0;
-            ResetAllAnimatorParameter();
-            Stop(AutoBattleRoutine);
-            m_bAuto = false;
+            EndBattle();
             return;
         }
         if (!HasLiveTarget)
@@ -292,7 +291,7 @@ public partial class PlayerControl
     /// </summary>
     internal void FeelBlowOf(int heroId)
     {
-        if (!m_bAuto || m_playerObject.m_bIsAttackByHero || m_playerObject.m_nAttackerId == heroId) return;
+        if (!Doing.Fights || m_playerObject.m_bIsAttackByHero || m_playerObject.m_nAttackerId == heroId) return;
         if (Whereabouts.InScene != PlayerLocation.Region || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
         m_playerObject.m_nAttackerId = heroId;
         m_playerObject.SendCounterAttackTargetSetting();
@@ -312,11 +311,11 @@ public partial class PlayerControl
     /// <summary>The server lets the hero strike back.</summary>
     public void CounterAttackTraceTargetSetting()
     {
-        if (!m_bAuto) return;
+        if (!Doing.Fights) return;
         Log.Info($"AttackTraceTargetDistance ::: {Config.GameConfig.AutoCounterAttackTraceDistance}");
         if (!IsAttacker(m_trnfTarget)) TakeTarget(null);
         if (m_trnfTarget != null || !m_playerObject.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
         TakeTarget(Attacker);
-        EndSearch(); // it would lead him back to the monsters
+        search?.Stop(); // it would lead him back to the monsters
     }
 }

@@ -10,7 +10,7 @@ public partial class PlayerControl
 
     const float ArrivesWithin = 10;
 
-    bool m_bAutoFindTarget; // a search for targets runs
+    Routine search; // for targets
     Vector3 m_oldTargetPosition; // where the agent was sent for a target last
 
     /// <summary>The player sends his hero away. He leaves all that he does by himself, and goes as soon as a blow that he has begun is over.</summary>
@@ -22,7 +22,7 @@ public partial class PlayerControl
 
         IEnumerator<Wait> Go()
         {
-            while (m_bAttack) yield return Wait.Frame;
+            while (Doing.Strikes) yield return Wait.Frame;
             if (CanAct && !joystick.Move) AutoMoveTarget(nContinentId, position, fStopDistance, false);
         }
     }
@@ -31,7 +31,7 @@ public partial class PlayerControl
     public void AutoMoveTarget(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly)
     {
         const float nearer = 2;
-        if (m_bAttack || m_playerObject.IsInFlyingLiftSequence) return;
+        if (Doing.Strikes || m_playerObject.IsInFlyingLiftSequence) return;
         if (IsOnChase) fStopDistance -= nearer;
         Run(AutoMoveTargetRoutine(nContinentId, position, fStopDistance, bEndFly));
     }
@@ -39,7 +39,7 @@ public partial class PlayerControl
     IEnumerator<Wait> AutoMoveTargetRoutine(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly)
     {
         Log.Info($"nContinentID ::: {nContinentId} ::: position ::: {position} ::: fStopDistance ::: {fStopDistance.ToText()}");
-        if (!m_bAuto)
+        if (!Doing.Fights)
         {
             if (m_nRsvSkillIdx == -1) m_playerObject.SetHUDAutoMove();
             m_inGame.FollowBackCamera(true);
@@ -55,11 +55,17 @@ public partial class PlayerControl
             MoveToPortal(nContinentId);
             yield break;
         }
-        m_bAutoMove = true;
-        m_playerObject.Running = true;
-        m_nav.SetDestination(InGameController.Inst.AdjustDestinationPoint(position, m_character.IsFlying));
-        m_inGame.FollowBackCamera(!m_bAuto);
+        GoTo(InGameController.Inst.AdjustDestinationPoint(position, m_character.IsFlying));
         m_nav.StoppingDistance = m_character.AutoMoveStoppingDistance = fStopDistance;
+    }
+
+    void GoTo(Vector3 destination)
+    {
+        EndPush();
+        Doing = Doing with { Steps = Steps.Way };
+        m_playerObject.Running = true;
+        m_nav.SetDestination(destination);
+        m_inGame.FollowBackCamera(!Doing.Fights);
     }
 
     /// <summary>The way goes on beyond a portal.</summary>
@@ -87,7 +93,7 @@ public partial class PlayerControl
 
     void AutoMove()
     {
-        if (m_bAttack) return;
+        if (Doing.Strikes) return;
         if (joystick.Move)
         {
             ClosePanel();
@@ -98,8 +104,8 @@ public partial class PlayerControl
             StopAuto(false);
             return;
         }
-        m_bUseSkill = false;
-        if (m_bAuto) FollowTarget();
+        Doing = Doing.Uncast();
+        if (Doing.Fights) FollowTarget();
         else
         {
             if (!m_bAutoBattle) m_playerObject.SetHUDAutoMove();
@@ -116,17 +122,10 @@ public partial class PlayerControl
 
     void FollowTarget()
     {
-        if (m_bInCollecting)
-        {
-            StopCollectingSmoke();
-            StopAutoMoveResetPath();
-        }
-        if (!m_bAutoFindTarget)
-        {
-            if (IsOnChase) Run(AutoFindPath);
-            else if (m_playerObject.m_bIsAttackByHero) Run(FindCounterAttackTraceTarget);
-            else Run(AutoFindNewTarget, QuestPrey);
-        }
+        if (search is not { IsRunning: true })
+            search = IsOnChase ? Run(AutoFindPath)
+                : m_playerObject.m_bIsAttackByHero ? Run(FindCounterAttackTraceTarget)
+                : Run(AutoFindNewTarget, QuestPrey);
         SendAfterTarget();
     }
 
@@ -145,13 +144,13 @@ public partial class PlayerControl
             // Over a portal he has to come down; on foot it takes him in by itself.
             if (IsBoundElsewhere) return m_character.IsFlying;
             // A target that stands where no way leads may be farther than the way's end. Automatic battle then chooses anew.
-            return m_bAuto || Position.SquaredAcross(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
+            return Doing.Fights || Position.SquaredAcross(m_character.AutomovePosition) < ArrivesWithin * ArrivesWithin;
         }
     }
 
     static bool IsOnChase => InGameController.Inst is { IsChase: true };
 
-    bool HasCaughtUp => IsOnChase && m_bAuto && HasLiveTarget
+    bool HasCaughtUp => IsOnChase && Doing.Fights && HasLiveTarget
         && Vector3.Distance(Position, m_trnfTarget.Position) <= m_nav.StoppingDistance + 1;
 
     void Arrive()
@@ -165,7 +164,7 @@ public partial class PlayerControl
     /// <summary>What the hero has come for.</summary>
     void GoOn()
     {
-        if (!m_bAuto && !m_character.AutoQuest) m_playerObject.SetHUDStopAuto();
+        if (!Doing.Fights && !m_character.AutoQuest) m_playerObject.SetHUDStopAuto();
         if (m_character.AutoQuest)
         {
             if (CompleteQuest()) TalkToQuestNpc(near: 20);
@@ -173,7 +172,7 @@ public partial class PlayerControl
         }
         else if (m_character.AutoDailyQuest && m_character.DailyQuest is { Completed: false }
                  || m_character.AutoSuppressionQuest && m_character.SuppressionQuest is { Completed: false }) AutoBattle(true);
-        else if (!m_bAuto && m_nRsvSkillIdx >= 0) OnSkill(m_nRsvSkillIdx, 0, false);
+        else if (!Doing.Fights && m_nRsvSkillIdx >= 0) OnSkill(m_nRsvSkillIdx, 0, false);
         else if (m_character.IsAutoMovingByIllust)
         {
             m_toggleAuto.IsOn = true;
@@ -185,8 +184,8 @@ public partial class PlayerControl
     void StopAutoMove()
     {
         m_nav.StoppingDistance = 0;
-        if (!m_bAuto) m_playerObject.SetHUDStopAuto();
-        m_bAutoMove = false;
+        if (!Doing.Fights) m_playerObject.SetHUDStopAuto();
+        EndWay();
         m_character.AutomoveContinentId = -1;
         m_ani.Set("run", false);
     }
@@ -196,8 +195,13 @@ public partial class PlayerControl
         m_nav.StoppingDistance = 0;
         m_nav.ClearPath();
         m_playerObject.Running = false;
-        m_bAutoMove = false;
+        EndWay();
         m_inGame.FollowBackCamera(false);
+    }
+
+    void EndWay()
+    {
+        if (Doing.GoesHisWay) Doing = Doing with { Steps = Steps.None };
     }
 
     // --- For quests ---
@@ -221,8 +225,8 @@ public partial class PlayerControl
     {
         if (m_trnfTarget != null) return;
         SetSearchRange();
-        EndSearch();
-        Run(AutoFindNewTarget, nMonsterId);
+        search?.Stop();
+        search = Run(AutoFindNewTarget, nMonsterId);
         if (m_trnfTarget == null) return;
         SendAfterTarget();
         m_nav.StoppingDistance = AttackRange;
@@ -239,8 +243,7 @@ public partial class PlayerControl
 
     IEnumerator<Wait> Search(Func<SceneObject> find, bool endsWithQuest = true)
     {
-        m_bAutoFindTarget = true;
-        while (!m_bIsDead && m_bAutoMove && !(endsWithQuest && m_character.AutoQuest && CompleteQuest()))
+        while (!Doing.IsDead && Doing.GoesHisWay && !(endsWithQuest && m_character.AutoQuest && CompleteQuest()))
         {
             TakeTarget(find());
             if (m_trnfTarget != null)
@@ -251,14 +254,6 @@ public partial class PlayerControl
             }
             yield return Wait.Seconds(1);
         }
-        m_bAutoFindTarget = false;
-    }
-
-    /// <summary>The next step on the way begins another one, if there is something to look for.</summary>
-    void EndSearch()
-    {
-        Stop<int>(AutoFindNewTarget);
-        m_bAutoFindTarget = false;
     }
 
     SceneObject FindByWay() => Physics.Overlap(Position, m_nTargetDistance, 1 << Layers.Mob)

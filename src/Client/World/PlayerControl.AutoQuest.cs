@@ -40,12 +40,12 @@ public partial class PlayerControl
         }
         m_toggleAuto.IsOn = false;
         m_character.AutoQuest = true;
-        m_inGame.FollowBackCamera(!m_bAuto);
+        m_inGame.FollowBackCamera(!Doing.Fights);
         m_gameUI.SetVisibleMainQuestBorder(true);
         m_gameUI.SetVisibleMainQuestArrow(false);
 
         if (quest.MoveType != byTeleport && CompleteQuest()) yield break;
-        while (m_bAttack) yield return Wait.Frame;
+        while (Doing.Strikes) yield return Wait.Frame;
         if (quest.MoveType == byTeleport) TeleportToQuest(quest);
         else WalkToQuest(quest);
     }
@@ -81,13 +81,13 @@ public partial class PlayerControl
     /// <summary>Each frame in which the hero is on his main quest, and neither walks nor fights.</summary>
     void CheckAutoQuest()
     {
-        if (m_bAttack) return;
+        if (Doing.Strikes) return;
         if (joystick.Move) StopAuto(false);
         else if (CompleteQuest() && QuestNpc is { } npc)
         {
             if (m_character.IsFlying && m_character.AutomovePosition != PlaceOf(npc)) AfterLift(FlightEndNpcTalk);
             AutoMoveTarget(npc.ContinentId, PlaceOf(npc), Beside, false);
-            EndSearch();
+            search?.Stop();
         }
     }
 
@@ -98,7 +98,7 @@ public partial class PlayerControl
         m_nav.StoppingDistance = 0;
         m_character.AutomoveContinentId = -1;
         m_playerObject.SetHUDStopAuto();
-        m_bAutoMove = false;
+        EndWay();
         ForgetQuests();
     }
 
@@ -238,7 +238,7 @@ public partial class PlayerControl
     IEnumerator<Wait> HuntRoutine(Ground kind, int chapterId, int monsterId, bool isTeleport)
     {
         if (GroundOf(monsterId, kind, continent => continent.EnterRequiredMainChapterId <= chapterId) is not { } ground) yield break;
-        while (m_bAttack) yield return Wait.Frame;
+        while (Doing.Strikes) yield return Wait.Frame;
         StopAuto(false);
         m_toggleAuto.IsOn = false;
         m_character.Follow(kind == Ground.DailyQuest ? Goal.DailyQuest : Goal.SuppressionQuest, isOn: true);

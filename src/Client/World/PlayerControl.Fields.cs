@@ -25,22 +25,13 @@ public partial class PlayerControl : Behaviour
     // --- Attacks and skills ---
 
     public int CastingSkillIndex { get; set; }
-    public bool m_bAttackButton; // an attack that began with a button is under way
-    public bool m_bAutoSkill = true, m_bAutoAttack = true; // the current one didn't begin with a button
-    public bool m_bUseSkill;
-    bool m_bAttack;
     int m_nRsvSkillIdx = -1; // cast as soon as the hero is near enough
 
     // --- Automatic modes ---
 
-    public bool m_bAuto, m_bAutoMove;
     int m_nAutoSkillIdx = -1;
     int m_nUltimateBuffSkillIdx;
     public Vector3 m_vcStartAutoBattlePosition;
-
-    public bool IsRidingSequence { get; set; }
-    public bool IsFlyingSequence { get; set; }
-    public bool IsFlyCasting { get; set; }
 
     /// <summary>Automatic battle goes on after the player's interruption.</summary>
     bool m_bAutoBattle
@@ -57,8 +48,25 @@ public partial class PlayerControl : Behaviour
     public bool IsAutoDailyQuestBeforeDead => goalBeforeDead == Goal.DailyQuest;
     public bool IsAutoSuppressionQuestBeforeDead => goalBeforeDead == Goal.SuppressionQuest;
 
-    public bool m_bInDigging, m_bInCollecting;
+    // --- What he does, and the names by which others know its parts ---
 
-    public bool IsAutoAttack => m_bAuto;
-    public bool IsAutoMove => m_bAutoMove;
+    public Doing Doing { get; private set; }
+
+    public bool m_bAuto => Doing.Fights;
+    public bool IsAutoAttack => Doing.Fights;
+    public bool m_bAutoMove => Doing.GoesHisWay;
+    public bool IsAutoMove => Doing.GoesHisWay;
+    public bool m_bInDigging => Doing.Work == Work.Digging;
+    public bool m_bInCollecting => Doing.Work == Work.Collecting;
+    public bool m_bUseSkill => Doing.Stroke is Stroke.Cast or Stroke.Skill;
+    public bool m_bEntering => Doing.Has(Underway.Portal);
+
+    /// <summary>A blow or a skill that began with a button isn't over. Until then no other can begin so, and the stick rests.</summary>
+    public bool m_bAttackButton { get => Doing.Has(Underway.Button); set => Doing = Doing.With(Underway.Button, value); }
+
+    public bool m_bAutoAttack { get => !Doing.Has(Underway.BlowByHand); set => Doing = Doing.With(Underway.BlowByHand, !value); }
+    public bool m_bAutoSkill { get => !Doing.Has(Underway.SkillByHand); set => Doing = Doing.With(Underway.SkillByHand, !value); }
+    public bool IsRidingSequence { get => Doing.Has(Underway.Ride); set => Doing = Doing.With(Underway.Ride, value); }
+    public bool IsFlyingSequence { get => Doing.Has(Underway.Flight); set => Doing = Doing.With(Underway.Flight, value); }
+    public bool IsFlyCasting { get => Doing.Has(Underway.FlyCast); set => Doing = Doing.With(Underway.FlyCast, value); }
 }

@@ -16,6 +16,20 @@ public partial class PlayerControl
 
     void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
 
+    /// <summary>Also the way to it.</summary>
+    void LeaveMineral()
+    {
+        if (!m_bInDigging && !m_bInCollecting) return;
+        StopGathering();
+        StopAutoMove();
+        m_nav.ClearPath();
+    }
+
+    void Leave(Work work)
+    {
+        if (Doing.Work == work) Doing = Doing with { Work = Work.None };
+    }
+
     void ForgetMineral()
     {
         ClearMiningProgress();
@@ -34,7 +48,8 @@ public partial class PlayerControl
         Log.Info("[PlayerControl]  DigMineral()");
         EndRidePet();
         LayDownWeapons();
-        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralId, m_bInDigging) = (trnf, lnInstanceId, nMineralId, true);
+        Doing = Doing with { Work = Work.Digging };
+        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralId) = (trnf, lnInstanceId, nMineralId);
         if (IsMineralWithin(MiningRange)) Face(trnf.Position);
         else WalkToMineral();
     }
@@ -42,7 +57,7 @@ public partial class PlayerControl
     public void StartDig()
     {
         StopAuto(false);
-        m_bInDigging = true;
+        Doing = Doing with { Work = Work.Digging };
         m_ani.Set("dig", true);
         Run(StartDigging, m_nMineralId);
     }
@@ -56,7 +71,7 @@ public partial class PlayerControl
 
     public void CompleteDig()
     {
-        m_bInDigging = false;
+        Leave(Work.Digging);
         m_ani.Set("dig", false);
         Stop<int>(StartDigging);
     }
@@ -72,11 +87,12 @@ public partial class PlayerControl
     public void CollectSmoke(SceneObject trnf, int nArrangeId, long lnInstanceId)
     {
         LayDownWeapons();
-        if (m_bAttack) return;
+        if (Doing.Strikes) return;
         // The time that he has spent on one mineral doesn't count for the next.
         if (m_playerObject.IsCollecting) StopCollectingSmoke();
         m_nMineralId = Config.RedevevMine.MineralAt(nArrangeId).MineralId;
-        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralArrangeId, m_bInCollecting) = (trnf, lnInstanceId, nArrangeId, true);
+        Doing = Doing with { Work = Work.Collecting };
+        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralArrangeId) = (trnf, lnInstanceId, nArrangeId);
         Face(trnf.Position);
         if (IsMineralWithin(MiningRange))
         {
@@ -84,7 +100,6 @@ public partial class PlayerControl
             AskForMining();
             return;
         }
-        m_bAutoMove = true;
         WalkToMineral();
     }
 
@@ -108,7 +123,8 @@ public partial class PlayerControl
     public void StartSmokeCollect()
     {
         StopAuto(false);
-        m_bInCollecting = m_playerObject.IsCollecting = true;
+        Doing = Doing with { Work = Work.Collecting };
+        m_playerObject.IsCollecting = true;
         Run(StartSmokeCollecting, m_nMineralId);
     }
 
@@ -124,13 +140,14 @@ public partial class PlayerControl
     {
         Stop<int>(StartSmokeCollecting);
         m_playerObject.UserCompleteCollectSmoke();
-        m_bInCollecting = false;
+        Leave(Work.Collecting);
     }
 
     public void StopCollectingSmoke()
     {
         Stop<int>(StartSmokeCollecting);
-        m_bInCollecting = m_playerObject.IsCollecting = false;
+        Leave(Work.Collecting);
+        m_playerObject.IsCollecting = false;
         ForgetMineral();
         Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {m_bAutoBattle} , {m_bInCollecting}");
     }

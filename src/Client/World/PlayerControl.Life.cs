@@ -67,9 +67,9 @@ public partial class PlayerControl
         WatchAttacker();
         CheckTarget();
         if (m_npcControl is { QuestComplete: false }) MeetNpc(null); // he has heard it
-        if (m_bIsDead || !m_gameUI.IsMovable || m_playerObject.bCC || Object.Tag == "Dead") return;
-        if (m_bAutoMove) AutoMove();
-        else if (m_bAuto) return;
+        if (Doing.IsDead || !m_gameUI.IsMovable || m_playerObject.bCC || Object.Tag == "Dead") return;
+        if (Doing.GoesHisWay) AutoMove();
+        else if (Doing.Fights) return;
         else if (m_character.AutoQuest) CheckAutoQuest();
         else if (m_character.IsTeleport)
         {
@@ -81,14 +81,12 @@ public partial class PlayerControl
 
     // --- Death ---
 
-    bool m_bIsDead;
-
     public bool Dead
     {
-        get => m_bIsDead;
+        get => Doing.IsDead;
         set
         {
-            m_bIsDead = value;
+            Doing = Doing with { IsDead = value };
             if (value) Die();
         }
     }
@@ -112,7 +110,7 @@ public partial class PlayerControl
     {
         m_bAttackButton = false;
         (m_character.Hp, m_character.HpBar) = (nHp, nHp);
-        m_bIsDead = false;
+        Dead = false;
     }
 
     /// <summary>A hero who dies as his dungeon is cleared stands up for the reward.</summary>
@@ -128,7 +126,7 @@ public partial class PlayerControl
     /// <summary>Called before whatever takes the player out of the world.</summary>
     public void StopAuto(bool bShowVarietyMarket)
     {
-        Log.Info($"[PlayerControl]  StopAuto :: {m_bAutoMove}");
+        Log.Info($"[PlayerControl]  StopAuto :: {Doing.GoesHisWay}");
         CompleteDig();
         ClearMiningProgress();
         m_nav.StoppingDistance = 0;
@@ -143,7 +141,7 @@ public partial class PlayerControl
         }
         ForgetAttacker();
         m_trnfTarget = null;
-        (m_bAuto, m_bAutoMove, m_bUseSkill) = (false, false, false);
+        Doing = Doing.Halted();
         (m_character.AutoMoveEndFly, m_character.SelectedFlyDungeon) = (false, 0);
         ForgetQuests();
         m_nRsvSkillIdx = -1;

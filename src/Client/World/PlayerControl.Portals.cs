@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // What the hero meets on his way: portals, and people who want to talk.
 public partial class PlayerControl
 {
-    public bool m_bEntering; // a portal is being passed; another one must wait
     Collider m_colPortal; // the one that the hero has flown over
     NPCControl m_npcControl;
 
@@ -12,10 +11,13 @@ public partial class PlayerControl
         switch (other.Object.Tag)
         {
             case "NpcTalk" when other.Object.GetInParents<NPCControl>() is { QuestComplete: true } npc: MeetNpc(npc); break;
-            case "Portal" when !m_bIsDead && !m_bEntering: InGameController.Inst.TouchPortal(this, other); break;
-            case "AirPortal" when !m_bIsDead && !m_bEntering: Run(EnterAirPortal, other); break;
+            case "Portal" when CanPass: InGameController.Inst.TouchPortal(this, other); break;
+            case "AirPortal" when CanPass: Run(EnterAirPortal, other); break;
         }
     }
+
+    /// <summary>While one portal is being passed, another one must wait.</summary>
+    bool CanPass => !Doing.IsDead && !m_bEntering;
 
     protected override void TouchEnded(Collider other)
     {
@@ -81,11 +83,9 @@ public partial class PlayerControl
     bool HeadFor(SceneObject gate)
     {
         if (gate == null) return false;
-        m_nav.SetDestination(InGameController.Inst.AdjustDestinationPoint(gate.Position, m_character.IsFlying));
+        GoTo(InGameController.Inst.AdjustDestinationPoint(gate.Position, m_character.IsFlying));
         m_nav.StoppingDistance = 0;
         m_character.AutoMoveEndFly = false;
-        m_inGame.FollowBackCamera(!m_bAuto);
-        m_bAutoMove = m_playerObject.Running = true;
         return true;
     }
 
@@ -117,11 +117,11 @@ public partial class PlayerControl
 
     IEnumerator<Wait> Enter(Collider gate, Action<int> pass)
     {
-        m_bEntering = true;
+        Doing = Doing.With(Underway.Portal, true);
         yield return Wait.Frame;
         m_gameUI.PlaySound("PORTAL");
         pass(IdOf(gate.Object));
-        m_bEntering = false;
+        Doing = Doing.With(Underway.Portal, false);
     }
 
     void LandingToPortal(bool bFlying)
@@ -215,7 +215,7 @@ public partial class PlayerControl
         if (m_playerObject.IsInFlyingLiftSequence && m_character.IsFlying) m_playerObject.EndFlyingLiftSequence(true, true);
         StopAuto(false); // here his way ends: inside he would look for it still, and not fight
         if (m_linkedPlaceInfoDic.TryGetValue(placeId, out var place)) place.flightMission.Enter();
-        m_bEntering = false;
+        Doing = Doing.With(Underway.Portal, false);
     }
 
     public void HandleAirPortalRejectMessage(FlightMissionConditions conditions, int requiredMainQuestId)

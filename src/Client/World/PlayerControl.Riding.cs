@@ -10,7 +10,7 @@ public partial class PlayerControl
     {
         if (m_character.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
         if (m_playerObject.IsDigging || m_playerObject.IsCollecting) return RideResult.Gathering;
-        if (m_bAttack) return RideResult.Attacking;
+        if (Doing.Strikes) return RideResult.Attacking;
         if (IsRidingSequence) return RideResult.UnderWay;
         IsRidingSequence = true;
         InGameController.Inst.SendRidePet();

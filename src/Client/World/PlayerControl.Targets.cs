@@ -31,7 +31,7 @@ public partial class PlayerControl
     /// <param name="nTargetId">a kind of monster; 0 for any target.</param>
     public SceneObject FindTarget(float fDistance, int nTargetId)
     {
-        bool staysThere = m_bAuto && App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, 2) != 2;
+        bool staysThere = Doing.Fights && App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, 2) != 2;
         return FindTarget(fDistance, staysThere ? m_vcStartAutoBattlePosition : Position, nTargetId);
     }
 

@@ -8,11 +8,10 @@ public partial class PlayerControl
     const float ReportInterval = 0.125f, TurnSpeed = 20;
 
     float m_fmoveTime; // of the last report while moving
-    bool isPushed;
 
     void ManualMove()
     {
-        if (joystick.Move && !m_bAttack && !m_bAttackButton) Walk();
+        if (joystick.Move && !Doing.Strikes && !m_bAttackButton) Walk();
         else if (!m_bAttackButton) StopManualMove();
     }
 
@@ -23,7 +22,7 @@ public partial class PlayerControl
 
         var direction = GetDirection();
         m_nav.Velocity = direction * m_nav.Speed;
-        isPushed = true;
+        Doing = Doing with { Steps = Steps.Stick };
         ReportPositionInTurn();
         if (direction != default)
             Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles3D.Looking(direction), Math.Min(Clock.FrameLength * TurnSpeed, 1));
@@ -42,8 +41,9 @@ public partial class PlayerControl
     /// <summary>The stick pushes for one frame at a time: whatever else moves the hero, or nothing, comes next.</summary>
     void EndPush()
     {
-        if (isPushed) m_nav.Velocity = default;
-        isPushed = false;
+        if (Doing.Steps != Steps.Stick) return;
+        m_nav.Velocity = default;
+        Doing = Doing with { Steps = Steps.None };
     }
 
     void StopManualMove()
