@@ -1,5 +1,6 @@
 using Zererizoz.Client;
 using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
 
 namespace Zererizoz;
 
@@ -23,7 +24,15 @@ static class Program
             Console.Error.WriteLine(message);
             return 1;
         }
-        return options.ServedPort != null ? ServedRealm.Run(options) : Play(options);
+        try
+        {
+            return options.ServedPort != null ? ServedRealm.Run(options) : Play(options);
+        }
+        catch (SaveException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
     }
 
     static int Play(Options options)
@@ -37,8 +46,9 @@ static class Program
         app.Display.IsFullScreen = options.IsFullScreen;
         if (options.Shown != null)
         {
-            Showcase.Show(app, options.Shown);
-            return options.RunWindow(app);
+            if (Showcase.Show(app, options.Shown)) return options.RunWindow(app);
+            Console.Error.WriteLine($"There is no template or scene {options.Shown}.");
+            return 1;
         }
         app.Part<ConnectionSettings>().AuthPassphrase = options.Passphrase;
         using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;

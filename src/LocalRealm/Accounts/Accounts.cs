@@ -61,6 +61,8 @@ public sealed class Accounts
         if (userId.Length is 0 or > LongestCredential || userSecret.Length is 0 or > LongestCredential) return null;
         var known = all.Find(account => account.UserId == userId);
         if (known == null) return Add(new() { Id = NewId(), UserId = userId, SecretHashes = [Hash(userSecret)] });
+        // Earlier versions drop the hashes, which they don't know. No account begins without any, and its user id is told to nobody else.
+        if (known.SecretHashes.Count == 0) known.SecretHashes.Add(Hash(userSecret));
         return known.SecretHashes.Contains(Hash(userSecret)) ? known : null;
     }
 

@@ -19,6 +19,13 @@ sealed class SaveFile
     long lookedAt;
     bool isFailing;
 
+    /// <summary>The beginning of the file that was last read or written, which tells it from any other.</summary>
+    byte[] own = [];
+
+    /// <summary>What writing has to tell, as soon as the realm's thread asks for it.</summary>
+    string news;
+
+    /// <exception cref="SaveException">there is a save that must not be written over, and can't be used.</exception>
     public SaveFile(RealmOptions options)
     {
         this.options = options;
@@ -32,49 +39,83 @@ sealed class SaveFile
     string Current => options.SaveFile;
     string Previous => Current + ".previous";
 
+    static string Aside(string path, string why) => $"{path}.{why}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+
+    static bool IsTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
+
     // --- Reading ---
 
     /// <returns>null if there is no such file, or it can't be understood and was set aside.</returns>
     Save Read(string path)
     {
         if (!File.Exists(path)) return null;
-        if (Understand(path, SaveFormat.Strict, out string unknown) is { } whole) return whole;
-        var save = Understand(path, SaveFormat.Tolerant, out string fault);
-        string aside = $"{path}.{(save == null ? "damaged" : "whole")}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-        if (save == null)
+        byte[] file = Load(path);
+        if (path == Current) own = file[..Math.Min(file.Length, Seal.Length)];
+        if (!Seal.TryOpen(file, out var json))
         {
-            File.Move(path, aside); // a full disk has room for it, too
-            options.Warn($"The save {path} can't be read and is kept as {aside}: {fault}");
+            SetAside(path, "Something has changed it since it was written.");
+            return null;
         }
-        else options.Warn($"The save {path} holds something that this version doesn't know. {KeepCopy(path, aside)}: {unknown}");
+        if (Understand(json, SaveFormat.Strict, out string unknown) is { } whole) return whole;
+        var save = Understand(json, SaveFormat.Tolerant, out string fault);
+        if (save == null) SetAside(path, fault);
+        else options.Warn($"The save {path} holds something that this version doesn't know. {KeepCopy(path)}: {unknown}");
         return save;
     }
 
-    static string KeepCopy(string path, string aside)
+    /// <summary>A file that can't be read may hold everything, so nothing takes its place.</summary>
+    static byte[] Load(string path)
     {
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (Exception e) when (IsTrouble(e))
+        {
+            throw new SaveException($"The save {path} can't be opened, and the realm doesn't begin without its heroes: {e.Message}", e);
+        }
+    }
+
+    void SetAside(string path, string fault)
+    {
+        string aside = Aside(path, "damaged");
+        try
+        {
+            File.Move(path, aside); // a full disk has room for it, too
+        }
+        catch (Exception e) when (IsTrouble(e))
+        {
+            throw new SaveException($"The save {path} can't be read ({fault}), nor moved out of the way: {e.Message}", e);
+        }
+        options.Warn($"The save {path} can't be read and is kept as {aside}: {fault}");
+    }
+
+    static string KeepCopy(string path)
+    {
+        string aside = Aside(path, "whole");
         try
         {
             File.Copy(path, aside);
             return $"A copy is kept as {aside}";
         }
-        catch (IOException e)
+        catch (Exception e) when (IsTrouble(e))
         {
             File.Delete(aside);
             return $"No copy can be kept ({e.Message})";
         }
     }
 
-    static Save Understand(string path, JsonSerializerOptions format, out string fault)
+    static Save Understand(ReadOnlySpan<byte> json, JsonSerializerOptions format, out string fault)
     {
         try
         {
-            var save = JsonSerializer.Deserialize<Save>(File.ReadAllBytes(path), format);
+            var save = JsonSerializer.Deserialize<Save>(json, format);
             fault = save is { Version: not Save.CurrentVersion } ? $"It is of version {save.Version}, not {Save.CurrentVersion}."
                 : save?.Accounts.TrueForAll(account => account.Heroes.TrueForAll(hero => hero.Self != null)) != true ? "Something is missing in it."
                 : null;
             return fault == null ? save : null;
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException e)
         {
             fault = e.Message;
             return null;
@@ -138,19 +179,41 @@ sealed class SaveFile
             (isFailing, written) = (true, null);
         }
         writing = Task.CompletedTask;
+        if (news != null) options.Warn(news);
+        news = null;
     }
 
     void Replace(byte[] bytes)
     {
         string next = Current + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(Current)));
+        byte[] seal = Seal.Of(bytes);
         using (var file = Create(next))
         {
-            file.Write(bytes);
+            file.Write(seal);
+            file.Write(bytes, 1, bytes.Length - 1);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(Current)) File.Replace(next, Current, Previous);
-        else File.Move(next, Current);
+        if (!File.Exists(Current)) File.Move(next, Current);
+        else if (IsOwn()) File.Replace(next, Current, Previous);
+        else ReplaceStranger(next);
+        own = seal;
+    }
+
+    bool IsOwn()
+    {
+        using var file = File.OpenRead(Current);
+        byte[] beginning = new byte[own.Length];
+        return file.ReadAtLeast(beginning, beginning.Length, throwOnEndOfStream: false) > 0 && beginning.AsSpan().SequenceEqual(own);
+    }
+
+    /// <summary>A drive that is mounted while the realm runs can bring a save of its own, and the copy before it.</summary>
+    void ReplaceStranger(string next)
+    {
+        string aside = Aside(Current, "other");
+        if (File.Exists(Previous)) File.Move(Previous, Aside(Previous, "other"));
+        File.Replace(next, Current, aside);
+        news = $"Another save has come to {Current} since the realm has read or written it. It is kept as {aside}.";
     }
 
     /// <summary>Only the user may read the players' accounts.</summary>
@@ -161,3 +224,6 @@ sealed class SaveFile
         return new(name, stream);
     }
 }
+
+/// <summary>A save can't be used as things are on the disk, and is left as it lies. The message names it, for whoever has started the realm.</summary>
+public sealed class SaveException(string message, Exception cause) : Exception(message, cause);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
 using Xunit;
 using Zererizoz.LocalRealm;
 
@@ -73,6 +74,87 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(damaged, File.ReadAllText(aside));
         Assert.Contains(aside, warnings[0]);
         Assert.Contains("last good copy", warnings[1]);
+    }
+
+    /// <summary>A letter of a name or a digit of a number leaves the file readable.</summary>
+    [Fact]
+    public void One_changed_byte_costs_the_last_second_and_changes_no_hero()
+    {
+        SaveTwice();
+        byte[] good = File.ReadAllBytes(SaveFile), before = File.ReadAllBytes(SaveFile + ".previous");
+        string[] known = [.. new[] { good, before }.Select(file => Read(file))];
+        for (int place = 0; place < good.Length; place += 13)
+        {
+            byte[] changed = [.. good];
+            changed[place] ^= 1;
+            Assert.Contains(Read(changed), known);
+        }
+
+        string Read(byte[] file)
+        {
+            File.WriteAllBytes(SaveFile, file);
+            File.WriteAllBytes(SaveFile + ".previous", before);
+            var save = new SaveFile(new() { SaveFile = SaveFile, Warn = warnings.Add }).Content;
+            foreach (string aside in Directory.GetFiles(folder, "*.damaged-*")) File.Delete(aside);
+            return System.Text.Json.JsonSerializer.Serialize(save, SaveFormat.Strict);
+        }
+    }
+
+    /// <summary>Each file is one that even an administrator can't read, or can't move.</summary>
+    [Theory]
+    [InlineData("/proc/self/mem")]
+    [InlineData("/proc/version")]
+    public void A_save_that_cannot_be_read_or_moved_away_keeps_the_realm_shut(string file)
+    {
+        var refusal = Assert.Throws<SaveException>(() => new Realm(new() { SaveFile = file, Warn = warnings.Add }));
+        Assert.Contains(file, refusal.Message);
+        Assert.Empty(warnings);
+    }
+
+    [Fact]
+    public void A_save_that_comes_with_a_drive_after_the_start_is_set_aside_with_its_copy()
+    {
+        SaveTwice();
+        string drive = Directory.CreateDirectory(Path.Combine(folder, "drive")).FullName;
+        foreach (string file in Directory.GetFiles(folder)) File.Move(file, Path.Combine(drive, Path.GetFileName(file)));
+        string[] brought = [.. Directory.GetFiles(drive).Select(File.ReadAllText).Order()];
+        using (var realm = Open())
+        using (var visitor = new Visitor(realm))
+        {
+            foreach (string file in Directory.GetFiles(drive)) File.Move(file, Path.Combine(folder, Path.GetFileName(file)));
+            visitor.Play("Bruno");
+            realm.Accounts.Save();
+        }
+        Assert.Equal(brought, Directory.GetFiles(folder, "*.other-*").Select(File.ReadAllText).Order());
+        Assert.Contains("Another save", Assert.Single(warnings));
+        using (var realm = Open()) Assert.Equal("Bruno", Assert.Single(realm.Accounts.Heroes).Self.name);
+    }
+
+    /// <summary>An earlier version drops the hashes of secrets, which it doesn't know. What it has made itself has readable ones.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_signs_in_again_after_an_earlier_version_has_written_the_save(bool isReadable)
+    {
+        string userId, secret;
+        using (var realm = Open())
+        {
+            var account = realm.Accounts.Create(Account.Guest);
+            (userId, secret) = (account.UserId, realm.Accounts.NewSecret(account));
+        }
+        var save = JsonNode.Parse(File.ReadAllText(SaveFile)).AsObject();
+        var saved = save["Accounts"][0].AsObject();
+        save.Remove("Checksum");
+        saved.Remove("SecretHashes");
+        saved["UserSecret"] = isReadable ? secret : null;
+        File.WriteAllText(SaveFile, save.ToJsonString());
+        using (var realm = Open())
+        {
+            Assert.Equal(userId, realm.Accounts.Returning(userId, secret)?.UserId);
+            Assert.Null(realm.Accounts.Returning(userId, "another"));
+        }
+        Assert.DoesNotContain(secret, File.ReadAllText(SaveFile));
+        Assert.Empty(warnings);
     }
 
     [Fact]
