@@ -14,18 +14,44 @@ static class TextCache
 
     const byte End = 11;
 
-    /// <summary>A half-written file never takes the place of a good one.</summary>
+    /// <summary>
+    /// Keeps a text for the next start. A half-written file never takes the place of a good one. If the disk has no room, nothing is kept,
+    /// not the text of before either, and the next start downloads it.
+    /// </summary>
     public static void Write(string path, string text)
     {
         string draft = path + ".new";
-        using (var file = new BinaryWriter(File.Create(draft), Encoding.UTF8))
+        try
         {
-            file.Write(Head);
-            file.Write(TextRecord);
-            file.Write(text);
-            file.Write(End);
+            using (var file = new BinaryWriter(File.Create(draft), Encoding.UTF8))
+            {
+                file.Write(Head);
+                file.Write(TextRecord);
+                file.Write(text);
+                file.Write(End);
+            }
+            File.Move(draft, path, overwrite: true);
         }
-        File.Move(draft, path, overwrite: true);
+        catch (Exception e) when (IsTrouble(e))
+        {
+            Log.Error($"{Path.GetFileName(path)} can't be kept and will be downloaded again next time: {e.Message}");
+            Delete(draft);
+            Delete(path);
+        }
+    }
+
+    static bool IsTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
+
+    static void Delete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception e) when (IsTrouble(e))
+        {
+            Log.Error($"{Path.GetFileName(path)} can't be deleted: {e.Message}");
+        }
     }
 
     /// <summary>Loads what a file keeps. One that can't be read or loaded is deleted, so that its data is downloaded anew.</summary>
@@ -41,7 +67,7 @@ static class TextCache
         catch (Exception e)
         {
             Log.Error($"{Path.GetFileName(path)} can't be used and is downloaded again: {e.Message}");
-            File.Delete(path);
+            Delete(path);
             return false;
         }
     }

@@ -44,8 +44,15 @@ sealed class CrashReportFile : ICrashReportClient
 
     public void Send(CrashReport report)
     {
-        var file = new FileInfo(Path.Combine(App.Current.DataFolder, "crashes.txt"));
-        if (file.Exists && file.Length > LongestFile) file.Delete();
-        File.AppendAllText(file.FullName, $"{DateTime.UtcNow:u} {report.ApplicationVersion} {report.User}\n{report.Message}\n{report.StackTrace}\n\n");
+        try
+        {
+            var file = new FileInfo(Path.Combine(App.Current.DataFolder, "crashes.txt"));
+            if (file.Exists && file.Length > LongestFile) file.Delete();
+            File.AppendAllText(file.FullName, $"{DateTime.UtcNow:u} {report.ApplicationVersion} {report.User}\n{report.Message}\n{report.StackTrace}\n\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The log has the error already, and one more would be reported again.
+        }
     }
 }

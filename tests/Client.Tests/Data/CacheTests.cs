@@ -41,6 +41,18 @@ public sealed class CacheTests : IDisposable
         Assert.NotEmpty(Config.ItemList);
     }
 
+    /// <summary>A folder stands where each file should be, so nothing can be written there.</summary>
+    [Fact]
+    public void A_full_disk_keeps_nobody_out()
+    {
+        using var game = new StartedGame(realm, folder);
+        foreach (string file in (string[])[Config.FN_CLIENT_TEXTS, Config.FN_GAME_DATA]) Directory.CreateDirectory(file + ".new");
+        game.ComeToLobby();
+        game.EnterServer();
+        Assert.Equal(IntroOperation.CharacterCreate, game.View.CurrentOperation);
+        Assert.Equal(2, game.Errors.Count(line => line.Contains("can't be kept")));
+    }
+
     [Fact]
     public void Game_data_that_does_not_fit_together_ends_in_a_dialog_and_is_not_kept()
     {
