@@ -83,8 +83,9 @@ sealed class Mail : Feature
         var box = hero.Of<Mailbox>();
         if (!box.WasGreeted) Greet(hero);
         box.WasGreeted = true;
-        box.Letters.RemoveAll(letter => letter.Expires <= Realm.Now);
-        return box.Letters;
+        // A clock that is ahead for a while takes nobody's post away.
+        box.Letters.RemoveAll(letter => letter.Expires + Lifetime <= Realm.Now);
+        return box.Letters.FindAll(letter => letter.Expires > Realm.Now);
     }
 
     void Greet(Hero hero)
@@ -136,7 +137,7 @@ sealed class Mail : Feature
 
     Reply<MailDeleteResponseBody> Delete(Player player, MailDeleteCommandBody command)
     {
-        LettersOf(player.Hero).RemoveAll(letter => command.mailIds?.Contains(letter.Id) == true);
+        player.Hero.Of<Mailbox>().Letters.RemoveAll(letter => command.mailIds?.Contains(letter.Id) == true);
         return new MailDeleteResponseBody();
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The counts of one day, week or month, by names that stay as they are in the save. What was never counted is 0.</summary>
@@ -30,25 +32,37 @@ sealed class Tally
     }
 }
 
-/// <summary>Counts that begin anew each day, each Monday and each month. A hero has them, and so has the realm.</summary>
+/// <summary>
+/// Counts that begin anew each day, each Monday and each month. A hero has them, and so has the realm. Those before the present ones are
+/// kept: who comes back from a wrong date finds his counts as he has left them.
+/// </summary>
 [Saved("Counts")]
 sealed class Counts
 {
     public Tally Day { get; set; } = new();
-    public Tally DayBefore { get; set; } = new();
     public Tally Week { get; set; } = new();
     public Tally Month { get; set; } = new();
 
-    /// <summary>Brings the counts up to a date. A clock that is set back renews nothing.</summary>
+    [JsonPropertyName("DayBefore")]
+    public Tally FormerDay { get; set; } = new();
+    public Tally FormerWeek { get; set; } = new();
+    public Tally FormerMonth { get; set; } = new();
+
+    [JsonIgnore]
+    public Tally DayBefore => FormerDay.Since.AddDays(1) == Day.Since ? FormerDay : new();
+
+    /// <summary>Brings the counts up to a date. A clock that is set back by some hours renews nothing.</summary>
     public Counts On(DateTime today)
     {
-        if (today <= Day.Since) return this;
-        var (yesterday, monday, first) = (today.AddDays(-1), today.AddDays(-((int)today.DayOfWeek + 6) % 7), today.AddDays(1 - today.Day));
-        (DayBefore, Day) = (Day.Since == yesterday ? Day : new() { Since = yesterday }, new() { Since = today });
-        if (Week.Since != monday) Week = new() { Since = monday };
-        if (Month.Since != first) Month = new() { Since = first };
+        if (today == Day.Since || today.AddDays(1) == Day.Since) return this;
+        (Day, FormerDay) = Turn(Day, FormerDay, today);
+        (Week, FormerWeek) = Turn(Week, FormerWeek, today.AddDays(-((int)today.DayOfWeek + 6) % 7));
+        (Month, FormerMonth) = Turn(Month, FormerMonth, today.AddDays(1 - today.Day));
         return this;
     }
+
+    static (Tally Present, Tally Former) Turn(Tally present, Tally former, DateTime since) =>
+        present.Since == since ? (present, former) : (former.Since == since ? former : new() { Since = since }, present);
 }
 
 /// <summary>A hero's counts by the realm's clock: <c>Realm.Today(hero)["Revivals"]++</c>.</summary>

@@ -112,9 +112,10 @@ sealed class SlotExtensions : Feature
         return new ExtraInventoryPurchaseResponseBody { dia = player.Hero.Self.dia, remainingTime = (float)time.TotalSeconds };
     }
 
+    /// <summary>A clock that was ahead for a while has ended no rental.</summary>
     void EndRentalInTime(Hero hero)
     {
         var rental = hero.Of<RentedBag>();
-        if (rental.End <= Realm.Now) rental.Slots = 0;
+        rental.Slots = rental.End > Realm.Now ? Rules.extraInventorySlotCount : 0;
     }
 }

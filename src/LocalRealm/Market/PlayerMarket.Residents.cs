@@ -9,7 +9,8 @@ sealed partial class PlayerMarket
     const int LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
     const int GearStallsPerKind = 4, PetStalls = 22, GoldStalls = 22;
 
-    static readonly TimeSpan BuysAfter = TimeSpan.FromSeconds(45), RestocksEvery = TimeSpan.FromMinutes(5), StaysOnOffer = TimeSpan.FromDays(1);
+    internal static readonly TimeSpan RestocksEvery = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan BuysAfter = TimeSpan.FromSeconds(45), StaysOnOffer = TimeSpan.FromDays(1);
 
     static readonly int[] Wares =
     [

@@ -10,7 +10,7 @@ sealed class EssenceTurns
 sealed class EssenceTurn
 {
     public int No { get; init; }
-    public DateTimeOffset End { get; init; }
+    public DateTimeOffset End { get; set; }
     public int Round { get; set; } = 1;
     public bool IsClaimed { get; set; }
 
@@ -23,7 +23,7 @@ sealed class EssenceExchange : Feature
 {
     const int Outdated = 101, BagIsFull = 102, NotNow = 103;
 
-    DateTimeOffset nextLook;
+    readonly Pulse looks = new(every: 1);
 
     IEnumerable<int> Continents => Tables.essenceExchangeRounds.Select(round => round.continentId).Distinct();
 
@@ -45,8 +45,7 @@ sealed class EssenceExchange : Feature
 
     public override void Service()
     {
-        if (Realm.Now < nextLook) return;
-        nextLook = Realm.Now.AddSeconds(1);
+        if (!looks.IsDue(Realm.World)) return;
         foreach (var player in Realm.Players)
             if (Realm.World.Find(player)?.Place != null && HasEndedTurn(player.Hero))
                 player.Send(new SEBEssenceExchangeInitEventBody { essenceExchangeContinents = Forms(player.Hero, Renew(player.Hero)) });

@@ -63,11 +63,12 @@ sealed class DailyHunts : Feature
 
     HuntingDay DayOf(Hero hero) => DayOf(Realm, hero);
 
-    /// <summary>Begins the hunts that are due. A clock that is set back renews nothing.</summary>
+    /// <summary>Begins the hunts that are due. A clock that is set back by some hours renews nothing; after a wrong date the hunts before it go on.</summary>
     public static HuntingDay DayOf(Realm realm, Hero hero)
     {
-        var days = hero.Of<HuntingDays>();
-        if (days.Latest.Date < realm.Now.Date) (days.Before, days.Latest) = (days.Latest, new() { Date = realm.Now.Date });
+        var (days, date) = (hero.Of<HuntingDays>(), realm.Now.Date);
+        if (days.Latest.Date != date && days.Latest.Date != date.AddDays(1))
+            (days.Latest, days.Before) = (days.Before.Date == date ? days.Before : new() { Date = date }, days.Latest);
         var (today, questId) = (days.Latest, hero.Of<StoryProgress>().QuestId);
         int chapter = Quests.ChapterBefore(questId).Chapter, rank = Bounties.RankOf(hero.TotalLevel);
         if (questId > Quests.QuestThatOpens(MenuNo.DailyQuests))

@@ -6,6 +6,16 @@ sealed class PassProgress
 {
     public DateTime Start { get; set; }
     public PDAccountHeroDeduzPassEvent State { get; set; }
+
+    /// <summary>The one before. Who comes back from a wrong month finds it as he has left it.</summary>
+    public DateTime FormerStart { get; set; }
+    public PDAccountHeroDeduzPassEvent FormerState { get; set; }
+
+    public void TurnTo(DateTime start)
+    {
+        var state = FormerStart == start ? FormerState : new() { eventId = Pass.EventId, entries = [], rewards = [] };
+        (Start, State, FormerStart, FormerState) = (start, state, Start, State);
+    }
 }
 
 /// <summary>The season pass: missions count deeds and bring points, points bring levels, and levels bring rewards on two tracks.</summary>
@@ -34,12 +44,12 @@ sealed class SeasonPasses : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry) => entry.deduzPassEvents = StateOf(player.Hero) is { } state ? [state] : [];
 
-    /// <returns>null if that event isn't running. A clock that is set back renews nothing.</returns>
+    /// <returns>null if that event isn't running.</returns>
     PDAccountHeroDeduzPassEvent StateOf(Hero hero, int eventId = Pass.EventId)
     {
         var (progress, start, now) = (hero.Of<PassProgress>(), Start, Realm.Now.DateTime);
         if (eventId != Pass.EventId || now < start || now >= start.AddMonths(1)) return null;
-        if (progress.Start < start) (progress.Start, progress.State) = (start, new() { eventId = eventId, entries = [], rewards = [] });
+        if (progress.Start != start) progress.TurnTo(start);
         return progress.State;
     }
 
