@@ -76,13 +76,24 @@ require_sdk() {
     exit 1
 }
 
+# Two builds of one folder would write over each other: the second waits for the first.
+take_turn() {
+    mkdir -p artifacts
+    exec 9>artifacts/turn
+    if flock -n 9; then return; fi
+    echo "Waiting for another build"
+    flock 9
+}
+end_turn() { exec 9>&-; }
+
 # build|publish PROJECT [option]...: quietly; shows what went wrong, if anything.
 build() { run_sdk build "$@"; }
 publish() { run_sdk publish "$@"; }
 
 run_sdk() {
     local log="$scratch/build"
-    if ! dotnet "$@" --nologo -v quiet >"$log" 2>&1; then
+    # The SDK leaves servers behind, which mustn't keep the turn.
+    if ! dotnet "$@" --nologo -v quiet >"$log" 2>&1 9>&-; then
         grep -E "error|warning" "$log" | sort -u | head -n 40 >&2 || cat "$log" >&2
         echo "The build failed." >&2
         exit 1

@@ -34,7 +34,7 @@ sealed class FolderLock(List<FileStream> files) : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return $"The data folder {folder} can't be used: {e.Message}";
+            return $"The data folder {folder} can't be used: {e.Message} Another one can be chosen with --data.";
         }
     }
 

@@ -28,9 +28,15 @@ sealed class Options
         ZERERIZOZ_PASSPHRASE in the environment replaces the passphrase that the game shares with its auth server.
         """;
 
+    /// <summary>A served realm takes the next port, too.</summary>
+    const int LastPort = ushort.MaxValue - 1;
+
+    const int LongestSide = 16_384, MostFrames = 100_000;
+    const string Answers = "the answers are accept, refuse and fail";
+
     int width = 1280, height = 720, frames = 60;
     string pictureFile, scriptFile;
-    bool isWatched;
+    bool isWatched, lacksPicture;
     OutsideAnswer accounts, stores;
 
     public bool WantsHelp { get; private set; }
@@ -49,8 +55,9 @@ sealed class Options
     /// <summary>The gate of a realm elsewhere; none to bring an own one.</summary>
     public string RealmAddress { get; private set; }
 
+    /// <summary>Nothing asks for the usual one, or makes it, unless it is needed: the player's home may be closed to him.</summary>
     public string DataFolder { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zererizoz");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zererizoz");
 
     /// <summary>The template or scene to show; none to play.</summary>
     public string Shown { get; private set; }
@@ -60,14 +67,14 @@ sealed class Options
 
     public static bool TryRead(string[] arguments, out Options options, out string message)
     {
-        options = new();
-        message = null;
-        for (int i = 0; i < arguments.Length; i++)
+        (options, message) = (new(), null);
+        for (int i = 0; i < arguments.Length && message == null; i++)
         {
-            string name = arguments[i], value = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            string name = arguments[i], value = arguments.ElementAtOrDefault(i + 1) ?? "";
             if (options.Take(name)) continue;
-            if (options.Take(name, value)) i++;
-            else message ??= $"\"{name} {value}\" is no option.\n{Help}";
+            bool isMissing = value == "" || value.StartsWith("--", StringComparison.Ordinal);
+            if (options.FaultOf(name, isMissing ? "" : value) is { } fault) message = isMissing ? $"{name}: {fault}" : $"{name} {value}: {fault}";
+            i++;
         }
         return message == null;
     }
@@ -85,46 +92,67 @@ sealed class Options
         }
     }
 
-    bool Take(string name, string value)
+    /// <summary>Takes an option that has a value.</summary>
+    /// <returns>null if it could be taken; otherwise why not.</returns>
+    string FaultOf(string name, string value)
     {
         switch (name)
         {
-            case "--picture" when value != "":
+            case "--picture":
                 pictureFile = value;
-                return true;
-            case "--realm" when Uri.IsWellFormedUriString(value, UriKind.Absolute):
+                return PictureFault(value);
+            case "--realm":
                 RealmAddress = value;
-                return true;
-            case "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) && port < ushort.MaxValue:
-                ServedPort = port;
-                return true;
+                return Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+                    ? null : "a realm's address looks like http://127.0.0.1:4520/gate";
+            case "--serve":
+                ServedPort = TryNumber(value, 0, LastPort, out int port) ? port : null;
+                return ServedPort != null ? null : $"a port is at most {LastPort}, and 0 takes a free one";
             case "--accounts":
-                return TryAnswer(value, out accounts);
+                return TryAnswer(value, out accounts) ? null : Answers;
             case "--stores":
-                return TryAnswer(value, out stores);
-            case "--data" when value != "":
+                return TryAnswer(value, out stores) ? null : Answers;
+            case "--data":
                 DataFolder = value;
-                return true;
-            case "--script" when File.Exists(value):
-                scriptFile = value;
-                return WantsLog = true;
-            case "--show" when value.Contains('/'):
+                return value != "" ? null : "name a folder";
+            case "--script":
+                (scriptFile, WantsLog) = (value, true);
+                return value == "" ? "name a file" : File.Exists(value) ? null : $"{value} doesn't exist";
+            case "--show":
                 Shown = value;
-                return true;
+                return value.Contains('/') ? null : "name a bundle and what to show of it, such as gui_guild/PanelPopupGuild";
             case "--frames":
-                return TryNumber(value, out frames);
+                return TryNumber(value, 1, MostFrames, out frames) ? null : $"a number from 1 to {MostFrames} is needed";
             case "--size":
-                var parts = value.Split('x');
-                return parts.Length == 2 && TryNumber(parts[0], out width) && TryNumber(parts[1], out height);
+                var sides = value.Split('x');
+                return sides.Length == 2 && TryNumber(sides[0], 1, LongestSide, out width) && TryNumber(sides[1], 1, LongestSide, out height)
+                    ? null : $"a size looks like 1280x720, and no side is longer than {LongestSide}";
             default:
-                return false;
+                return $"there is no such option\n{Help}";
         }
     }
 
-    static bool TryNumber(string text, out int number) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number is > 0 and <= 100_000;
+    static bool TryNumber(string text, int least, int most, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number >= least && number <= most;
 
     static bool TryAnswer(string text, out OutsideAnswer answer) => Enum.TryParse(text, ignoreCase: true, out answer) && Enum.IsDefined(answer);
+
+    /// <summary>Tries it out: nobody wants to wait for a picture that can't be saved.</summary>
+    static string PictureFault(string file)
+    {
+        if (!file.EndsWith(".png", StringComparison.OrdinalIgnoreCase)) return "a picture's name ends in .png";
+        try
+        {
+            bool isNew = !File.Exists(file);
+            File.OpenWrite(file).Dispose();
+            if (isNew) File.Delete(file);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return $"no picture can be saved there: {e.Message}";
+        }
+    }
 
     /// <returns>the first of the variables that is set; none if none is.</returns>
     static string FromEnvironment(params string[] names) =>
@@ -147,7 +175,7 @@ sealed class Options
     {
         var script = scriptFile == null ? null : new PlayScript(app, scriptFile, IsRealTime);
         int code = DesktopWindow.Run(app, ForWindow(app, script));
-        return script is { IsStuck: true } ? 1 : code;
+        return script is { IsStuck: true } || lacksPicture ? 1 : code;
     }
 
     WindowOptions ForWindow(App app, PlayScript script) => new()
@@ -163,6 +191,21 @@ sealed class Options
     IEnumerable<int> SavePicture(DesktopWindow window)
     {
         yield return frames - 1;
-        window.SavePicture(pictureFile);
+        lacksPicture = !TrySavePicture(window, pictureFile);
+    }
+
+    /// <returns>false, after a line that says why, if the disk doesn't take it.</returns>
+    public static bool TrySavePicture(DesktopWindow window, string file)
+    {
+        try
+        {
+            window.SavePicture(file);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return false;
+        }
     }
 }

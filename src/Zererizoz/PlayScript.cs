@@ -56,8 +56,10 @@ sealed class PlayScript(App app, string file, bool isRealTime)
         }
     }
 
+    /// <summary>A line that names no script stays, and can't be done.</summary>
     static IEnumerable<string> Steps(string file) => File.ReadLines(file).SelectMany(line =>
-        line.StartsWith("play ", StringComparison.Ordinal) ? Steps(Path.Combine(Path.GetDirectoryName(file), line[5..].Trim())) : [line]);
+        line.StartsWith("play ", StringComparison.Ordinal) && Path.Combine(Path.GetDirectoryName(file), line[5..].Trim()) is var other && File.Exists(other)
+            ? Steps(other) : [line]);
 
     /// <returns>none if the step can't be done.</returns>
     static Pause Begin(DesktopWindow window, string step, string what)
@@ -73,7 +75,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
             case "write" when Find<InputField>(what[..lastWord].TrimEnd()) is { } field: field.Content = what[lastWord..]; break;
             case "call" when what.Split(' ', 3) is [var target, var method, .. var argument]:
                 return SceneObject.SendTo(target, method, argument.FirstOrDefault()) ? new() : null;
-            case "picture": window.SavePicture(what); break;
+            case "picture": return Options.TrySavePicture(window, what) ? new() : null;
             case "time": Console.WriteLine($"Time: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s, {what}"); break;
             default: return null;
         }

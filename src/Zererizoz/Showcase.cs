@@ -6,7 +6,8 @@ namespace Zererizoz;
 static class Showcase
 {
     /// <param name="path">the bundle and the asset, such as "gui_guild/PanelPopupGuild".</param>
-    public static void Show(App app, string path)
+    /// <returns>false if there is no such thing.</returns>
+    public static bool Show(App app, string path)
     {
         app.Components.Add(new Client.ComponentList());
         app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
@@ -17,7 +18,9 @@ static class Showcase
         var bundle = app.Bundles.Named(bundleName);
         if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, _ => ShowScene(scene));
         else if (bundle.Load<SceneObject>(name) is var template && template != null) app.Scenes.Define(name, _ => ShowTemplate(template));
+        else return false;
         app.Scenes.Load(name);
+        return true;
     }
 
     static void ShowScene(SceneFile scene)
