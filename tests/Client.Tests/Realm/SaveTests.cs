@@ -100,15 +100,17 @@ public sealed class SaveTests : IDisposable
         }
     }
 
-    /// <summary>Each file is one that even an administrator can't read, or can't move.</summary>
+    /// <summary>The first is a file that even an administrator can't read, the second one that he can't move.</summary>
     [Theory]
-    [InlineData("/proc/self/mem")]
-    [InlineData("/proc/version")]
-    public void A_save_that_cannot_be_read_or_moved_away_keeps_the_realm_shut(string file)
+    [InlineData("/proc/self/mem", true)]
+    [InlineData("/proc/version", false)]
+    public void A_save_that_cannot_be_read_or_moved_away_keeps_the_realm_shut(string file, bool isLinked)
     {
-        var refusal = Assert.Throws<SaveException>(() => new Realm(new() { SaveFile = file, Warn = warnings.Add }));
-        Assert.Contains(file, refusal.Message);
-        Assert.Empty(warnings);
+        if (isLinked) File.CreateSymbolicLink(SaveFile, file);
+        string path = isLinked ? SaveFile : file;
+        var refusal = Assert.Throws<SaveException>(() => new Realm(new() { SaveFile = path, Warn = warnings.Add }));
+        Assert.Contains(path, refusal.Message);
+        Assert.Equal(isLinked ? [SaveFile] : [], Directory.GetFiles(folder));
     }
 
     [Fact]
