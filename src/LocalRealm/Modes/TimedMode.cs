@@ -9,9 +9,6 @@ sealed record Terms(Hours Hours, int Wait, int Window, int QuestId, int MountTie
 
     /// <summary>The return code for who finds no room.</summary>
     public int FullCode { get; init; } = 103;
-
-    /// <summary>Null if no main quest leads into the mode.</summary>
-    public QuestWay? QuestWay { get; init; }
 }
 
 /// <summary>A mode that opens at its <see cref="Hours"/>. Those who come to one opening meet in one run, which is made for the first of them.</summary>
@@ -19,7 +16,7 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 {
     protected const int TooTired = 105;
 
-    /// <summary>Who is led in by a quest plays alone, at any hour and for free, after so many seconds.</summary>
+    /// <summary>Whom a quest leads in plays alone, at any hour and for free, after so many seconds. Only the victory is paid, and ends it.</summary>
     const int ExerciseWait = 8;
 
     readonly Dictionary<int, TRun> runs = [];
@@ -59,7 +56,7 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     protected Reply<TReply> Admit<TReply>(Player player, Func<TRun, TReply> enter) where TReply : ResponseBody
     {
         var (hero, terms) = (player.Hero, Terms);
-        if (terms.QuestWay is { } way && MainQuests.Leads(hero, way)) return enter(NewRun(hero, ExerciseWait));
+        if (MainQuests.AsksToWin(hero, Venture)) return enter(NewRun(hero, ExerciseWait));
 
         var run = RunFor(hero);
         if (!IsOpen || run?.Phase == Phase.Over || !hero.IsPast(terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;

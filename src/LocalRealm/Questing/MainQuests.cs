@@ -51,6 +51,9 @@ sealed class MainQuests : Feature
         if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
     }
 
+    /// <summary>Whether the hero's quest still asks for a victory there. Until then his runs are its exercise.</summary>
+    public static bool AsksToWin(Hero hero, Venture venture) => OpenObjective(hero) is { Feat: Feat.Win } goal && goal.Ventures.Contains(venture);
+
     /// <summary>Whether the hero's quest leads there. It still does once he has done what it asks.</summary>
     public static bool Leads(Hero hero, QuestWay way) => Quests.ObjectiveOf(hero.Of<StoryProgress>().QuestId)?.Continent == (int)way;
 

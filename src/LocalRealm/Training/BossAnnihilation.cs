@@ -9,7 +9,7 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
         new(TrainingGrounds.BossHours, Hunt.startDelayTime, Hunt.startDelayTime + Hunt.limitTime, Hunt.requiredMainQuestId, Hunt.requiredMountTier,
             Hunt.maxMemberCount)
         {
-            Fp = Hunt.teleportConsumeFp, QuestWay = QuestWay.BossAnnihilation,
+            Fp = Hunt.teleportConsumeFp,
         };
 
     public static Board BoardOf(int tradition) => new(Venture.BossAnnihilation, Difficulty: tradition, IsOfTime: false);
@@ -196,7 +196,7 @@ sealed class BossRun : Run
     {
         if (member.Outcome == Outcome.GaveUp) return;
         var (hero, rank, isWon) = (member.Hero, Ranking.IndexOf(member) + 1, member.Outcome == Outcome.Won);
-        int share = (member.Points == 0 ? 1 : Math.Max(11 - rank, 2)) * (isWon ? 4 : 1);
+        int share = (member.Points == 0 ? 1 : Math.Max(11 - rank, 2)) * (isWon ? 4 : MainQuests.AsksToWin(hero, Venture) ? 0 : 1);
         var (fame, gold) = (Yields.Of(Venture).Fame * share / UsualShare, (int)((long)Yields.GoldOf(Venture, hero.Self.tradition) * share / UsualShare));
         hero.Earn(Currency.FamePoints, fame);
         hero.Earn(Currency.Gold, gold);

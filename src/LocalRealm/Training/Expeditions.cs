@@ -81,7 +81,7 @@ abstract class ExpeditionRun : Run
 
     protected override void Conclude(Member member)
     {
-        double part = member.Outcome == Outcome.Won ? 1 : Progress / 2;
+        double part = member.Outcome == Outcome.Won ? 1 : MainQuests.AsksToWin(member.Hero, Venture) ? 0 : Progress / 2;
         var pay = new Pay((long)(purpose.Exp * part), (long)(purpose.Gold * part));
         member.Reward(pay.Exp, pay.Gold);
         if (member.Outcome == Outcome.Won)

@@ -7,7 +7,7 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
     protected override Terms Terms =>
         new(TrainingGrounds.TombHours, Tomb.startDelayTime, Tomb.startDelayTime, Tomb.requiredMainQuestId, Tomb.requiredMountTier, Tomb.maxMemberCount)
         {
-            Fp = Tomb.teleportConsumeFp, QuestWay = QuestWay.Tomb,
+            Fp = Tomb.teleportConsumeFp,
         };
 
     protected override int MostPlays(Hero hero) => Tomb.enterCount + Realm.VipOf(hero).additionalTombEnterCount;

@@ -7,7 +7,7 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
     protected override Terms Terms =>
         new(TrainingGrounds.ShipHours, Ship.startDelayTime, Ship.startDelayTime, Ship.requiredMainQuestId, Ship.requiredMountTier, Ship.maxMemberCount)
         {
-            Fp = Ship.teleportConsumeFp, QuestWay = QuestWay.TradeShip,
+            Fp = Ship.teleportConsumeFp,
         };
 
     protected override int MostPlays(Hero hero) => Ship.enterCount + Realm.VipOf(hero).additionalTradeShipEnterCount;

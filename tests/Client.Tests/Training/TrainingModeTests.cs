@@ -88,6 +88,38 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Until(() => Toasts.Contains("The boss has fallen. Come back at the next opening."), 3);
     }
 
+    [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]
+    public void A_quest_lets_its_hero_in_for_free_only_until_he_has_won(Venture mode)
+    {
+        using var game = Veteran((_, hero) => hero.Of<StoryProgress>().QuestId = Quests.FirstThat(goal => goal.Feat == Feat.Win && goal.Ventures.Contains(mode)));
+        FlightMission mission = mode switch { Venture.Tomb => Config.DararTomb, Venture.TradeShip => Config.TradeShip, _ => Config.BossAnnihilation };
+        var (gold, fame) = (Own.OwnGold, Own.FamePoint);
+        Play(isWon: false);
+        Assert.Equal((gold, fame), (Own.OwnGold, Own.FamePoint));
+        Play(isWon: true);
+        int plays = Played();
+        game.SkipToTheStartOf(mode);
+        Play(isWon: true);
+        Assert.Equal((plays + 1, plays + 1), (Played(), mission.PlayCount));
+
+        game.Realm.Today(game.Saved)[mode.Plays()] = 9;
+        game.SkipToTheStartOf(mode);
+        mission.Enter();
+        game.Until(() => Ui.IsSceneChanging);
+        game.UntilIn(Continents.Town);
+        Assert.Null(game.Part);
+
+        int Played() => game.Realm.Today(game.Saved)[mode.Plays()];
+
+        void Play(bool isWon)
+        {
+            game.UntilInside(mission.Enter);
+            game.Until(() => game.Part.Run.Phase == LocalRealm.Phase.Playing);
+            game.Part.Run.End(isWon);
+            game.LeaveFor(Continents.Town);
+        }
+    }
+
     [Fact]
     public void Who_leaves_the_great_boss_early_has_used_no_play_and_is_not_called_to_him_while_inside()
     {

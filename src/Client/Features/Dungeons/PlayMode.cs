@@ -19,6 +19,9 @@ public abstract class PlayMode(PlayerLocation location)
 
     public bool IsOnQuest => QuestWay != 0 && Hero.MainQuest?.Way == QuestWay;
 
+    /// <summary>A run would be the exercise of the main quest, which is free. Once that is done, the ordinary terms hold.</summary>
+    public bool IsExercise => IsOnQuest && !Hero.MainQuest.ObjectiveCompleted;
+
     /// <summary>Gives the HUD what it shows during a run.</summary>
     public abstract ModePanel AddPanel(SceneObject hud);
 

@@ -69,7 +69,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
     /// <summary>The clock says whether it is open: who flies to the portal hasn't asked the server since this opening began.</summary>
     public override void Enter()
     {
-        if (IsOnQuest || RefusalNow == null) base.Enter();
+        if (IsExercise || RefusalNow == null) base.Enter();
         else Ui.Tell(isFinished && isOpened ? BossIsDead : RefusalOfClosed);
     }
 }

@@ -13,7 +13,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     protected abstract Expedition Record { get; }
 
     /// <summary>The run is the exercise of a main quest, and has no hour.</summary>
-    protected bool m_bQuestTraining => Hero.MainQuestId == Record.RequiredMainQuestId + 1;
+    protected bool m_bQuestTraining => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
 
     protected DateTime StartTime => Record.StartTime;
 
