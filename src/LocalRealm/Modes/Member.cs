@@ -42,10 +42,26 @@ sealed class Member(Run run, Person person)
     /// <summary>The hero as his own player gets him.</summary>
     public PDAccountHero Own => HeroForms.Own(run.Realm.Data, Hero);
 
+    /// <summary>What waits until his client has loaded the scene; null unless it is loading.</summary>
+    List<SEBServerEventBody> held;
+
+    public bool IsLoading => held != null;
+
+    public void HoldNews() => held ??= [];
+
+    /// <param name="story">what he has missed, which comes first.</param>
+    public void TellAtLast(IEnumerable<SEBServerEventBody> story)
+    {
+        SEBServerEventBody[] all = [.. story, .. held];
+        held = null;
+        foreach (var news in all) Send(news);
+    }
+
     /// <summary>Residents, and those who have left, hear nothing.</summary>
     public void Send(SEBServerEventBody news)
     {
-        if (IsPresent) Player?.Send(news);
+        if (held != null) held.Add(news);
+        else if (IsPresent) Player?.Send(news);
     }
 
     /// <summary>Experience, and gold that is bound to him.</summary>

@@ -18,7 +18,7 @@ abstract partial class Run
     readonly Timing timing;
     readonly List<Place> places = [];
     readonly List<Member> members = [];
-    readonly PriorityQueue<Action, (double At, int Turn)> agenda = new();
+    readonly PriorityQueue<(Action Act, bool OutlivesEnd), (double At, int Turn)> agenda = new();
     double startedAt, endedAt;
     int lastTurn;
 
@@ -65,9 +65,10 @@ abstract partial class Run
         return places[^1];
     }
 
+    /// <summary>Tells everybody how the fight goes. Whose client is loading the scene gets it in one piece later.</summary>
     public void Tell(SEBServerEventBody news)
     {
-        foreach (var member in Members) member.Send(news);
+        foreach (var member in Members.Where(member => !member.IsLoading)) member.Send(news);
     }
 
     // --- What a mode adds ---
@@ -91,7 +92,8 @@ abstract partial class Run
     // --- Time ---
 
     /// <summary>Does something later, unless the run has ended by then.</summary>
-    protected void After(double seconds, Action act) => agenda.Enqueue(act, (Now + seconds, ++lastTurn));
+    /// <param name="outlivesEnd">does it all the same.</param>
+    protected void After(double seconds, Action act, bool outlivesEnd = false) => agenda.Enqueue((act, outlivesEnd), (Now + seconds, ++lastTurn));
 
     public void Start()
     {
@@ -109,7 +111,9 @@ abstract partial class Run
     {
         if (Phase == Phase.Over) return;
         (Phase, endedAt) = (Phase.Over, Now);
+        var left = agenda.UnorderedItems.Where(item => item.Element.OutlivesEnd).ToArray();
         agenda.Clear();
+        agenda.EnqueueRange(left);
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
         foreach (var member in Members.ToArray())
         {
@@ -135,7 +139,7 @@ abstract partial class Run
     /// <returns>false once the run is closed.</returns>
     public bool GoOn()
     {
-        while (agenda.TryPeek(out _, out var next) && next.At <= Now) agenda.Dequeue()();
+        while (agenda.TryPeek(out _, out var next) && next.At <= Now) agenda.Dequeue().Act();
         if (Phase == Phase.Playing) MoveResidents();
         for (int i = 0; i < members.Count; i++)
             if (members[i].IsPresent && Now >= members[i].LeavesAt) Dismiss(members[i]);

@@ -116,7 +116,7 @@ sealed class DockRun : PartyRun
     {
         if (Phase != Phase.Playing || Creatures.Any() || !Place.Contains(position, rotationY)) return;
         (Npc.position, Npc.rotationY) = (position, rotationY);
-        foreach (var member in Members.Where(member => member != Master && !IsLoading(member)))
+        foreach (var member in Members.Where(member => member != Master && !member.IsLoading))
             member.Send(new SEBCursedDockNpcMoveEventBody { position = position, rotationY = rotationY });
         if (WayLeft > Arrived) return;
         if (waves < Tables.cursedDockWayPoints.Length) SendWave();

@@ -35,10 +35,11 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     Founding Found(PartyTerms terms, int requiredPower, bool autoStart) => new(terms, (long)venture << 32 | (uint)++founded, requiredPower, autoStart);
 
+    /// <param name="hasPaid">he comes back, and has paid the flight points already.</param>
     /// <returns>null if he may come.</returns>
-    int? Refusal(Hero hero, PartyTerms terms) =>
+    int? Refusal(Hero hero, PartyTerms terms, bool hasPaid = false) =>
         !hero.IsPast(terms.QuestId - 1) || hero.MountTier < terms.MountTier || PlaysToday(hero) >= terms.ClearsADay || hero.InMode != null ? NotAdmitted
-        : hero.Self.fp < terms.Fp ? TooTired
+        : !hasPaid && hero.Self.fp < terms.Fp ? TooTired
         : null;
 
     // --- The residents' parties ---
@@ -116,7 +117,8 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
 
     protected Reply<TReply> Join<TReply>(Player player, long instanceId, Func<TRun, Member, TReply> reply) where TReply : ResponseBody
     {
-        if (FightsOf(player).FirstOrDefault(run => run.Founding.InstanceId == instanceId) is { } fight) return reply(fight, fight.TakeBack(player));
+        if (FightsOf(player).FirstOrDefault(run => run.Founding.InstanceId == instanceId) is { } fight)
+            return Refusal(player.Hero, fight.Terms, fight.HasPaid(player.Hero)) is { } late ? late : reply(fight, fight.TakeBack(player));
         var run = RoomsFor(player).FirstOrDefault(room => room.Founding.InstanceId == instanceId);
         var opening = openings.Find(other => other.Founding.InstanceId == instanceId);
         if ((run?.Founding ?? opening?.Founding) is not { } party) return Gone;
@@ -127,11 +129,11 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         return Seat(run, player, reply);
     }
 
-    /// <summary>Only the master starts.</summary>
+    /// <summary>Only the master starts. Clients may send it again when they arrive.</summary>
     protected Reply<TReply> Launch<TReply>(Player player, Func<TRun, TReply> reply) where TReply : ResponseBody
     {
-        if (MemberOf(player) is not { Run: TRun { IsRoom: true } run } member || member != run.Master) return NotOpen;
-        return run.Launch() ? reply(run) : TooTired;
+        if (MemberOf(player) is not { Run: TRun run } member || run.IsRoom && member != run.Master) return NotOpen;
+        return !run.IsRoom || run.Launch() ? reply(run) : TooTired;
     }
 
     /// <summary>Lets a command lead out. It is never refused: a hero who is out already is told where he is.</summary>

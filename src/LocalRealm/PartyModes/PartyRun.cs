@@ -138,7 +138,7 @@ abstract class PartyRun : Run
     {
         (Master, changedAt) = (member, Now);
         ready.Remove(member);
-        Tell(new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
+        TellOthers(null, _ => new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
     }
 
     public void Banish(Member member)
@@ -181,6 +181,16 @@ abstract class PartyRun : Run
     /// <summary>What makes a member's client load the dungeon.</summary>
     protected abstract SEBServerEventBody StartEvent(Member member);
 
+    /// <summary>By their ids: heroes who have paid their flight points.</summary>
+    readonly HashSet<int> paid = [];
+
+    public bool HasPaid(Hero hero) => paid.Contains(hero.Id);
+
+    void Charge(Hero hero)
+    {
+        if (paid.Add(hero.Id)) hero.Self.fp -= Terms.Fp;
+    }
+
     /// <returns>false if somebody lacks the flight points.</returns>
     public bool Launch()
     {
@@ -192,7 +202,11 @@ abstract class PartyRun : Run
             foreach (var companion in Expected) absent[companion.Hero.Id] = companions[companion];
         }
         IsRoom = false;
-        foreach (var member in Members) member.Hero.Self.fp -= Terms.Fp;
+        foreach (var member in Members)
+        {
+            Charge(member.Hero);
+            afield[member] = Now + Terms.Times.Wait.Value;
+        }
         Populate();
         TellOthers(Master, StartEvent);
         // A master who was loading the scene has not heard of those who came last.
@@ -201,7 +215,24 @@ abstract class PartyRun : Run
         return true;
     }
 
+    /// <summary>Members whose clients may still show the field, and until when.</summary>
+    readonly Dictionary<Member, double> afield = [];
+
+    /// <summary>Whether a step was made in the dungeon. The first one there is near its start; until then, clients report the field's.</summary>
+    public bool IsInside(Member member, PDVector3 step)
+    {
+        const float firstSteps = 8;
+        if (IsRoom) return false;
+        if (!afield.TryGetValue(member, out double until)) return true;
+        if (Now < until && float.Hypot(step.x - Terms.Start.x, step.z - Terms.Start.z) > firstSteps) return false;
+        return afield.Remove(member);
+    }
+
     // --- Back from a lost link ---
+
+    /// <summary>Who is expected back counts, too.</summary>
+    protected override IEnumerable<Hero> Challengers =>
+        [.. from member in Members where member.Player != null select member.Hero, .. Realm.Accounts.Heroes.Where(Awaits)];
 
     protected override bool GoesOnAlone => absent.Values.Any(until => Now < until);
 
@@ -222,27 +253,24 @@ abstract class PartyRun : Run
         }
     }
 
-    readonly HashSet<Member> loading = [];
-
-    /// <summary>His client doesn't know the dungeon yet, and gets what happens there in one piece.</summary>
-    protected bool IsLoading(Member latecomer) => loading.Contains(latecomer);
-
-    /// <summary>He begins at the start again. Nobody strikes him while his client loads the scene.</summary>
+    /// <summary>He begins at the start again. Nobody strikes him while his client loads the scene. What happens meanwhile, he hears afterwards.</summary>
     public Member TakeBack(Player player)
     {
         const double looksAtTheRoom = 1;
         double loads = looksAtTheRoom + Terms.Times.Wait.Value;
         absent.Remove(player.Hero.Id);
-        var member = Enter(player, Terms.Start);
-        loading.Add(member);
-        member.Person.SafeUntil = Now + loads;
-        After(looksAtTheRoom, () => member.Send(StartEvent(member)));
-        After(loads, () =>
-        {
-            loading.Remove(member);
-            foreach (var news in StoryFor(member)) member.Send(news);
-        });
+        Charge(player.Hero);
+        var member = Seated(Enter(player, Terms.Start));
+        member.HoldNews();
+        afield[member] = member.Person.SafeUntil = Now + loads;
+        Later(looksAtTheRoom, () => player.Send(StartEvent(member)));
+        Later(loads, () => member.TellAtLast(StoryFor(member)));
         return member;
+
+        void Later(double seconds, Action tell) => After(seconds, () =>
+        {
+            if (member.IsPresent) tell();
+        }, outlivesEnd: true);
     }
 
     /// <summary>What one who comes during the fight has to hear when his scene is loaded.</summary>

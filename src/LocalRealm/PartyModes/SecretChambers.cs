@@ -24,11 +24,7 @@ sealed class SecretChambers() : PartyMode<ChamberRun>(Venture.SecretChamber)
                 requiredBattlePower = run.Founding.RequiredPower, autoStart = run.Founding.AutoStart, masterId = run.Master.Hero.Id,
                 lastAdvertisementTime = member.Hero.Of<PartyAdvertisement>().Last, myAccountHero = member.Own, members = run.Beside(member),
             }));
-        // Every member's client sends the start when it arrives. The master's counts.
-        commands.Play<SecretChamberStartCommandBody, SecretChamberStartResponseBody>((player, _) =>
-            MemberOf(player)?.Run is ChamberRun { IsRoom: false }
-                ? new SecretChamberStartResponseBody()
-                : Launch(player, _ => new SecretChamberStartResponseBody()));
+        commands.Play<SecretChamberStartCommandBody, SecretChamberStartResponseBody>((player, _) => Launch(player, _ => new SecretChamberStartResponseBody()));
         commands.Play<SecretChamberPortalEnterCommandBody, SecretChamberPortalEnterResponseBody>((player, command) =>
             MemberOf(player) is { Run: ChamberRun run } member && run.Pass(member, command.portalId) is { } floor
                 ? new SecretChamberPortalEnterResponseBody { floor = floor }

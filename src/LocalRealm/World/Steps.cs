@@ -12,7 +12,7 @@ sealed class Steps : Feature
     void Move(Player player, CEBHeroMoveEventBody step)
     {
         if (Realm.World.Find(player, step.accountHeroId) is not { Place: { } place } person || !place.Contains(step.position, step.rotationY)) return;
-        if (place.Run is PartyRun { IsRoom: true }) return; // his client still shows the field
+        if (place.Run is PartyRun run && !run.IsInside(person.Member, step.position)) return;
         place.Move(person, step.position, step.rotationY, person.Mover);
         if (place.Run != null) return;
         var change = place.Update(person);

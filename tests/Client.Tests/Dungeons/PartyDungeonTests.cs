@@ -70,6 +70,122 @@ public sealed class PartyDungeonTests
         Assert.Equal(Outcome.Won, game.Part.Outcome);
     }
 
+    [Fact]
+    public void A_broken_link_brings_no_second_clear()
+    {
+        using var game = Veteran();
+        game.Found(Venture.FallenCity);
+        game.SetOut();
+        var first = game.Room;
+        game.CutLinkInTown();
+        game.Found(Venture.FallenCity);
+        game.SetOut();
+        game.Room.End(isWon: true);
+        game.LeaveFor(0);
+
+        Assert.True(first.Awaits(game.Saved));
+        Scene.SendGenericCommand(new FallenCityEnterCommandBody { instanceId = first.Founding.InstanceId });
+        game.UntilToast("A07_TXT_125");
+        Assert.Equal((null, 1), (game.Part, game.Realm.Today(game.Saved)[Venture.FallenCity.Plays()]));
+    }
+
+    [Fact]
+    public void Who_is_away_at_the_start_pays_when_he_comes_and_finds_monsters_of_his_strength()
+    {
+        using var mirabel = Veteran();
+        mirabel.Found(Venture.SkyDungeon);
+        using var bruno = mirabel.Join("Bruno", (_, hero) => hero.Self.tradition++);
+        int points = Own.Fp;
+        bruno.Browse(Venture.SkyDungeon);
+        Press(Row(0));
+        bruno.Until(() => Own.IsDungeonParty);
+        var run = bruno.Room;
+        bruno.CutLinkInTown();
+        mirabel.TakeTurn();
+        while (run.Members.Count() > 1) run.Banish(run.Members.Last());
+        Press(Main);
+        mirabel.Until(() => run.Phase == Phase.Playing, 20);
+        Assert.Equal((mirabel.Saved.TotalLevel + bruno.Saved.TotalLevel) / 2, run.Creatures.First().Record.level);
+
+        bruno.TakeTurn();
+        bruno.Browse(Venture.SkyDungeon);
+        Press(Row(0));
+        bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
+        Assert.Equal((points - run.Terms.Fp, points - run.Terms.Fp), (Own.Fp, bruno.Saved.Self.fp));
+    }
+
+    [Theory]
+    [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber), InlineData(Venture.SkyDungeon)]
+    public void Who_starts_alone_and_loses_his_link_before_the_fight_finds_it_when_he_comes_back(Venture dungeon)
+    {
+        using var game = Veteran();
+        game.Found(dungeon);
+        Press(Main);
+        game.Until(() => !game.Room.IsRoom);
+        var run = game.Room;
+        game.CutLinkInTown();
+        game.Until(() => run.Phase == Phase.Playing);
+        game.Browse(dungeon);
+        Press(Row(0));
+        game.Until(() => Scene is PartyDungeonController && Scene.MonsterManager.Count > 0, 40);
+        Assert.Equal(game.Part.Person.Place.Creatures.Count(), Scene.MonsterManager.Count);
+    }
+
+    [Theory, InlineData("wave"), InlineData("victory")]
+    public void What_happens_while_a_returning_player_loads_the_dock_he_hears_afterwards(string news)
+    {
+        using var game = Veteran();
+        Begin(game, Venture.CursedDock, isMaster: false);
+        var run = (DockRun)game.Room;
+        game.CutLinkInTown();
+        game.Seconds(2);
+        game.FollowTheLink();
+        game.Until(() => game.Part != null);
+        if (news == "victory") run.End(isWon: true);
+        else
+        {
+            foreach (var creature in run.Creatures.ToArray()) creature.Place.Leave(creature);
+            foreach (var pier in game.Realm.Data.Tables.cursedDockWayPoints) run.Lead(new((float)pier.xPosition, 0, (float)pier.zPosition), 0);
+            Assert.NotEmpty(run.Creatures);
+        }
+        game.Until(() => news == "victory" ? CanPress(Card(0)) : Scene is CursedDockController && Scene.MonsterManager.Count == run.Creatures.Count());
+    }
+
+    [Theory, InlineData("start"), InlineData("return")]
+    public void A_last_step_in_the_town_moves_nobody_in_the_dungeon(string way)
+    {
+        using var mirabel = Veteran();
+        mirabel.Found(Venture.CursedDock);
+        using var bruno = mirabel.Join("Bruno");
+        bruno.Browse(Venture.CursedDock);
+        Press(Row(0));
+        bruno.Until(() => Own.IsDungeonParty);
+        Press(Main);
+        bruno.Frame(3);
+        var run = bruno.Room;
+        mirabel.TakeTurn();
+        while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
+        mirabel.Frame(3);
+        Press(Main);
+        mirabel.Until(() => !run.IsRoom);
+        bruno.TakeTurn();
+        if (way == "return")
+        {
+            bruno.Until(() => Scene is CursedDockController && Ui.IsMovable);
+            bruno.CutLinkInTown();
+            bruno.Seconds(2);
+            bruno.FollowTheLink();
+            bruno.Until(() => bruno.Part != null);
+        }
+        bruno.StepTo(new(12, 0, 20));
+        bruno.Until(() => Scene is CursedDockController && Ui.IsMovable);
+        var place = PlayedGame.Player.Position;
+        mirabel.TakeTurn();
+        mirabel.Until(() => Scene is CursedDockController && Ui.IsMovable);
+        mirabel.Seconds(1);
+        Assert.InRange(System.Numerics.Vector3.Distance(place, Scene.FindHero(bruno.Saved.Id).Position), 0, 2);
+    }
+
     [Theory]
     [InlineData(Venture.CursedDock, true), InlineData(Venture.CursedDock, false), InlineData(Venture.FallenCity, true), InlineData(Venture.FallenCity, false)]
     [InlineData(Venture.SkyDungeon, true), InlineData(Venture.SkyDungeon, false)]
