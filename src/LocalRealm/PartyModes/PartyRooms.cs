@@ -32,7 +32,7 @@ sealed class PartyRooms : Feature
         commands.Play<PartyDungeonBanishMemberCommandBody, PartyDungeonBanishMemberResponseBody>((player, command) =>
             Rule(player, command.targetMemberId, (room, member) => room.Banish(member)) ? new PartyDungeonBanishMemberResponseBody() : NotNow);
         commands.Play<PartyDungeonChangeMasterCommandBody, PartyDungeonChangeMasterResponseBody>((player, command) =>
-            Rule(player, command.targetMemberId, (room, member) => room.Appoint(member)) ? new PartyDungeonChangeMasterResponseBody() : NotNow);
+            Rule(player, command.targetMemberId, (room, member) => room.HandOverTo(member)) ? new PartyDungeonChangeMasterResponseBody() : NotNow);
         commands.Play<PartyDungeonAdvertiseCommandBody, PartyDungeonAdvertiseResponseBody>(Advertise);
     }
 

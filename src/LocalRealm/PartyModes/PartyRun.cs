@@ -134,7 +134,14 @@ abstract class PartyRun : Run
         return isReady;
     }
 
-    public void Appoint(Member member)
+    /// <summary>A master who hands over is no longer ready: his client says so by the change that it sends next.</summary>
+    public void HandOverTo(Member member)
+    {
+        ready.Add(Master);
+        Appoint(member);
+    }
+
+    void Appoint(Member member)
     {
         (Master, changedAt) = (member, Now);
         ready.Remove(member);

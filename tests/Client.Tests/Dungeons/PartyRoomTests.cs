@@ -36,13 +36,15 @@ public sealed class PartyRoomTests
         Rule(2, item: 2);
         game.Frame(6);
         Assert.Equal([before[3], before[0], before[2]], Seated);
-        Assert.Equal((before[3], Say("A07_BTN_079")), (game.Room.Master.Hero.Self.name, TextOf(Main + "/Text")));
+        Assert.Equal((before[3], Say("A07_BTN_078")), (game.Room.Master.Hero.Self.name, TextOf(Main + "/Text")));
 
         // Only the master rules.
         Requests.SendPartyDungeonBanishMember(game.Room.Master.Hero.Id);
         Scene.SendGenericCommand(new PartyDungeonAdvertiseCommandBody());
         game.Frame(3);
         Assert.Equal((before[3], false), (game.Room.Master.Hero.Self.name, CanPress(Advertise)));
+        game.Seconds(8);
+        Assert.True(game.Room.IsRoom); // nobody sets out with a hero who isn't ready
     }
 
     [Fact]
