@@ -7,9 +7,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>All that the client downloads about the game: its tables and its texts, and both packed for the way.</summary>
 public sealed class GameData
 {
-    readonly Dictionary<int, string> packedTexts = [];
+    readonly Dictionary<int, WrittenReply> packedTexts = [];
     readonly ConcurrentDictionary<Delegate, object> indexes = [];
-    readonly Lazy<string> serialized, packed;
+    readonly Lazy<string> serialized;
+    readonly Lazy<WrittenReply> packed;
 
     public GameData(DateTimeOffset now, IEnumerable<string> textFiles)
     {
@@ -17,7 +18,7 @@ public sealed class GameData
         Blank.Complete(Tables);
         foreach (string path in textFiles) Texts.Read(path);
         serialized = new(Tables.SerializeBase64String);
-        packed = new(() => PackedText.ZipToBase64(serialized.Value));
+        packed = new(() => WebCommands.Write(new { gameDatas = PackedText.ZipToBase64(serialized.Value) }));
     }
 
     public WPDGameDatas Tables { get; } = Blank.Of<WPDGameDatas>();
@@ -33,13 +34,13 @@ public sealed class GameData
     internal int TextVersion => Fingerprint(string.Join('\n', Texts.All));
 
     /// <summary>The tables as the web sends them.</summary>
-    internal string Packed => packed.Value;
+    internal WrittenReply Packed => packed.Value;
 
-    internal string PackedTexts(int languageId)
+    internal WrittenReply PackedTexts(int languageId)
     {
-        if (!packedTexts.TryGetValue(languageId, out string packed))
-            packedTexts.Add(languageId, packed = PackedText.ZipToBase64(Texts.In(languageId).SerializeBase64String()));
-        return packed;
+        if (!packedTexts.TryGetValue(languageId, out var reply))
+            packedTexts.Add(languageId, reply = WebCommands.Write(new { clientTexts = PackedText.ZipToBase64(Texts.In(languageId).SerializeBase64String()) }));
+        return reply;
     }
 
     /// <summary>Later files build on what earlier ones have written.</summary>

@@ -10,7 +10,7 @@ sealed class GameEntrance : Feature
             account.ServerId = GameServers.Known(command.Number("virtualGameServerId"));
             return Enter(account, account.HeroesOnServer(), command.Text("userAccessToken"));
         });
-        web.Game.Add("GameMetaDatas", (_, _) => new { gameDatas = Realm.Data.Packed });
+        web.Game.Add("GameMetaDatas", (_, _) => Realm.Data.Packed);
         web.Game.Add("AccountHeroPacketInfo", Snapshot);
     }
 

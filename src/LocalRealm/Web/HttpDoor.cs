@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 
@@ -13,6 +14,10 @@ sealed class HttpDoor : IDisposable
     const int LongestRequest = 1 << 20;
     const int MostWaiting = 100, MostTalking = 100;
     const int MostAttempts = 20;
+
+    /// <summary>How long one call goes on answering. Whoever asks without pause holds up nobody who plays.</summary>
+    static readonly TimeSpan Share = TimeSpan.FromMilliseconds(4);
+
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     readonly HttpListener listener;
@@ -129,8 +134,12 @@ sealed class HttpDoor : IDisposable
 
     public void Service(Func<string, byte[], WebAnswer> answer)
     {
-        while (waiting.TryDequeue(out var next))
+        long began = Stopwatch.GetTimestamp();
+        do
+        {
+            if (!waiting.TryDequeue(out var next)) return;
             _ = Send(next.Call, answer(Address + next.Call.Request.Url.AbsolutePath.TrimStart('/'), next.Body));
+        } while (Stopwatch.GetElapsedTime(began) < Share);
     }
 
     Task Send(HttpListenerContext call, WebAnswer answer) => Talk(call, async stop =>

@@ -28,3 +28,6 @@ public sealed class BadCommandException(string message) : Exception(message);
 
 /// <summary>A web command's answer when it isn't success.</summary>
 public sealed record Refusal(int Result, string Message = null);
+
+/// <summary>A reply that was written once, since it is long and the same for all. <see cref="WebCommands.Write"/> makes it.</summary>
+public sealed record WrittenReply(string Json);

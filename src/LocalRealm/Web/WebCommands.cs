@@ -6,7 +6,7 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// The commands of one web server. What a command gives back becomes the reply's JSON: an object with the reply's keys, null
-/// for a reply without any, or a <see cref="Refusal"/>.
+/// for a reply without any, a <see cref="Refusal"/>, or a <see cref="WrittenReply"/>.
 /// </summary>
 public sealed class WebCommands(string server, Accounts accounts, RealmOptions options)
 {
@@ -48,8 +48,10 @@ public sealed class WebCommands(string server, Accounts accounts, RealmOptions o
             options.Warn($"realm: {name} at {server} went wrong: {e}");
             answer = new Refusal(Failed, "The command went wrong.");
         }
-        return (Compose(answer).ToJsonString(), name);
+        return (answer is WrittenReply written ? written.Json : Compose(answer).ToJsonString(), name);
     }
+
+    internal static WrittenReply Write(object answer) => new(Compose(answer).ToJsonString());
 
     static JsonObject Compose(object answer)
     {

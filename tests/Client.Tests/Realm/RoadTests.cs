@@ -260,6 +260,28 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public async Task Visitors_of_the_web_hold_up_no_frame()
+    {
+        const int visitors = 5;
+        using var door = new HttpDoor(0);
+        using var http = new HttpClient();
+        Task[] calls = [.. Enumerable.Range(0, visitors).Select(_ => http.GetAsync(door.Address + "gate"))];
+        int answered = 0;
+        while (answered < visitors)
+        {
+            int before = answered;
+            door.Service((_, _) =>
+            {
+                answered++;
+                Thread.Sleep(100); // in which the others come in
+                return WebAnswer.Text("");
+            });
+            Assert.InRange(answered - before, 0, 1);
+        }
+        await Task.WhenAll(calls);
+    }
+
+    [Fact]
     public void Long_ids_are_not_kept()
     {
         using var realm = Open();
