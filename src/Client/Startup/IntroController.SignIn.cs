@@ -139,14 +139,14 @@ public sealed partial class IntroController
             yield break;
         }
         string message = $"{login.FailureName} : {ReasonOf(login)}";
-        if (isKept && login.IsOK) view.Alert(message, Intro.Retry, () => BeginAsStranger(credential));
+        if (isKept && login.IsOK && login.Response.Result == LoginASResponse.UnknownAccount) view.Alert(message, Intro.Retry, () => BeginAsStranger(credential));
         else view.ReTry(message);
         Config.SendTrackEvent("login_fail");
     }
 
     /// <summary>
-    /// The server doesn't take a kept credential any more. The player signs in as on a first visit; until that has worked the
-    /// device keeps the credential.
+    /// The server doesn't know a kept account any more. The player signs in as on a first visit; until that has worked the
+    /// device keeps the credential. After any other refusal he can only try it again.
     /// </summary>
     void BeginAsStranger(UserCredential refused)
     {
@@ -187,11 +187,17 @@ public sealed partial class IntroController
         else view.ShowAccount(SelectedServer);
     }
 
-    /// <summary>A guest who goes on with another account finds the old one at the guest button.</summary>
+    /// <summary>
+    /// A guest who goes on with another account finds the old one at the guest button. A guest whom the server has forgotten is
+    /// set aside, since nothing else leads back to his heroes.
+    /// </summary>
     void SetUserCredential(UserCredential credential)
     {
         (lastCredential = credential).Save(UserCredentialId, UserCredentialSecret);
-        if (currentUser.IsGuest) (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);
+        if (!currentUser.IsGuest) return;
+        if (UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret) is { } former && former.UserId != credential.UserId)
+            former.Save($"{GuestUserCredentialId} {former.UserId}", $"{GuestUserCredentialSecret} {former.UserId}");
+        (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);
     }
 
     // --- Called by name only ---

@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Accounts, and signing in to them.</summary>
 sealed class SignIn : Feature
 {
-    const int LinkedElsewhere = 101;
+    const int LinkedElsewhere = 101, UnknownAccount = 101;
 
     public override void Add(WebServers web)
     {
@@ -55,7 +55,7 @@ sealed class SignIn : Feature
     {
         string userSecret = command.Text("userSecret");
         var account = Realm.Accounts.Returning(command.Text("userId"), userSecret);
-        if (account == null) return new Refusal(Refused, "The account isn't known.");
+        if (account == null) return new Refusal(UnknownAccount, "The account isn't known.");
         account.LanguageId = command.Number("languageId");
         int[] servers = [.. account.Heroes.Select(hero => hero.ServerId).Distinct().OrderBy(id => id != account.ServerId)];
         return new

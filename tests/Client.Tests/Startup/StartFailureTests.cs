@@ -130,11 +130,25 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_account_can_sign_in_anew_and_is_kept_until_then()
+    public void Who_is_refused_for_the_moment_is_signed_in_as_before_when_he_tries_again()
     {
         game.ComeToLobby();
         string known = Running.Config.CurrentUser.userId;
-        game.Answers["Login"] = """{"result":1,"errMsg":"unknown account"}""";
+        game.Answers["Login"] = """{"result":1,"errMsg":"The server is busy."}""";
+        game.View.StartLoadScene();
+        AssertAsked("LoginASResponse Error : The server is busy.", Intro.Retry);
+        AssertAsked("LoginASResponse Error : The server is busy.", Intro.Retry);
+        game.Answers.Clear();
+        game.Until(IntroOperation.MainLobby);
+        Assert.Equal(known, Running.Config.CurrentUser.userId);
+    }
+
+    [Fact]
+    public void An_account_that_the_server_has_forgotten_makes_room_for_another_and_is_set_aside()
+    {
+        game.ComeToLobby();
+        string known = Running.Config.CurrentUser.userId;
+        game.Answers["Login"] = """{"result":101,"errMsg":"unknown account"}""";
         game.View.StartLoadScene();
         AssertAsked("LoginASResponse Error : unknown account", Intro.Retry);
         Assert.Equal((IntroOperation.Login, known), (game.View.CurrentOperation, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
@@ -142,6 +156,7 @@ public sealed class StartFailureTests : IDisposable
         game.Press("Login/Group/ButtonGuest");
         game.Until(IntroOperation.MainLobby);
         Assert.NotEqual(known, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId));
+        Assert.Equal(known, game.App.ProtectedStore.Get($"{PreferenceKeys.GuestUserCredentialId} {known}"));
     }
 
     [Fact]
