@@ -90,13 +90,16 @@ sealed class Awakening : UltimateCraft
         return Changed(gear, cap, Luck.Next(-most / 2, most + 1)) - NewGear.Get(gear, cap.type, cap.attrId);
     }
 
-    /// <summary>What the client sends only says which offer the player has seen: a later try may have replaced it.</summary>
+    /// <summary>
+    /// What the client sends only says which offer the player has seen: a later try may have replaced it. The offer is paid and
+    /// saving it uses nothing up, so the rental of the gear's bag may have ended meanwhile.
+    /// </summary>
     Reply<UltimateGearEnchantResultSaveResponseBody> Save(Player player, UltimateGearEnchantResultSaveCommandBody command)
     {
         var (hero, gear) = (player.Hero, UltimateOf(player, command.gearId));
         if (gear == null || !offers.TryGetValue(hero, out var offer) || offer.GearId != gear.id) return NotNow;
         if (!offer.Changes.Select(change => (float?)change.value).SequenceEqual((command.attributes ?? []).Select(change => change?.value))) return NotNow;
-        if (new Work(hero, isBoundFirst: true).On(gear).Close() is { } refusal) return refusal;
+        if (new Work(hero, isBoundFirst: true).On(gear).Close(RentalHasEnded) is { } refusal and not RentalHasEnded) return refusal;
 
         offers.Remove(hero);
         foreach (var (cap, change) in CapsOf(gear, NewGear.Ultimate).Zip(offer.Changes))

@@ -50,6 +50,8 @@ sealed class Forge : IDisposable
     public HeroGear this[string name] => Own.FindGear(Id(name));
     public PDAccountHeroGearEx Saved(string name) => Game.Saved.Gears.Find(gear => gear.id == ids[name]);
 
+    public PDInventorySlot SlotOf(string name) => Game.Saved.Bag.Find(slot => slot.eq_accountHeroGearId == ids[name]);
+
     public void Dispose() => Game.Dispose();
 
     public static string OnPage(string path) => $"{OpenHub.Name}/PopupBackground/{Page.Name}/{path}";

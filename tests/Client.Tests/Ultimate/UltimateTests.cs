@@ -229,6 +229,31 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
+    public void A_paid_offer_can_be_saved_though_the_gear_could_be_put_on_meanwhile_or_the_rental_of_its_bag_ends()
+    {
+        forge.Ask(() => Ui.OnTakeOffGear((int)EnGearSlot.Helmet));
+        Ui.ShortCutUltimateRefinery(22, forge.Id("worn"));
+        forge.Ask(Apply);
+        forge.Ask(() => Press(OnTab("ButtonSave")));
+        Assert.True(IsShown("PanelGame/ImageEqmpt"));
+        forge.Ask(Apply);
+        Game.Seconds(8);
+        Assert.Null(Own.GetEquippedHeroGear((int)EnGearSlot.Helmet));
+        forge.Ask(() => Press(OnTab("ButtonSave")));
+
+        forge.Ask(Apply);
+        forge.Ask(() => Ui.OnPutOnGear((int)EnGearSlot.Helmet, forge.Id("worn")));
+        forge.Ask(() => Press(OnTab("ButtonSave")));
+
+        forge.Ask(() => Ui.OnTakeOffGear((int)EnGearSlot.Helmet));
+        Ui.ShortCutUltimateRefinery(22, forge.Id("worn"));
+        forge.Ask(Apply);
+        (forge.SlotOf("worn").isExtraSlot, Own.InventoryList.Find(slot => slot.SlotItem == forge["worn"]).IsExtraSlot) = (true, true);
+        forge.Ask(() => Press(OnTab("ButtonSave")));
+        Assert.Equal(4, Game.Sent.Count(name => name == ClientCommandName.kCommand_UltimateGearEnchantResultSave));
+    }
+
+    [Fact]
     public void An_offer_belongs_to_its_gear_and_the_realm_saves_no_other_values()
     {
         Prepare(22);

@@ -86,7 +86,7 @@ public sealed partial class OfferCards : HudBehaviour
         return !changesHands && Hero.GetBattlePowerGain(gear) > 0 && Hero.IsWearable(gear);
     }
 
-    /// <summary>Without an answer the gear is put on only where the hero wears nothing.</summary>
+    /// <summary>Without an answer the gear is put on only where the hero wears nothing, and never while he decides about an offer of the refinery.</summary>
     IEnumerator<Wait> StartCloseGearPopup(InventorySlot slot)
     {
         var gear = (HeroGear)slot.SlotItem;
@@ -95,7 +95,7 @@ public sealed partial class OfferCards : HudBehaviour
             if (!IsInBag(gear)) break;
             yield return second;
         }
-        if (IsInBag(gear) && Hero.GetEquippedHeroGear(Hero.GetSlotFor(gear)) == null)
+        if (IsInBag(gear) && Hero.GetEquippedHeroGear(Hero.GetSlotFor(gear)) == null && !Ui.HasUnsavedOffer)
         {
             Ui.Tell("A02_TXT_084", gear.ItemName);
             EquipCurrentGear();

@@ -95,9 +95,17 @@ public sealed partial class GameUI
         OpenUltimateRefineryPopup();
     }
 
-    /// <summary>The hero has put on other gear: a page that lists it opens anew.</summary>
+    /// <summary>The ultimate refinery shows a paid offer, which is lost when its page goes.</summary>
+    public bool HasUnsavedOffer => Find(UltimateRefineryWindow) is var window && window != null && window.HasUnsavedOffer;
+
+    /// <summary>The hero has put on other gear: a page that lists it opens anew, or only draws its lists again for the sake of an offer.</summary>
     public void OnRefineryRefresh()
     {
+        if (HasUnsavedOffer)
+        {
+            Find(UltimateRefineryWindow).Page.Display.Refresh();
+            return;
+        }
         int page = m_nPopup % 100 == 0 ? 11 : m_nPopup % 100;
         switch (m_nPopup)
         {

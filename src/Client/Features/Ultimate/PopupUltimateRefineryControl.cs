@@ -51,6 +51,8 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     public override void GoToRefinery(int nCombinationIndex, string sAccountHeroGearId) => GoRefinery.Raise(nCombinationIndex, sAccountHeroGearId);
 
+    public bool HasUnsavedOffer => Page != null && Page.Display is UltimateEnchantDisplay { HasOffer: true };
+
     // --- The bag ---
 
     public void BuyRentalBag() => (bagOffers ??= new(this, sound => Ui.PlaySound(sound), SendBuyRentalBagEvent.Raise)).OfferRental();
