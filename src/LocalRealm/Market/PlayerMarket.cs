@@ -115,7 +115,10 @@ sealed partial class PlayerMarket : Feature
     {
         var hero = player.Hero;
         if (OnOffer(command.productId) is not { } listing) return Gone;
-        var deal = new Deal(hero).Withdraw(listing.PaidWith, listing.Price, Purse.Tradeable);
+        // Diamonds count as spent wherever they are paid, as the rewards for spending say. Gold only changes hands.
+        var deal = listing.PaidWith == Currency.Dia
+            ? new Deal(hero).Pay(Currency.Dia, listing.Price, Purse.Tradeable)
+            : new Deal(hero).Withdraw(listing.PaidWith, listing.Price, Purse.Tradeable);
         if (listing.SellerId == hero.Id || !MayTrade(hero, Rules.marketPurchaseLimitLevel) || !HandOver(listing, hero, deal)) return CannotBuy;
         Note(hero, listing.ForLog(Data, MarketLog.Bought, listing.SellerId, listing.SellerName, Realm.Now));
         Sell(listing, hero, Realm.Now);

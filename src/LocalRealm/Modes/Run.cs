@@ -174,7 +174,7 @@ abstract partial class Run
         person.Member?.Run.Leave(person.Member);
         person.Place?.Leave(person);
         members.Add(person.Member = new(this, person) { Side = side });
-        (person.Hero.Gait, person.Hp) = (Gait.OnFoot, person.MaxHp);
+        (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, person.MaxHp, null);
         Put(person.Member, Place, position, rotationY);
         if (Phase == Phase.Playing) NoteEntry(person.Member);
         return person.Member;

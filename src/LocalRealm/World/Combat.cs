@@ -27,6 +27,7 @@ sealed class Combat(Realm realm)
     /// <param name="landing">where a blow that pushes leaves its target.</param>
     public void Strike(Fighter attacker, Fighter target, Blow blow, PDVector3? landing = null)
     {
+        if (attacker is Person person) person.ArrivedAt = null;
         var result = ResultOf(attacker, target, blow);
         attacker.StruckAt = attacker.FoughtAt = target.FoughtAt = Now;
         if (target is Creature creature) creature.Attacker = attacker as Person;

@@ -82,6 +82,12 @@ sealed partial class Person
     public override int MaxHp => HeroValues.MaxHp(realm.Data, hero);
     public override int Thorns => hero.Worn.Sum(gear => gear.optDamageReflection + gear.ultDamageReflex + gear.gemDamageReflex);
 
+    /// <summary>
+    /// Where he has come into the field, until he first walks or strikes there. Windows may have opened over the scene by themselves,
+    /// so no monster goes for him while his player reads them.
+    /// </summary>
+    public PDVector3? ArrivedAt { get; set; }
+
     /// <summary>A part that money has added to his offense. It ends with its time, and when he leaves the place.</summary>
     public (double Part, Place Place, double Until) Boost { get; set; }
 

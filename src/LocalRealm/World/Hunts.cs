@@ -55,9 +55,10 @@ sealed class Hunts : Feature
         Tell(creature, person);
     }
 
-    /// <summary>Whoever comes to talk is left alone, and what has followed him turns back.</summary>
-    static bool IsAtPeace(Person person, double now) => person.Place is { Run: null, ContinentId: var continentId } && now > person.StruckAt + PeacefulAfter
-        && Array.Exists(Continents.Npcs, npc => npc.Continent == continentId && person.IsWithin(Continents.At(continentId, npc.X, npc.Z), Peace));
+    /// <summary>Whoever has only just come, or comes to talk, is left alone, and what has followed him turns back.</summary>
+    static bool IsAtPeace(Person person, double now) => person.ArrivedAt != null
+        || (person.Place is { Run: null, ContinentId: var continentId } && now > person.StruckAt + PeacefulAfter
+        && Array.Exists(Continents.Npcs, npc => npc.Continent == continentId && person.IsWithin(Continents.At(continentId, npc.X, npc.Z), Peace)));
 
     static void Tell(Creature creature, Person prey) => creature.Place.Announce(creature, new SEBMonsterOwnershipChangeEventBody
     {

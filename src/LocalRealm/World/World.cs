@@ -81,6 +81,7 @@ sealed class World(Realm realm)
         if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
         if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = new(realm, player.Hero, player);
         player.Hero.Self.openedContinentId = Math.Max(player.Hero.Self.openedContinentId, player.Hero.ContinentId);
+        person.ArrivedAt = player.Hero.Position;
         Continents[player.Hero.ContinentId].Enter(person);
         return person;
     }

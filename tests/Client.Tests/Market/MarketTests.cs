@@ -174,16 +174,17 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void What_heroes_pay_each_other_is_neither_spent_nor_earned()
+    public void Diamonds_paid_here_count_as_spent_and_gold_only_changes_hands()
     {
         List(new(SlotOf(Shards)) { Quantity = 5 }, 5_000, WealthType.Dia);
         List(new(SlotOf(Shards)) { Quantity = 5 }, 9_000);
         using var buyer = game.Join("Bruno");
-        var before = (buyer.Saved.Of<ChargeHistory>().Spent, game.Saved.Of<Earnings>().Gold);
+        var (spent, earned) = (buyer.Saved.Of<ChargeHistory>().Spent, game.Saved.Of<Earnings>().Gold);
         foreach (var id in Array.ConvertAll(Mine, listing => listing.Id)) buyer.Ask(() => Ui.SendBuyMarketProduct(id));
+        Assert.Equal((spent + 5_000, spent + 5_000), (buyer.Saved.Of<ChargeHistory>().Spent, Own.TotalConsumedDia));
         foreach (var id in Array.ConvertAll(Mine, listing => listing.Id)) game.Ask(() => Requests.SendReceivedMarketProduct(id));
         Assert.Empty(Mine);
-        Assert.Equal(before, (buyer.Saved.Of<ChargeHistory>().Spent, game.Saved.Of<Earnings>().Gold));
+        Assert.Equal(earned, game.Saved.Of<Earnings>().Gold);
     }
 
     [Fact]

@@ -123,6 +123,10 @@ public sealed class WorldTests : IDisposable
         Enter(other);
 
         Play(1);
+        Assert.Empty(other.Heard<SEBMonsterOwnershipChangeEventBody>());
+        var first = new CEBHeroMoveEventBody { accountHeroId = heroId, position = Hero.Position with { x = Hero.Position.x + 1 } };
+        visitor.Operate(1, Envelope.ClientEvent(first.Name, first).Parameters);
+        Play(1);
         var owned = other.Heard<SEBMonsterOwnershipChangeEventBody>();
         Assert.NotEmpty(owned);
         Assert.All(owned, body => Assert.Equal((heroId, MonsterOwnerType.Target), (body.ownerId, body.ownerType)));
@@ -132,7 +136,7 @@ public sealed class WorldTests : IDisposable
             var step = new CEBMonsterMoveEventBody { monsterInstanceId = monster, position = Hero.Position };
             visitor.Operate(1, Envelope.ClientEvent(step.Name, step).Parameters);
         }
-        Play(10);
+        Play(12);
         Assert.Equal(hunter, Assert.Single(other.Heard<SEBMonsterMoveEventBody>()).monsterInstanceId);
         Assert.Empty(visitor.Heard<SEBMonsterMoveEventBody>());
 

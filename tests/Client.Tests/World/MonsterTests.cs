@@ -44,6 +44,21 @@ public sealed class MonsterTests : IDisposable
     // --- Attacks ---
 
     [Fact]
+    public void Who_comes_back_among_monsters_is_left_alone_until_he_takes_a_step()
+    {
+        using var game = Hunt.Begin();
+        game.Meet();
+        game.Until(() => game.Saved.Self.hp < PlayedGame.Own.TotalMaxHp);
+        game.Restart();
+        int hp = game.Saved.Self.hp;
+        game.Seconds(60);
+        Assert.True(game.Saved.Self.hp >= hp);
+        game.StepTo(PlayedGame.Player.Position + Vector3.UnitX);
+        hp = game.Saved.Self.hp;
+        game.Until(() => game.Saved.Self.hp < hp);
+    }
+
+    [Fact]
     public void A_blow_is_felt_when_it_lands()
     {
         var wolf = Meet(Wolf, 0, 1);
