@@ -27,13 +27,15 @@ class Sitting : IDisposable
     float changedAt;
 
     /// <param name="later">than the morning at which sittings begin.</param>
-    public Sitting(string dataFolder, TimeSpan later = default, bool promotes = false)
+    /// <param name="foreign">the kind of another server's data: see <see cref="ForeignTables"/>.</param>
+    public Sitting(string dataFolder, TimeSpan later = default, bool promotes = false, string foreign = null)
     {
         var calendar = new FrameClock();
         calendar.Skip(later);
         App = new(dataFolder) { Calendar = calendar };
         App.Logged += Hear;
         realm = new(App);
+        if ((foreign ?? ForeignRealm.AskedKind) is { } kind) ForeignRealm.Settle(App, Realm, kind);
         Realm.Options.Promotes = Realm.Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = promotes;
         var connection = App.Part<ConnectionSettings>();
         Cable = new(connection.Link.Network);

@@ -90,7 +90,7 @@ public partial class InGameController
             Drop(player, body.position, -1);
             StandOnGround(player);
         });
-        ShowAnew(body.addedAccountHeroes ?? [], body.addedMonsters ?? [], body.addedDropObjects ?? []);
+        ShowAnew(body.addedAccountHeroes, body.addedMonsters, body.addedDropObjects);
         Ui.EndLoadingDisplay();
     }
 

@@ -34,7 +34,7 @@ public partial class InGameController
         player.SetPlayer(new(myAccountHero));
         Scale(player, myAccountHero.heroId);
         player.RemoveEffect();
-        foreach (var effect in myAccountHero.abnormalStateEffects ?? []) ShowLasting(player, effect);
+        foreach (var effect in myAccountHero.abnormalStateEffects) ShowLasting(player, effect);
         Dress(player.m_switchEquipment, Character.CharacterId, myAccountHero.mountTier, Character.CostumeId, Character.CostumeVisible, WornGears());
 
         HeroManager[PlayerId] = player;

@@ -41,7 +41,7 @@ public partial class InGameController
     static void TakeState(CObject target, PDHitResult result)
     {
         if (result.skillId == 0 || result.abnormalStateId == 0 || Config.HeroSkillList.Find(result.skillId)?.AbnormalState is not { } state) return;
-        foreach (long replaced in result.removedAbnormalStateEffects ?? []) target.RemoveAbnormalState(replaced, null);
+        foreach (long replaced in result.removedAbnormalStateEffects) target.RemoveAbnormalState(replaced, null);
         target.AddAbnormalState(state, result.abnormalStateInstanceId, result.skillLevel, result.skillId, 0);
     }
 }

@@ -104,13 +104,13 @@ public partial class InGameController
     public void ReceiveInterestTargetChagneEvent(PDAccountHero[] addedAccountHeroes, PDDropObject[] addedDropObjects, PDMonsterInstance[] addedMonsters,
         int[] removedAccountHeroes, long[] removedDropObjects, long[] removedMonsters)
     {
-        foreach (int id in removedAccountHeroes ?? [])
+        foreach (int id in removedAccountHeroes)
         {
             HideHero(id);
             HeroDataManager.Remove(id);
         }
-        foreach (long id in removedMonsters ?? []) ReceiveMonsterInterestTargetExit(id);
-        foreach (long id in removedDropObjects ?? []) ForgetDrop(id);
+        foreach (long id in removedMonsters) ReceiveMonsterInterestTargetExit(id);
+        foreach (long id in removedDropObjects) ForgetDrop(id);
         _view.CreateObjects(addedAccountHeroes, addedMonsters, addedDropObjects);
     }
 

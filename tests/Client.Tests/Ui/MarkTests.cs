@@ -76,7 +76,7 @@ public sealed class MarkTests : IDisposable
     [Fact]
     public void A_flash_sale_shows_until_it_is_over_or_bought()
     {
-        Config.FlashProduct = new(new() { buyLimitCount = 1, remainingTime = 1 });
+        Config.FlashProduct = new(new() { buyLimitCount = 1, remainingTime = 1, items = [], originalPrices = [] });
         foreach (var (bought, seconds, isShown) in new[] { (0, 0.1f, true), (1, 0.1f, false), (0, 0.1f, true), (0, 1, false) })
         {
             Config.FlashProductBuyCount = bought;

@@ -108,7 +108,7 @@ sealed class Melee : IDisposable
         const int damage = MonsterHp / 8;
         var result = new PDHitResult
         {
-            attacker = new PDHeroAttacker { accountHeroId = hero.accountHeroId },
+            attacker = new PDHeroAttacker { accountHeroId = hero.accountHeroId }, removedAbnormalStateEffects = [],
             skillId = skillId, damage = damage, hpDamage = damage, position = monster.position,
             abnormalStateId = Config.HeroSkillList.Find(skillId)?.AbnormalState?.AbnormalStateId ?? 0, abnormalStateInstanceId = lastId,
         };

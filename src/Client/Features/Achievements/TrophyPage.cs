@@ -11,6 +11,7 @@ public sealed partial class TrophyPage : Behaviour
 
     [Child("Shelf/Toggle")] Rows shelf;
     [Child("Shelf/Button")] Button openBuffs;
+    [Child("Panel")] SceneObject panel;
     [Child("Panel/Trophy/TrophyImg")] Image picture;
     [Child("Panel/Trophy/Switches")] Rows lights;
     [Child("Panel/Slider/Fill")] Image bar;
@@ -37,11 +38,11 @@ public sealed partial class TrophyPage : Behaviour
         openBuffs.Does(() => buffs.Show(dialogs, dialog => dialog.Close.Does(buffs.Hide)).Fill(series));
     }
 
-    /// <summary>Chooses the trophy that the hero is working on.</summary>
+    /// <summary>Chooses the trophy that the hero is working on, if there are any.</summary>
     public void ShowUnderWay()
     {
         FillShelf();
-        shelf.Choose(series.UnderWay.TrophyId - 1);
+        if (panel.Active = series.UnderWay != null) shelf.Choose(series.UnderWay.TrophyId - 1);
     }
 
     /// <summary>Goes on to the next trophy only if the hero's new title has just opened it.</summary>

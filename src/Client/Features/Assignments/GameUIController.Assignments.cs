@@ -7,7 +7,7 @@ public partial class GameUIController
 
     public void ResponseLastTaskInfo(LastTaskInfoResponseBody response)
     {
-        foreach (var entry in response.lastTaskEntries ?? [])
+        foreach (var entry in response.lastTaskEntries)
         {
             Config.TaskEntryList.Find(entry.entryId)?.ReceivedEntryId = entry.rewarded ? 1 : 0;
             KeepYesterday(entry.entryId, entry.count);

@@ -31,11 +31,12 @@ public partial class TaskEntry
 
     public RewardType[] Kinds => [.. ((int[])[RewardDiv1, RewardDiv2, RewardDiv3]).Where(kind => kind != 0).Select(kind => (RewardType)kind)];
 
-    /// <summary>The kinds that the task is known for.</summary>
+    /// <summary>The kinds that the task is known for, as far as it pays them to this hero.</summary>
     public IEnumerable<TaskReward> Advertised => LastTaskRewardType is AssignmentPay.ByTradition or AssignmentPay.ByChapter
-        ? Kinds.Select(RewardOf).Where(reward => reward.Amount > 0)
+        ? Kinds.Select(RewardOf).Where(reward => reward is { Amount: > 0 })
         : TaskRewardItemList.Select(item => new TaskReward(RewardType.EQUIPMENT, item.Count, item.ItemId));
 
+    /// <returns>null for a kind of which it pays him nothing.</returns>
     TaskReward RewardOf(RewardType kind) => kind switch
     {
         RewardType.MATERIAL when LastTaskRewardType == AssignmentPay.ByTradition => new(kind, 1, Items.Orichalcum),

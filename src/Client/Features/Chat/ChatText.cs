@@ -53,7 +53,7 @@ public static partial class ChatText
 
     public static IEnumerable<ChatPiece> Read(Chat chat)
     {
-        var (color, links) = (ColorUtility.GetColor32(chat.ChatColorType), chat.ChatItemList ?? []);
+        var (color, links) = (ColorUtility.GetColor32(chat.ChatColorType), chat.ChatItemList);
         bool isNotice = chat.ChatType == ChatType.Notice, linksByBrackets = isNotice && links is [{ type: not PDChatItem.kType_Pet }, ..];
         string message = isNotice ? WithoutColors(chat.Message ?? "") : chat.Message ?? "";
         int read = 0, linked = 0;

@@ -36,7 +36,7 @@ public partial class GameUIController
     /// <summary>The blessing of the hero's class has changed for the whole world.</summary>
     public void EventWorldBuffUpdated(SEBWorldBuffUpdatedEventBody eventBody)
     {
-        if (Array.Find(eventBody.worldBuffs ?? [], buff => buff.heroId == Hero.ParentHeroId) is { } own) Hero.WorldBuff.SetValue(own.rate, 100);
+        if (Array.Find(eventBody.worldBuffs, buff => buff.heroId == Hero.ParentHeroId) is { } own) Hero.WorldBuff.SetValue(own.rate, 100);
     }
 }
 

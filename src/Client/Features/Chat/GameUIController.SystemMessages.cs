@@ -11,7 +11,7 @@ public partial class GameUIController
     {
         if (Config.SystemMessageList.Find(eventBody.systemMessageId) is not { } message) return;
         Log.Info($"SystemMessage ::: {message.Description}");
-        var values = eventBody.systemMessageValues ?? [];
+        var values = eventBody.systemMessageValues;
         string text = Fill(message.Description, Array.ConvertAll(values, TextOf));
         var link = eventBody.chatItem;
         if (link is { type: PDChatItem.kType_Gear, isBlessed: true }) text = WithBlessing(text, TextOf(Array.Find(values, value => value.type == KeyValue)));
@@ -42,7 +42,7 @@ public partial class GameUIController
     /// <summary>The operator's words keep their colours only on the ticker.</summary>
     public void EventGameNotice(SEBGameNoticeEventBody eventBody)
     {
-        foreach (string notice in eventBody.gameNotices ?? [])
+        foreach (string notice in eventBody.gameNotices)
         {
             EventChat(Chat.Notice(ChatText.WithoutColors(notice)));
             _view.EventSystemMessage(notice);

@@ -42,8 +42,10 @@ public sealed partial class CostumePage : CharacterPage
         if (choosesWorn) chosenId = Hero.CostumeId;
         help.Active = false;
         isShown.SetSilently(Hero.CostumeVisible);
-        list.Show<SceneObject, HeroCostume>(Hero.HeroCostumeList, DrawRow, DisplayCostumeInfo);
-        list.Choose(Hero.HeroCostumeList.FindIndex(costume => costume.CostumeId == chosenId));
+        // The game data may have left out a costume that he owns.
+        var known = Hero.HeroCostumeList.FindAll(costume => costume.Costume != null);
+        list.Show<SceneObject, HeroCostume>(known, DrawRow, DisplayCostumeInfo);
+        list.Choose(known.FindIndex(costume => costume.CostumeId == chosenId));
         if (list.ChosenIndex < 0) DisplayCostumeInfo(null);
     }
 
@@ -70,7 +72,8 @@ public sealed partial class CostumePage : CharacterPage
         var next = costume?.GetCostumeLevel(costume.Level + 1);
         options.Show(Gain.Between(costume?.GetCostumeLevel(costume.Level)?.CostumeLevelAttrList, next?.CostumeLevelAttrList));
         description.Content = costume?.Costume.Description ?? Say("A99_TXT_2802");
-        enchant.IsInteractable = dismantle.IsInteractable = costume != null;
+        int? materialId = costume?.Costume.CostumeType?.MaterialItemId;
+        (enchant.IsInteractable, dismantle.IsInteractable) = (materialId != null, costume != null);
         if (costume == null)
         {
             costumeCell.ShowEmpty();
@@ -78,9 +81,9 @@ public sealed partial class CostumePage : CharacterPage
             return;
         }
         costumeCell.ShowCostume(costume.Costume);
-        int materialId = costume.Costume.CostumeType.MaterialItemId;
-        if (next == null) material.ShowItem(materialId);
-        else material.ShowMaterial(materialId, next.MaterialItemCount);
+        if (materialId == null) material.ShowEmpty();
+        else if (next == null) material.ShowItem(materialId.Value);
+        else material.ShowMaterial(materialId.Value, next.MaterialItemCount);
     }
 
     void OnDisassembleCostume()

@@ -6,7 +6,7 @@ public sealed partial class GameUI
     public void OnCostumeEnchant(int nCostumeId)
     {
         if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is not { } costume) return;
-        int material = costume.Costume.CostumeType.MaterialItemId;
+        if (costume.Costume?.CostumeType is not { MaterialItemId: var material }) return;
         if (costume.GetCostumeLevel(costume.Level + 1) is not { MaterialItemCount: var needed }) Tell("A37_TXT_016");
         else if (Hero.GetItemCount(material) < needed) Tell("A37_TXT_017");
         else AskIf(Hero.GetItemCount(material, owned: true) < needed, "A37_TXT_021", "A37_BTN_006", "A37_BTN_007", () => SendCostumeEnchant(nCostumeId));

@@ -189,7 +189,7 @@ public sealed partial class DeathGoals : HudBehaviour
         string advised = Say("A02_TXT_161", level);
         if (Hero.EquippedPetList.MaxBy(pet => pet.HeroPet.Level)?.HeroPet is not { Pet: { } kind } best)
             return (new("img_noeqm_15", PlainFrame, "", Bundle: "gui_pet"), new("img_pet_3004", AdvisedFrame, advised, Bundle: "gui_pet"));
-        var own = new TipItem($"img_pet_{best.PetId}", kind.PhaseId + 1, Say("A02_TXT_161", best.Level), Bundle: "gui_pet");
+        var own = new TipItem($"img_pet_{best.PetId}", kind.Grade, Say("A02_TXT_161", best.Level), Bundle: "gui_pet");
         return (own, own with { Line = advised });
     }
 

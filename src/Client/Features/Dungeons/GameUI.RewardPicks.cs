@@ -5,12 +5,12 @@ public sealed partial class GameUI
 {
     public void ResponseRewardPick(PDInventorySlot[] changedInventorySlots, int dia, int pickedPickEntryId, PDAccountHeroGearEx heroGearEx)
     {
-        TakePrizes(1, changedInventorySlots ?? [], dia, heroGearEx == null ? [] : [heroGearEx]);
+        TakePrizes(1, changedInventorySlots, dia, heroGearEx == null ? [] : [heroGearEx]);
         WhenOpen(InDungeonPanel, panel => panel.UpdateRewardPick(pickedPickEntryId));
     }
 
     public void ResponseRewardPickAll(PDInventorySlot[] changedInventorySlots, int dia, PDAccountHeroGearEx[] heroGearExs) =>
-        TakePrizes(4, changedInventorySlots ?? [], dia, heroGearExs ?? []);
+        TakePrizes(4, changedInventorySlots, dia, heroGearExs);
 
     void TakePrizes(int cards, PDInventorySlot[] slots, int dia, PDAccountHeroGearEx[] gears)
     {

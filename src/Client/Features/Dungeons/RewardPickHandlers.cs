@@ -5,12 +5,12 @@ abstract class RewardPickHandler<TBody>(InGameController scene, Action<GameUI, T
     : ReplyHandler<TBody>(body => picked(scene.View.gameUI, body), refused: code => scene.View.gameUI.RefuseRewardPick(code)) where TBody : ResponseBody, new();
 
 sealed class StoryDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<StoryDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
-    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
+    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : [], body.dia, body.pickedPickEntryId, body.rewardGear));
 sealed class StoryDungeonClearRewardPickAllHandler(InGameController scene) : RewardPickHandler<StoryDungeonClearRewardPickAllResponseBody>(scene, (ui, body) =>
     ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
 
 sealed class ExpDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<ExpDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
-    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
+    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : [], body.dia, body.pickedPickEntryId, body.rewardGear));
 sealed class ExpDungeonClearRewardPickAllHandler(InGameController scene) : RewardPickHandler<ExpDungeonClearRewardPickAllResponseBody>(scene, (ui, body) =>
     ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
 
@@ -25,6 +25,6 @@ sealed class FallenCityRewardPickAllHandler(InGameController scene) : RewardPick
     ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));
 
 sealed class SkyDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<SkyDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
-    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : null, body.dia, body.pickedPickEntryId, body.rewardGear));
+    ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : [], body.dia, body.pickedPickEntryId, body.rewardGear));
 sealed class SkyDungeonClearRewardPickAllHandler(InGameController scene) : RewardPickHandler<SkyDungeonClearRewardPickAllResponseBody>(scene, (ui, body) =>
     ui.ResponseRewardPickAll(body.changedInventorySlots, body.dia, body.rewardGears));

@@ -18,7 +18,7 @@ public partial class GameUIController
     /// <summary>Tells what was handed in, and in the given way what has come for it.</summary>
     void MergeEssenceSlots(PDInventorySlot[] entries, int toastType, GameUI.ToastPosition position)
     {
-        foreach (var change in MergeSlots(entries ?? [], new() { ItemsOnly = true, OffersItems = true, BookDelay = 5 }))
+        foreach (var change in MergeSlots(entries, new() { ItemsOnly = true, OffersItems = true, BookDelay = 5 }))
         {
             if (change.Gone is { SlotItem: HeroItem gone }) Toast("A19_TXT_037", gone.Item?.Name, change.Gone.Count);
             if (change.Slot == null) continue;
@@ -67,7 +67,7 @@ public partial class GameUIController
 
     public void UpdateEssenceExchangeInit(SEBEssenceExchangeInitEventBody body)
     {
-        foreach (var row in body.essenceExchangeContinents ?? []) Config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, Clock.RealNow);
+        foreach (var row in body.essenceExchangeContinents) Config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, Clock.RealNow);
         _view.UpdateEssenceExchangeContinentInit();
     }
 

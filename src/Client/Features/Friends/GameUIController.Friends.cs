@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     sealed record AskedFriend(int AccountHeroId, string Name);
 
-    static Friend[] FriendsOf(PDFriend[] records) => [.. (records ?? []).Select(record => new Friend(record))];
+    static Friend[] FriendsOf(PDFriend[] records) => [.. records.Select(record => new Friend(record))];
 
     /// <summary>The windows take the first of a list for the hero who was added.</summary>
     static Friend[] AddedFirst(PDFriend[] records, Func<Friend, bool> isAdded) => [.. FriendsOf(records).OrderByDescending(isAdded)];
@@ -17,7 +17,7 @@ public partial class GameUIController
     public void SendFriendRecommendList() => SendGenericCommand(new FriendRecommendListCommandBody());
 
     public void ResponseFriendRecommendList(FriendRecommendListResponseBody body) =>
-        _view.UpdateFriendRecommendList([.. (body.recommendFriends ?? []).Select(hero => new Friend(hero))]);
+        _view.UpdateFriendRecommendList([.. body.recommendFriends.Select(hero => new Friend(hero))]);
 
     public void SendFriendAdd(int nAccountHeroId, int nType, string sName) =>
         SendGenericCommand(new FriendAddCommandBody { type = nType, accountHeroId = nAccountHeroId }, kept: new AskedFriend(nAccountHeroId, sName));

@@ -7,7 +7,7 @@ namespace Zererizoz.Client;
 /// <param name="Show">gets the card's cell, and the root over which a tap opens the thing in full.</param>
 public sealed record DrawnPrize(string Name, int Grade, Action<ThingCell, SceneObject> Show)
 {
-    public static DrawnPrize Of(HeroPet pet) => new(pet.Pet.Name, pet.Pet.PetPhase.PhaseId + 1, (cell, root) =>
+    public static DrawnPrize Of(HeroPet pet) => new(pet.Pet.Name, pet.Pet.Grade, (cell, root) =>
     {
         cell.Show(pet);
         cell.Tapped = () => PickPetWarehousePage.OpenCard(root, pet);

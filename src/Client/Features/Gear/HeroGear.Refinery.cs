@@ -41,12 +41,12 @@ public partial class HeroGear
     }
 
     /// <summary>Composing has made another kind of it.</summary>
-    /// <param name="attributes">all the values that it has now; may be null.</param>
+    /// <param name="attributes">all the values that it has now.</param>
     public void Become(int gearId, PDAccountHeroGearAttribute[] attributes)
     {
         GearId = gearId;
         for (int kind = Base; kind <= Blessing; kind++) Clear(kind);
-        foreach (var attribute in (attributes ?? []).Where(attribute => Exists(attribute.type, attribute.id)))
+        foreach (var attribute in attributes.Where(attribute => Exists(attribute.type, attribute.id)))
             values[attribute.type, attribute.id] = attribute.id is AttributeId.AttackSpeed or AttributeId.MoveSpeed ? attribute.value : (int)attribute.value;
     }
 

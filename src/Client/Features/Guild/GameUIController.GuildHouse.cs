@@ -35,7 +35,7 @@ public partial class GameUIController
     public void ResponseGuildDonationInfo(GuildDonationInfoResponseBody body)
     {
         foreach (var entry in Config.GuildDonationEntryList)
-            entry.DonationCount = Array.Find(body.guildDonationCounts ?? [], row => row.entryId == entry.EntryId)?.count ?? 0;
+            entry.DonationCount = Array.Find(body.guildDonationCounts, row => row.entryId == entry.EntryId)?.count ?? 0;
         Log.Info($"guildUnOwnGold: {body.guildUnOwnGold} guildWaterOfLife: {body.guildWaterOfLife}");
         if (Hero.Guild is { } guild) (guild.Level, guild.MasterName, guild.MemberCount) = (body.level, body.masterName, body.memberCount);
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
@@ -77,7 +77,7 @@ public partial class GameUIController
     public void ResponseGuildOwnBuffInfo(GuildOwnBuffInfoResponseBody body)
     {
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
-        foreach (var buff in Config.GuildBuffList) buff.Level = Array.Find(body.guildOwnBuffs ?? [], row => row.buffId == buff.BuffId)?.level ?? 0;
+        foreach (var buff in Config.GuildBuffList) buff.Level = Array.Find(body.guildOwnBuffs, row => row.buffId == buff.BuffId)?.level ?? 0;
         _view.UpdateGuildOwnBuffInfo();
     }
 
@@ -103,7 +103,7 @@ public partial class GameUIController
         Hero.Guild?.Level = body.level;
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
         foreach (var product in Config.GuildProductList)
-            product.BuyCount = Array.Find(body.guildProductCounts ?? [], row => row.productId == product.ProductId)?.count ?? 0;
+            product.BuyCount = Array.Find(body.guildProductCounts, row => row.productId == product.ProductId)?.count ?? 0;
         _view.UpdateGuildProductList();
     }
 

@@ -12,26 +12,26 @@ public partial class GameUIController
 
     public void ResponseMailList(MailListResponseBody body)
     {
-        List<PostMail> mails = [.. (body.mails ?? []).Select(mail => new PostMail(mail, []))];
+        List<PostMail> mails = [.. body.mails.Select(mail => new PostMail(mail, []))];
         _view.UpdateMailList(mails, mails.Exists(mail => mail.IsSealed));
     }
 
     public void SendMailInfo(string mailId) => SendGenericCommand(new MailInfoCommandBody { mailId = Guid.Parse(mailId) });
 
     public void ResponseMailInfo(MailInfoResponseBody body) =>
-        _view.UpdateMailInfo(new(body.mail, [.. (body.mail.mailAttachments ?? []).Select(MailAttach.Of).OfType<MailAttach>()]));
+        _view.UpdateMailInfo(new(body.mail, [.. body.mail.mailAttachments.Select(MailAttach.Of).OfType<MailAttach>()]));
 
     public void SendReceiveMail(string[] mailId) => SendGenericCommand(new MailReceiveCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
 
     public void ResponseReceiveMail(MailReceiveResponseBody body)
     {
-        MergeSlots(body.changedInventorySlots ?? [],
-            new() { Gears = [.. (body.accountHeroGears ?? []).Select(MakeHeroGear)], OffersGear = true, OffersItems = true });
+        MergeSlots(body.changedInventorySlots,
+            new() { Gears = [.. body.accountHeroGears.Select(MakeHeroGear)], OffersGear = true, OffersItems = true });
         if (body.ownGold > 0) Hero.OwnGold = body.ownGold;
         if (body.owndia > 0) Hero.OwnDia = body.owndia;
         if (body.dia > 0) Hero.SetDia(body.dia);
         if (body.magicPowder > 0) Hero.MagicPowder = body.magicPowder;
-        Guid[] received = body.receiveMailIds ?? [];
+        Guid[] received = body.receiveMailIds;
         _view.UpdateMailReceived(Array.ConvertAll(received, id => $"{id}"));
         if (received.Length > 0 && Request<MailReceiveCommandBody>().mailIds.Except(received).Any()) Toast("A11_TXT_009"); // the bag had no room for the rest
     }

@@ -14,7 +14,7 @@ public partial class GameUIController
     });
 
     public void ResponseSearchMarketProducts(SearchMarketProductsResponseBody body) =>
-        _view.UpdateSearchMarketProducts(body.searchMarketProductItems ?? [], body.totalCount, body.page);
+        _view.UpdateSearchMarketProducts(body.searchMarketProductItems, body.totalCount, body.page);
 
     public void SendGearDetailMarketProduct(Guid productId) => SendGenericCommand(new GearDetailMarketProductCommandBody { productId = productId });
 
@@ -38,7 +38,7 @@ public partial class GameUIController
 
     void TakeMarketGoods(PDInventorySlot[] slots, PDAccountHeroGearEx gear, PDAccountHeroPetEx pet, bool offersItems)
     {
-        MergeSlots(slots ?? [], new() { Gears = gear == null ? null : [MakeHeroGear(gear)], ItemsOnly = gear == null, OffersItems = offersItems });
+        MergeSlots(slots, new() { Gears = gear == null ? null : [MakeHeroGear(gear)], ItemsOnly = gear == null, OffersItems = offersItems });
         if (pet == null) return;
         Hero.PetInventorySlotList.RemoveAll(slot => slot.SlotNo == pet.inventorySlotNo);
         Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet)));
@@ -67,13 +67,13 @@ public partial class GameUIController
     {
         string petId = $"{Request<AddMarketProductCommandBody>().accountHeroPetId}";
         Hero.PetInventorySlotList.RemoveAll(slot => slot.HeroPet.AccountHeroPetId == petId);
-        MergeSlots(body.changedInventorySlots ?? [], new() { ItemsOnly = true });
+        MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true });
         Hero.Gold = body.gold;
         _view.UpdateAddMarketProduct();
     }
 
     public void SendMarketProducts() => SendGenericCommand(new MarketProductsCommandBody());
-    public void ResponseMarketProducts(MarketProductsResponseBody body) => _view.UpdateMarketProducts(body.marketProductItems ?? []);
+    public void ResponseMarketProducts(MarketProductsResponseBody body) => _view.UpdateMarketProducts(body.marketProductItems);
 
     public void SendMarketProduct(Guid productId) => SendGenericCommand(new MarketProductCommandBody { productId = productId });
     public void ResponseMarketProduct(MarketProductResponseBody body) => _view.UpdateMarketProduct(body.marketProductItem);
@@ -97,7 +97,7 @@ public partial class GameUIController
     }
 
     public void SendMarketProductLogs() => SendGenericCommand(new MarketProductLogsCommandBody());
-    public void ResponseMarketProductLogs(MarketProductLogsResponseBody body) => _view.UpdateMarketProductLogs(body.marketProductLogItems ?? []);
+    public void ResponseMarketProductLogs(MarketProductLogsResponseBody body) => _view.UpdateMarketProductLogs(body.marketProductLogItems);
 
     // --- Called by name only ---
 

@@ -62,7 +62,7 @@ public sealed record MarketProduct(ProductType Type, long Count)
         _ => Name,
     };
 
-    public Color Color => (Gear?.Grade ?? Pet?.Pet?.PetPhase.PhaseId + 1 ?? 1) is var grade and not 5
+    public Color Color => (Gear?.Grade ?? Pet?.Pet?.Grade ?? 1) is var grade and not 5
         ? ColorUtility.GetGradeColor32(grade) : ColorUtility.Orange;
 
     public static bool IsWaiting(PDMarketProductItem listing) => listing.status == 0;

@@ -32,7 +32,7 @@ public partial class MountTier(WPDMountTier row) : IRecord
     public bool EnterableDararTomb => Tier >= Config.DararTomb.RequiredMountTier;
     public bool EnterableTradeShip => Tier >= Config.TradeShip.RequiredMountTier;
     public bool EnterableFallenCity => Tier >= Config.FallenCity.RequiredMountTier;
-    public bool EnterableCursedDock => Tier >= Config.CursedDock.RequiredMountTier;
+    public bool EnterableCursedDock => Tier >= Config.CursedDock?.RequiredMountTier;
     public bool EnterableSecretChamber => Tier >= Config.SecretChamber.RequiredMountTier;
     public bool EnterableArena => Tier >= Config.Arena.RequiredMountTier;
     public bool EnterableBossAnnihilation => Tier >= Config.BossAnnihilation.RequiredMountTier;

@@ -6,14 +6,18 @@ public partial class Pet(WPDPet row) : IRecord
     public int PetId { get; } = row.petId;
     public string Name { get; } = Config.Dic[row.nameKey];
     public string NameKey { get; } = row.nameKey;
-    public int PhaseId { get; } = row.phaseId; // its grade
+    public int PhaseId { get; } = row.phaseId;
+    public int Grade => PhaseId + 1;
     public int HeroId { get; } = row.heroId;
     public int RequiredHeroLevel { get; } = row.requiredHeroLevel; // total level
     public bool Ridable { get; } = row.ridable;
     public float ViewScale { get; } = (float)row.viewScale; // in windows
     public float AdvanceViewScale { get; } = (float)row.advanceViewScale; // in the world, beside heroes of an advanced class
     public bool IsTransform { get; } = row.isTransform; // its rider isn't seen
+
+    /// <summary>Null if the phase has no row of its own.</summary>
     public PetPhase PetPhase { get; } = Config.PetPhaseList.Find(row.phaseId);
+
     public List<PetLevel> PetLevelList { get; } = []; // from level 1 upward
     public string TypeName => Say(Ridable ? "A31_TXT_072" : "A31_TXT_071");
     int IRecord.Id => PetId;

@@ -42,8 +42,8 @@ public sealed partial class GameUI
 
     void ShowBoard<T>(RankingBoard board, T[] rows, Func<T, long> value, PDRankingEquippedGear[] gear) where T : PDRanking => WhenOpen(RankingWindow, window =>
     {
-        var worn = (gear ?? []).ToLookup(piece => piece.accountHeroId);
-        window.ShowBoard(board, (rows ?? []).Select(row => new RankingInfo(row, value(row), worn[row.accountHeroId])));
+        var worn = gear.ToLookup(piece => piece.accountHeroId);
+        window.ShowBoard(board, rows.Select(row => new RankingInfo(row, value(row), worn[row.accountHeroId])));
     });
 
     public void UpdateCheer(int nAccountHeroId, int cheerCount) => WhenOpen(RankingWindow, window => window.UpdateCheer(nAccountHeroId, cheerCount));

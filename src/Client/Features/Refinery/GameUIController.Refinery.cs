@@ -165,7 +165,7 @@ public partial class GameUIController
         return SettleItems(changedInventorySlots);
     }
 
-    List<SlotChange> SettleItems(PDInventorySlot[] changedInventorySlots) => MergeSlots(changedInventorySlots ?? [], new() { ItemsOnly = true });
+    List<SlotChange> SettleItems(PDInventorySlot[] changedInventorySlots) => MergeSlots(changedInventorySlots, new() { ItemsOnly = true });
 
     /// <summary>Changes one of the hero's gears.</summary>
     /// <param name="isOwned">with null, it stays as bound or as tradeable as it is.</param>

@@ -10,8 +10,8 @@ public partial class FlashProduct(PDFlashProduct product)
     public string NameKey { get; } = product.nameKey;
     public string ContentKey { get; } = product.contentKey;
     public string ImageFileName { get; } = product.imgFileName;
-    public List<FlashProductItem> FlashProductItemList { get; } = [.. from item in product.items ?? [] select new FlashProductItem(item)];
-    public List<OriginalPrice> OriginalPriceList { get; } = [.. from price in product.originalPrices ?? [] select new OriginalPrice(price)];
+    public List<FlashProductItem> FlashProductItemList { get; } = [.. from item in product.items select new FlashProductItem(item)];
+    public List<OriginalPrice> OriginalPriceList { get; } = [.. from price in product.originalPrices select new OriginalPrice(price)];
 }
 
 public partial class FlashProductItem(PDFlashProductItem item)

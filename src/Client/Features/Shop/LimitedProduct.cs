@@ -11,7 +11,7 @@ public partial class LimitedProductMaster(PDLimitedProductMaster row)
     public DateTime StartTime { get; } = row.startTime;
     public DateTime EndTime { get; } = row.endTime;
     public List<LimitedProduct> LimitedProductList { get; } =
-        [.. from product in row.limitedProducts ?? [] orderby product.sortNo select new LimitedProduct(product)];
+        [.. from product in row.limitedProducts orderby product.sortNo select new LimitedProduct(product)];
 }
 
 public partial class LimitedProduct(PDLimitedProduct row)

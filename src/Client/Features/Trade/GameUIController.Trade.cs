@@ -135,8 +135,8 @@ public partial class GameUIController
         if (eventBody != null)
         {
             Hero.Gold = eventBody.gold;
-            MergeSlots(eventBody.changeInventorySlots ?? [],
-                new() { Gears = [.. (eventBody.gears ?? []).Select(MakeHeroGear)], KeepsOthers = true, OffersItems = true });
+            MergeSlots(eventBody.changeInventorySlots,
+                new() { Gears = [.. eventBody.gears.Select(MakeHeroGear)], KeepsOthers = true, OffersItems = true });
         }
         m_DealSlot.Clear();
         _view.UpdateIllustButton();

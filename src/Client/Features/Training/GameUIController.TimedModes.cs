@@ -66,7 +66,7 @@ public partial class GameUIController
         _view.OnDisplayMessage(Say("A02_TXT_070", body.ownGold - Hero.OwnGold));
         _view.OnDisplayMessage(Say("A02_TXT_123", body.starEssense - Hero.StarEssense));
         (Hero.OwnGold, Hero.StarEssense) = (body.ownGold, body.starEssense);
-        foreach (var change in MergeSlots(body.changedInventorySlots ?? [], new() { ItemsOnly = true }))
+        foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true }))
             if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Gain));
         Hero.AbyssTowerSweepCount++;
         _view.UpdateAbyssTowerSweep();

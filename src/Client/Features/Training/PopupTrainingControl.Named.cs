@@ -67,8 +67,8 @@ public sealed partial class PopupTrainingControl
     {
         Ui.ClearBossAnnihilationUserDic();
         Ui.ClearBossAnnihilationRankingList();
-        foreach (var striker in body.monsterDamages ?? []) Ui.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, default);
-        foreach (var party in body.monsterPartyDamages ?? []) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
+        foreach (var striker in body.monsterDamages) Ui.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, default);
+        foreach (var party in body.monsterPartyDamages) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
         Ui.LoadSceneWithData(
             Config.BossAnnihilation.SceneName, "BossAnnihilationView", body.myAccountHero, body.accountHeroes, body.monsters, null);
     }

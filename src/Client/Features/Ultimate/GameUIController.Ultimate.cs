@@ -30,7 +30,7 @@ public partial class GameUIController
     }
 
     void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes) =>
-        _view.UpdateUltimateGearEnchant(Rework(Request<EnchantTry>().GearId, isGearOwned, _ => { }), changedAttributes ?? []);
+        _view.UpdateUltimateGearEnchant(Rework(Request<EnchantTry>().GearId, isGearOwned, _ => { }), changedAttributes);
 
     public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, PDAccountHeroGearAttribute[] changedAttributes) =>
         SendForStrength(new UltimateGearEnchantResultSaveCommandBody { gearId = Guid.Parse(sAccountHeroGearID), attributes = changedAttributes });

@@ -5,7 +5,7 @@ partial class HeroLoginLoad
 {
     void LoadAdvanceQuests()
     {
-        foreach (var row in login.advanceQuest ?? [])
+        foreach (var row in login.advanceQuest)
             if (config.HeroAdvanceQuestList.Find(row.advanceQuestId) is { } quest) (quest.Status, quest.ClearCount) = (row.status, row.targetCount);
         hero.UpdateCompleteAdvanceQuest();
     }

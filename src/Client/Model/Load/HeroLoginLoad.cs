@@ -26,7 +26,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadTrophies();
         LoadDailyQuests();
         (hero.ConLoginCount, hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);
-        hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes ?? []);
+        hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes);
         LoadElixirs();
         EnterScene();
         LoadWinnerAndWorldBuffs();
@@ -126,7 +126,6 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
 
     void LoadItemUses()
     {
-        if (login.itemTypeUseCounts == null) return;
         Log.Info($"itemTypeUseCounts : {login.itemTypeUseCounts.Length}");
         foreach (var row in login.itemTypeUseCounts)
             if (config.ItemTypeList.Find(row.itemType) is { } type)

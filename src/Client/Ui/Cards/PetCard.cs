@@ -67,7 +67,7 @@ public sealed partial class PetCard : Behaviour
     internal void Fill(PetSheet sheet, CardOptions options)
     {
         var pet = sheet.Pet;
-        int grade = pet.PhaseId + 1;
+        int grade = pet.Grade;
         (petName.Content, petName.Color) = (pet.Name, ColorUtility.GetGradeColor32(grade));
         picture.Show(Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{pet.PetId}"), grade, isBound: false, Say("A31_TXT_014", sheet.Level.Level));
         (kind.Content, battlePower.Content, battlePower.Object.Parent.Active) = (sheet.Kind, sheet.PowerText, sheet.PowerText != null);

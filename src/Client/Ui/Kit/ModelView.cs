@@ -10,7 +10,7 @@ public sealed record HeroLook(int ClassId, IReadOnlyList<(int Slot, int GearId, 
         hero.CostumeVisible ? hero.CostumeId : 0, hero.MountTierId);
 
     public static HeroLook Of(int classId, PDAccountHeroGear[] gears, int costumeId = 0, int mountTier = 0) =>
-        new(classId, [.. (gears ?? []).Select(gear => (gear.equippedGearSlotId, gear.gearId, gear.enchantLevel))], costumeId, mountTier);
+        new(classId, [.. gears.Select(gear => (gear.equippedGearSlotId, gear.gearId, gear.enchantLevel))], costumeId, mountTier);
 
     public void Dress(SwitchEquipment dresser)
     {

@@ -135,7 +135,7 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
 
     static string Number(long count) => count < 1 ? "" : $"{count:n0}";
     static Sprite PetPicture(int petId) => Config.LoadBundleAsset<Sprite>("gui_pet", $"img_pet_{petId}");
-    static int PetGrade(int petId) => Config.PetList.Find(petId)?.PetPhase.PhaseId + 1 ?? 1;
+    static int PetGrade(int petId) => Config.PetList.Find(petId)?.Grade ?? 1;
 
     // --- Nothing ---
 

@@ -13,7 +13,7 @@ namespace Zererizoz.WindowTests;
 sealed partial class Album
 {
     static readonly Dictionary<string, Album> ByLanguage = [];
-    static readonly string Project = Path.GetFullPath(Path.Combine(BuiltContent.Folder, "..", ".."));
+    public static readonly string Project = Path.GetFullPath(Path.Combine(BuiltContent.Folder, "..", ".."));
 
     readonly HashSet<TemplateLine> elements = [];
     readonly HashSet<string> views = [];

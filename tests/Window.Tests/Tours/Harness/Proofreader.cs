@@ -4,7 +4,7 @@ using Zererizoz.Engine;
 
 namespace Zererizoz.WindowTests;
 
-enum Flaw { RawKey, Placeholder, UnknownLetter, CutWord, TooSmall, LeavesBox, CutOff, Overlap, NoSprite }
+enum Flaw { RawKey, Placeholder, UnknownLetter, CutWord, TooSmall, LeavesBox, CutOff, Overlap, NoSprite, LeavesFrame }
 
 sealed record Finding(Flaw Flaw, SceneObject Object, string Detail)
 {
@@ -19,6 +19,9 @@ static partial class Proofreader
 {
     /// <summary>In the canvas's units, of which a letter has about twenty.</summary>
     const float Tolerance = 1;
+
+    /// <summary>Decorations may lie on the frame.</summary>
+    const float FrameWidth = 10;
 
     /// <summary>A text that shrinks to fit its box can't be read below this size.</summary>
     const float SmallestFont = 14;
@@ -92,6 +95,31 @@ static partial class Proofreader
                 yield return new(Flaw.Overlap, one, $"\"{text.Content}\" lies on \"{lower.Text.Content}\"");
             below.Add((text, area));
         }
+    }
+
+    /// <summary>Texts and controls that stick out of their panel or of their window's frame, as those of a row do that has got too long.</summary>
+    public static IEnumerable<Finding> Outside(List<SceneObject> shown)
+    {
+        foreach (var one in shown)
+        {
+            var area = one.Get<Graphic>() is Text { Enabled: true, Alpha: > 0, Content: not "" } text ? text.Print().Area.Overlap(one.Rectangle.Area)
+                : one.Get<Control>() is { IsUsable: true } ? one.Rectangle.Area : default;
+            if (area.Width * area.Height == 0 || FrameOf(one) is not { } frame) continue;
+            var seen = Seen(one, area);
+            if (seen.Width * seen.Height > 0 && Excess(seen, OnScreen(frame.Rectangle, frame.Rectangle.Area)).Length() > FrameWidth)
+                yield return new(Flaw.LeavesFrame, one, $"{seen.X:0}..{seen.Right:0} x {seen.Y:0}..{seen.Top:0}");
+        }
+    }
+
+    /// <summary>The title and the close button belong to the frame itself.</summary>
+    static SceneObject FrameOf(SceneObject one)
+    {
+        for (var (below, above) = (one, one.Parent); above != null; (below, above) = (above, above.Parent))
+        {
+            if (above.Name == "PopupBackground") return below.Name is "ImageTitle" or "ButtonClose" ? null : above;
+            if (above.Origin.Any(line => Path.GetFileName(line.File) is "Panel.xml" or "Section.xml")) return above;
+        }
+        return null;
     }
 
     static bool Crosses(Area one, Area other) => one.Overlap(other) is { Width: > 2 * Tolerance, Height: > 2 * Tolerance };

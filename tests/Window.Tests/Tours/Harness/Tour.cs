@@ -24,7 +24,7 @@ sealed class Tour : Sitting
     readonly HashSet<(Flaw, string Place)> reported = [];
 
     /// <summary>The program has just started.</summary>
-    Tour(string language, TimeSpan later, bool promotes) : base(dataFolder: null, later, promotes)
+    Tour(string language, TimeSpan later, bool promotes, string foreign = null) : base(dataFolder: null, later, promotes, foreign)
     {
         (this.language, IsWatchful) = (language, false);
         Directory.CreateDirectory(Path.Combine(PictureFolder, language));
@@ -32,7 +32,8 @@ sealed class Tour : Sitting
     }
 
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
-    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default, bool promotes = false) : this(language, later, promotes)
+    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default, bool promotes = false, string foreign = null)
+        : this(language, later, promotes, foreign)
     {
         try
         {
@@ -94,18 +95,24 @@ sealed class Tour : Sitting
         Wait(0.3f);
     }
 
+    const string HeroMenus = "Canvas/PanelMenuBottom";
+
+    static readonly string[] MenuPlaces =
+    [
+        $"{HeroMenus}/Grid", $"{HeroMenus}/Default", "Canvas/PanelMenuRightTop/Grid", "Canvas/PanelMenuLeftTop/Grid",
+        "Canvas/PanelMenuRight/ImageSubMenu", "Canvas/PanelMenuRightBottom1/Grid",
+    ];
+
+    static SceneObject MenuButton(string menu) => MenuPlaces.Select(place => SceneObject.Named($"{place}/ButtonMenu{menu}")).First(found => found != null);
+
+    public static bool Offers(string menu) => MenuButton(menu).Active;
+
     /// <summary>Taps the HUD's button "ButtonMenu…". The hero's menus are unfolded or folded first.</summary>
     public void Open(string menu)
     {
-        const string HeroMenus = "Canvas/PanelMenuBottom";
-        string[] places =
-        [
-            $"{HeroMenus}/Grid", $"{HeroMenus}/Default", "Canvas/PanelMenuRightTop/Grid", "Canvas/PanelMenuLeftTop/Grid",
-            "Canvas/PanelMenuRight/ImageSubMenu", "Canvas/PanelMenuRightBottom1/Grid",
-        ];
-        var button = places.Select(place => SceneObject.Named($"{place}/ButtonMenu{menu}")).First(found => found != null);
-        bool isHeroMenu = button.Parent == SceneObject.Named(places[0]);
-        if (isHeroMenu != IsShown(places[0]))
+        var button = MenuButton(menu);
+        bool isHeroMenu = button.Parent == SceneObject.Named(MenuPlaces[0]);
+        if (isHeroMenu != IsShown(MenuPlaces[0]))
         {
             Tap($"{HeroMenus}/{(isHeroMenu ? "Toggle" : "Background")}");
             Wait(0.8f);

@@ -51,9 +51,11 @@ public sealed partial class ConstellationPage : CharacterPage
     {
         (sky.Active, one.Active) = (true, false);
         allBuffs.Show(Attributes.Select(attrId => Gain.Of(attrId, Hero.GetConstellationBuff(attrId))));
+        foreach (var place in constellations.Object.Children) place.Active = false;
         foreach (var each in Config.ConstellationList)
         {
             var button = ButtonOf(each);
+            button.Object.Active = true;
             bool isOpen = Hero.TotalLevel >= each.RequiredHeroLevel;
             (button.Need<Image>("Image").Sprite, button.Need("Image/Veil").Active) = (Picture($"btn_constell_{each.ConstellationId}"), !isOpen);
             (button.Need<Text>("Text").Content, button.Need<Text>("Text2").Content) = (each.Name, isOpen ? "" : Say("A03_TXT_301", each.RequiredHeroLevel));

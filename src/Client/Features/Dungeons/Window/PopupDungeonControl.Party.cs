@@ -25,6 +25,7 @@ public sealed partial class PopupDungeonControl
     /// <summary>The one of the two pages that was shown last.</summary>
     PartyPageView partyPage;
 
+    /// <summary>In the order of <see cref="DungeonType"/>. One that the server doesn't have is null.</summary>
     static IPartyDungeon[] PartyDungeons => [Config.FallenCity, Config.CursedDock, Config.SecretChamber];
 
     static IEnumerable<SkyDungeon> SkyDungeons =>
@@ -56,7 +57,8 @@ public sealed partial class PopupDungeonControl
     /// <param name="nDungeonType">as an advertisement tells it.</param>
     public void SelectPartDungeon(int nDungeonType)
     {
-        if (m_nMenu == PartyPage && nDungeonType is >= 1 and <= 3) OnDungeonTapped(PartyDungeons[nDungeonType switch { 1 => 1, 2 => 0, _ => 2 }]);
+        if (m_nMenu != PartyPage || nDungeonType is < 1 or > 3) return;
+        if (PartyDungeons[nDungeonType switch { 1 => 1, 2 => 0, _ => 2 }] is { } dungeon) OnDungeonTapped(dungeon);
     }
 
     void OnDungeonTapped(IPartyDungeon dungeon)
@@ -77,7 +79,7 @@ public sealed partial class PopupDungeonControl
     void Mark(IPartyDungeon dungeon)
     {
         if ((m_SkyDungeon = dungeon as SkyDungeon) == null) _selectDungeon = (DungeonType)Array.IndexOf(PartyDungeons, dungeon);
-        partyPage.Dungeons.Show(IsSky ? SkyDungeons : PartyDungeons,
+        partyPage.Dungeons.Show(IsSky ? SkyDungeons : PartyDungeons.Where(known => known != null),
             (PartyDungeonCard card, IPartyDungeon shown) => card.Show(shown, shown == dungeon, () => OnDungeonTapped(shown)));
     }
 

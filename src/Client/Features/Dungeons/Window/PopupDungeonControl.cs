@@ -44,9 +44,14 @@ public sealed partial class PopupDungeonControl : Behaviour
             return false;
         }
         if (page is StoryPage or DailyPage) return true;
+        if (page == SkyPage && !SkyDungeons.Any())
+        {
+            Ui.Tell("A02_TXT_097", Say("A07_BTN_103"));
+            return false;
+        }
         int quest = page == PartyPage
             ? Config.FallenCity.RequiredMainQuestId
-            : Config.SkyDungeonList.Select(sky => sky.RequiredMainQuestId).DefaultIfEmpty().Min();
+            : Config.SkyDungeonList.Min(sky => sky.RequiredMainQuestId);
         // The party page opens with its quest, the sky page after it.
         if (page == PartyPage ? Hero.MainQuestId >= quest : Hero.MainQuestId > quest) return true;
         Ui.Tell("A07_TXT_128", quest);

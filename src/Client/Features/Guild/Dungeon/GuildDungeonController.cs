@@ -39,7 +39,7 @@ public sealed class GuildDungeonController : ModeController
     {
         Ui.ShowAutoPlayerButton(true);
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, null);
-        if (body.monsters?.FirstOrDefault(monster => monster is not PDGuildDungeonSummonMonsterInstance) is { } boss)
+        if (body.monsters.FirstOrDefault(monster => monster is not PDGuildDungeonSummonMonsterInstance) is { } boss)
             (bossId, BossMaxHp) = (boss.instanceId, boss.maxHP);
         m_nTotalDamage = Character.GuildDungeonDamage;
         ShowShare();

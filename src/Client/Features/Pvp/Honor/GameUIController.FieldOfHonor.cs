@@ -17,14 +17,14 @@ public partial class GameUIController
     public void ResponseFieldOfHonorMatchingRankerList(FieldOfHonorMatchingRankerListResponseBody body)
     {
         TakeRanking(body.myRanking);
-        _view.UpdateFieldOfHonorMatchingRankerList(body.rankers ?? []);
+        _view.UpdateFieldOfHonorMatchingRankerList(body.rankers);
         _view.UpdateAbnormalPlayLogRewarded(body.abnormalPlayLogRewarded);
     }
 
     public void ResponseFieldOfHonorTopRankerList(FieldOfHonorTopRankerListResponseBody body)
     {
         TakeRanking(body.myRanking);
-        _view.UpdateFieldOfHonorTopRankerList(body.rankers ?? []);
+        _view.UpdateFieldOfHonorTopRankerList(body.rankers);
     }
 
     public void ResponseFieldOfHonorChallenge(FieldOfHonorChallengeResponseBody body)
@@ -39,7 +39,7 @@ public partial class GameUIController
     public void ExceptionFieldOfHonorChallenge() => _view.ExceptionFieldOfHonorChallenge();
 
     public void ResponseFieldOfHonorBattleRecordList(FieldOfHonorBattleRecordListResponseBody body) =>
-        _view.UpdateFieldOfHonorBattleRecordList(body.records ?? []);
+        _view.UpdateFieldOfHonorBattleRecordList(body.records);
 
     public void ResponseFieldOfHonorWaitingTimeRemove(FieldOfHonorWaitingTimeRemoveResponseBody body)
     {
@@ -55,7 +55,7 @@ public partial class GameUIController
         _view.SaveCurrentBattlePower();
         BattlePay.Of(body).Apply();
         UpdateMyInfo(totalLevel);
-        foreach (var change in MergeSlots(body.changedInventorySlots ?? [], new() { ItemsOnly = true, OffersItems = true }))
+        foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true, OffersItems = true }))
             if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Slot.Count));
         _view.OpenMarblePopup();
         _view.UpdateFieldOfHonorRankingRewardReceive();

@@ -22,7 +22,7 @@ public abstract class FreeForAllController(ModeView view, PlayerLocation locatio
 
     public void ReceiveEnter(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes)
     {
-        foreach (var hero in (accountHeroes ?? []).Prepend(myAccountHero)) Enrol(hero);
+        foreach (var hero in accountHeroes.Prepend(myAccountHero)) Enrol(hero);
         Arrive(myAccountHero, accountHeroes);
         Ui.UpdateDungeonState(HeroDataManager.Count);
     }

@@ -38,7 +38,7 @@ public abstract class TournamentController : FreeForAllController
 
     public void ReceiveRevival(int hp, PDVector3 position, float rotationY, float invincibleFor, PDInventorySlot[] stones, int usedDia)
     {
-        Requests.MergeSlots(stones ?? [], new() { ItemsOnly = true });
+        Requests.MergeSlots(stones, new() { ItemsOnly = true });
         Character.Dia -= usedDia;
         var player = FindPlayer();
         if (player == null) return;

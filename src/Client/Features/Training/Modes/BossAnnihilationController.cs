@@ -44,16 +44,16 @@ public sealed class BossAnnihilationController : FlightMissionController
     public void ReceiveBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
     {
         ClearDamages();
-        if (body.monsters?.FirstOrDefault(monster => monster is not PDBossAnnihilationSummonMonsterInstance) is { } boss)
+        if (body.monsters.FirstOrDefault(monster => monster is not PDBossAnnihilationSummonMonsterInstance) is { } boss)
             (BossHp, BossMaxHp) = (boss.hp, boss.maxHP);
         Arrive(body.myAccountHero, body.accountHeroes, body.monsters);
-        foreach (var hero in (body.accountHeroes ?? []).Prepend(body.myAccountHero)) Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
-        foreach (var striker in body.monsterDamages ?? [])
+        foreach (var hero in body.accountHeroes.Prepend(body.myAccountHero)) Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
+        foreach (var striker in body.monsterDamages)
         {
             AttackerDic[striker.accountHeroId] = striker.name;
             Ui.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, striker.updateTime);
         }
-        foreach (var party in body.monsterPartyDamages ?? []) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
+        foreach (var party in body.monsterPartyDamages) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
         Ui.UpdateBossAnnihilationRanking((int)BossHp);
     }
 
@@ -213,7 +213,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
         DungeonUI.CreateRewardText(DungeonUI.RewardType.SCORE, body.rank, amounts);
         DungeonUI.CreateRewardText(DungeonUI.RewardType.FAME, body.rewardFamePoint, amounts);
         DungeonUI.CreateRewardText(DungeonUI.RewardType.OWNGOLD, body.rewardOwnGold, amounts);
-        foreach (var reward in body.rewards ?? [])
+        foreach (var reward in body.rewards)
         {
             if (reward is PDGearReward gear) m_dungeonUI.CreateItemReward($"{gear.gearId}");
             if (reward is PDItemReward item) m_dungeonUI.CreateItemReward(item.itemId, item.count);

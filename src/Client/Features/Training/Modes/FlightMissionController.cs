@@ -43,7 +43,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
         ReviveAll();
         Ui.CloseDeadPopup();
         Win(body, accountHero);
-        Requests.MergeSlots(slots ?? [], merge);
+        Requests.MergeSlots(slots, merge);
     }
 
     /// <inheritdoc cref="ModeController.Win"/>

@@ -99,7 +99,7 @@ public sealed class RedevevMineController : ModeController
         ReceiveEnterPlayer(response.myAccountHero, response.accountHeroes, null, null);
         foreach (var place in Config.RedevevMine.RedevevMineMineralArrangeList.Where(place => place.MineId == response.mineId)) CreateCrater(place);
         Grow(response.mineralInsts);
-        foreach (var hero in (response.accountHeroes ?? []).Where(hero => hero.redevevMineMiningMineralInstId > 0))
+        foreach (var hero in response.accountHeroes.Where(hero => hero.redevevMineMiningMineralInstId > 0))
             ShowAtWork(hero.accountHeroId, hero.redevevMineMiningMineralInstId);
     }
 
@@ -116,7 +116,7 @@ public sealed class RedevevMineController : ModeController
 
     void Grow(PDRedevevMineMineralInstance[] minerals)
     {
-        foreach (var mineral in minerals ?? [])
+        foreach (var mineral in minerals)
             if (CraterObject.TryGetValue(mineral.arrangeId, out var crater)) crater.Grow(mineral.instanceId);
     }
 

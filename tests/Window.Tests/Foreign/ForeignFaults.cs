@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+using Zererizoz.Client;
+using Zererizoz.Engine;
+
+namespace Zererizoz.WindowTests;
+
+/// <summary>What a tour with foreign data has found, compared with the list of what is known.</summary>
+sealed partial class ForeignFaults(Tour tour, string language, string data)
+{
+    static readonly string KnownFaults = Path.Combine(Album.Project, "tests", "Window.Tests", "Foreign", "known-faults.txt");
+
+    /// <summary>By the line of the list that stands for them; what was seen first.</summary>
+    readonly SortedDictionary<string, string> found = new(StringComparer.Ordinal);
+
+    [GeneratedRegex(@"at Zererizoz\.Client\.([\w.]+)")]
+    private static partial Regex Method { get; }
+
+    readonly List<string> seen = [];
+    int pictures;
+
+    public void Look(string tapped)
+    {
+        seen.Add(tapped);
+        List<SceneObject> shown = [.. Proofreader.Shown()];
+        int before = found.Count;
+        foreach (var finding in Proofreader.Outside(shown).ToArray()) Note($"{finding.Flaw} {Explorer.NameOf(ListOf(finding.Object))}", $"{finding}");
+        foreach (var finding in Proofreader.Read(shown, tour.Frame)) Note($"{finding.Flaw} {Explorer.NameOf(finding.Object)}", $"{finding}");
+        // The other server has pictures for what it has more.
+        foreach (string complaint in tour.Complaints.Where(line => !line.Contains("Cannot Find", StringComparison.Ordinal)))
+            Note($"Error {(Method.Match(complaint) is { Success: true } method ? method.Groups[1].Value : complaint.Split('\n')[0].Split(": ", 2)[^1])}", complaint);
+        tour.Complaints.Clear();
+        if (found.Count > before) tour.Picture(Path.Combine(Folder, $"{++pictures:00}"));
+
+        void Note(string fault, string detail) => found.TryAdd(fault, $"Picture {pictures + 1:00}, after {tapped}: {detail}");
+    }
+
+    /// <summary>In artifacts/pictures.</summary>
+    string Folder => Directory.CreateDirectory(Path.Combine(Sitting.PictureFolder, "foreign", $"{data}-{language}")).FullName;
+
+    /// <summary>A row that has got too long is one fault, whichever of its cells sticks out.</summary>
+    static SceneObject ListOf(SceneObject one)
+    {
+        for (var above = one.Parent; above != null; above = above.Parent)
+            if (above.Get<Rows>() != null) return above;
+        return one;
+    }
+
+    /// <summary>Leaves beside the pictures what was found, and where the tour has been.</summary>
+    public void Report()
+    {
+        File.WriteAllLines(Path.Combine(Folder, "faults.txt"), found.Select(fault => $"{fault.Key}\n    {fault.Value}"));
+        File.WriteAllLines(Path.Combine(Folder, "way.txt"), seen);
+    }
+
+    /// <summary>What is new, and what is mended; empty if the list is right.</summary>
+    public string Difference
+    {
+        get
+        {
+            string[] known = [.. from line in File.ReadLines(KnownFaults)
+                                 let parts = line.Split('|', StringSplitOptions.TrimEntries)
+                                 where parts.Length == 3 && parts[0].Split(' ') is var when && when.Contains(data) && (when.Length == 1 || when.Contains(language))
+                                 select parts[1]];
+            var news = found.Where(fault => !known.Contains(fault.Key)).Select(fault => $"New: {data} {language} | {fault.Key} |\n    {fault.Value}");
+            var gone = known.Where(fault => !found.ContainsKey(fault)).Select(fault => $"Mended, so take it out of known-faults.txt: {fault}");
+            return string.Join('\n', [.. news, .. gone]);
+        }
+    }
+}
