@@ -72,7 +72,9 @@ public static class Monsters
     internal static (float X, float Z) HauntOf(int monsterId) => InRing(ContinentOf(monsterId), KindIn(monsterId), IsLeader(monsterId) ? LeaderRing : HerdRing);
     internal static Words NameOf(int commonId) => NameOf(Array.Find(Herds, herd => herd.Continent == ContinentOf(commonId)), KindIn(commonId));
     static Words NameOf(Herd herd, int kind) => herd.Adjective + Shapes[ShapeOf(herd.Figures[kind - 1]) - 1].Name;
-    static int KindIn(int monsterId) => Leaders.TryGetValue(monsterId, out var leader) ? leader.Kind : monsterId % 100;
+
+    /// <summary>The common kind that it is one of, from 1.</summary>
+    internal static int KindIn(int monsterId) => Leaders.TryGetValue(monsterId, out var leader) ? leader.Kind : monsterId % 100;
 
     /// <summary>The experience that a monster brings. A handful of his own level take a beginner to the next one; later it takes dozens.</summary>
     internal static long Worth(int level) => (long)(10 + 8 * Math.Pow(level, 1.6));

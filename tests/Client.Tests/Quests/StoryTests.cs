@@ -68,6 +68,19 @@ public sealed class StoryTests
         Assert.Equal(quest + 1, Own.MainQuestId);
     }
 
+    [Fact]
+    public void No_errand_sends_the_hero_after_what_he_has_just_hunted_or_hunts_next()
+    {
+        var repeated = from pair in Quests.Story.Zip(Quests.Story.Skip(1))
+                       where pair.First.Talk is [] || pair.Second.Talk is []
+                       let first = pair.First.Objective
+                       let second = pair.Second.Objective
+                       where first.Kind == QuestKind.Gather && second.Kind == QuestKind.Gather
+                           || first.MonsterId != 0 && second.MonsterId != 0 && Monsters.KindIn(first.MonsterId) == Monsters.KindIn(second.MonsterId)
+                       select $"{pair.First.Name.English}, then {pair.Second.Name.English}";
+        Assert.Empty(repeated);
+    }
+
     /// <summary>A hero who has come so far by the story has done that quest, and stands with the one who waits for him.</summary>
     static PlayedGame Finishing(int questId)
     {

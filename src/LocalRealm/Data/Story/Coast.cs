@@ -10,14 +10,17 @@ static class Coast
     const int Land = 4, Skeleton = 401, HarborWife = 409;
 
     static readonly Errands Chores = new(Land, Pia, Items.QuestItem + 4,
-    [
-        ("That is one net saved. Only forty to go.", "그물 하나 건졌네. 이제 마흔 개 남았어."),
-        ("I heard myself singing out there last night. I had no idea. Why did nobody tell me?",
-            "어젯밤 저 밖에서 내 노랫소리가 들리더라. 그 정도인 줄 몰랐어. 왜 아무도 말을 안 해 줬지?"),
-        ("It never hurts anybody itself, have you noticed? It only calls and calls.", "그거 알아? 그것이 직접 누굴 해친 적은 없어. 그저 부르고 또 부를 뿐이지."),
-        ("That is all of them. I shall have to start losing them again.", "이제 다 찾았네. 다시 잃어버리기 시작해야겠어."),
-        ("I can see a mast behind the palms. With a bird's nest in it.", "야자수 뒤로 돛대가 보여. 새 둥지까지 얹혀 있네."),
-    ]);
+        hunts:
+        [
+            ("Five fewer in my nets. Only forty to go.", "그물에 걸릴 놈이 다섯 줄었네. 이제 마흔 남았어."),
+            ("That one had my voice in it. I sing like THAT? Why did nobody tell me?", "방금 그놈한테서 내 노랫소리가 나더라. 내가 저렇게 부른다고? 왜 아무도 말을 안 해 줬지?"),
+            ("It never hurts anybody itself, have you noticed? It only calls and calls.", "그거 알아? 그것이 직접 누굴 해친 적은 없어. 그저 부르고 또 부를 뿐이지."),
+            ("I can see a mast behind the palms. With a bird's nest in it.", "야자수 뒤로 돛대가 보여. 새 둥지까지 얹혀 있네."),
+        ],
+        finds:
+        [
+            ("That is all of them. I shall have to start losing them again.", "이제 다 찾았네. 다시 잃어버리기 시작해야겠어."),
+        ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 58,
     [

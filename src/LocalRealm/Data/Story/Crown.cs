@@ -10,18 +10,22 @@ static class Crown
     const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Ogre = 1004, Feather = Items.QuestItem + 9, Borrower = 1009;
 
     static readonly Errands Chores = new(Land, Thora, Feather,
-    [
-        ("...and twelve, and thirteen. Good. And fourteen.", "…열둘, 열셋. 잘했어. 열넷."),
-        ("Your hair is standing on end. The sheep is twice his size.", "머리카락이 곤두섰네. 양은 두 배가 됐고."),
-        ("Hold them down with a stone. A bigger stone.", "돌로 눌러 놔. 더 큰 돌로."),
-        ("It has got up again. Forty times down that hill, and it gets up.", "또 일어났어. 마흔 번을 굴러떨어지고도 일어나."),
-        ("Enough for a hood. It will look ridiculous, and be warm.", "모자도 달 수 있겠다. 우스꽝스럽고 따뜻할 거야."),
-        ("It sleeps in your ram's wool now. He pretends not to know.", "이젠 네 양의 털 속에서 자더라. 양은 모르는 척하고."),
-        ("The wind has dropped a little. I think that she smells something.", "바람이 좀 잦아들었어. 어미가 무슨 냄새를 맡았나 봐."),
-        ("Halfway. Don't look down, it is all lightning.", "절반 왔어. 내려다보지 마, 온통 번개야."),
-        ("If the thunder does come, I shan't know how far away it was. Isn't that silly?", "정말 천둥이 치면, 얼마나 먼 데서 친 건지 계산도 못 할 거야. 우습지?"),
-        ("That is the last feather on the mountain. There is the summit.", "이 산의 마지막 깃털이야. 저기가 정상이고."),
-    ]);
+        hunts:
+        [
+            ("...and twelve, and thirteen. Good. And fourteen.", "…열둘, 열셋. 잘했어. 열넷."),
+            ("Your hair is standing on end. Your sheep crackles.", "머리카락이 곤두섰네. 양한테선 타닥타닥 소리가 나고."),
+            ("Next time hold on to a stone. A bigger stone.", "다음엔 돌이라도 붙잡아. 더 큰 돌로."),
+            ("The little one has got up again. Forty times down that hill, and it gets up.", "꼬마가 또 일어났어. 마흔 번을 굴러떨어지고도 일어나."),
+            ("It sleeps beside me now. I pretend not to know.", "이젠 내 곁에서 자더라. 난 모르는 척하고."),
+            ("The wind has dropped a little. I think that she smells something.", "바람이 좀 잦아들었어. 어미가 무슨 냄새를 맡았나 봐."),
+            ("Your way to the summit is half clear. The other half is lightning.", "정상 가는 길이 절반은 열렸어. 나머지 절반은 번개야."),
+            ("If the thunder does come, I shan't know how far away it was. Isn't that silly?", "정말 천둥이 치면, 얼마나 먼 데서 친 건지 계산도 못 할 거야. 우습지?"),
+        ],
+        finds:
+        [
+            ("Enough for a hood. It will look ridiculous, and be warm.", "모자도 달 수 있겠다. 우스꽝스럽고 따뜻할 거야."),
+            ("That is the last feather on the mountain. There is the summit.", "이 산의 마지막 깃털이야. 저기가 정상이고."),
+        ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 340,
     [

@@ -10,16 +10,21 @@ static class Desert
     const int Land = 7, Spider = 701, Jelly = 702, Glass = Items.QuestItem + 7, Weaver = 709;
 
     static readonly Errands Chores = new(Land, Imri, Glass,
-    [
-        ("I see that you have been fighting. That one is free.", "싸우고 오셨구려. 이건 공짜요."),
-        ("This one shows a lizard, looking surprised. Most of them do.", "이건 놀란 도마뱀이 찍혔군. 대개 그렇소."),
-        ("The same well, four hundred times. She must have thought that it fell in.", "같은 우물만 사백 번이오. 거기 빠진 줄 알았던 게지."),
-        ("A letter from Inari. \"You said every week.\" It is underlined.", "이나리의 편지요. \"매주 쓴다면서요.\" 밑줄이 그어져 있소."),
-        ("Have you noticed that our lightning makes no sound? She has been holding her breath, to listen.",
-            "여기 번개는 소리가 없다는 걸 아시오? 귀를 기울이느라 숨을 참고 있는 거요."),
-        ("I have read glass for fifty years, and never before wished to be wrong.", "오십 년 유리를 읽었지만 틀렸기를 바란 건 처음이오."),
-        ("Small footprints, going in circles. And then going off.", "작은 발자국이 빙빙 돌다가 어디론가 이어지는구려."),
-    ]);
+        hunts:
+        [
+            ("I see that you have been fighting. That one is free.", "싸우고 오셨구려. 이건 공짜요."),
+            ("One of them had glass in it. It shows a lizard, looking surprised. Most of them do.", "한 놈한테서 유리가 나왔소. 놀란 도마뱀이 찍혔군. 대개 그렇소."),
+            ("A letter from Inari. \"You said every week.\" It is underlined.", "이나리의 편지요. \"매주 쓴다면서요.\" 밑줄이 그어져 있소."),
+            ("Last night's stroke made no sound, have you noticed? She has been holding her breath, to listen.",
+                "어젯밤 번개는 소리가 없었다는 걸 아시오? 귀를 기울이느라 숨을 참고 있는 거요."),
+            ("One of them was guarding a piece. Small footprints, going in circles. And then going off.",
+                "한 놈이 유리 한 조각을 지키고 있었소. 작은 발자국이 빙빙 돌다가 어디론가 이어지는구려."),
+        ],
+        finds:
+        [
+            ("The same well, four hundred times. She must have thought that it fell in.", "같은 우물만 사백 번이오. 거기 빠진 줄 알았던 게지."),
+            ("I have read glass for fifty years, and never before wished to be wrong.", "오십 년 유리를 읽었지만 틀렸기를 바란 건 처음이오."),
+        ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 180,
     [

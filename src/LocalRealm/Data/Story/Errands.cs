@@ -2,17 +2,18 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// The steps made by rule that lie between a chapter's written ones. They have no talk, so the hero goes from one to the next by himself:
-/// two hunts, then something to gather.
+/// two hunts, then something to gather. None repeats what he has just done, or is about to do.
 /// </summary>
-/// <param name="thanks">what the host says after each, in turn.</param>
-sealed class Errands(int land, Who host, int itemId, Words[] thanks)
+/// <param name="hunts">what the host says after each hunt, in turn.</param>
+/// <param name="finds">what the host says when something has been gathered.</param>
+sealed class Errands(int land, Who host, int itemId, Words[] hunts, Words[] finds)
 {
     const int Prey = 5, Finds = 3, GathersEvery = 3;
 
-    /// <summary>Monsters of so many hundredths of a hero's level are a match for him.</summary>
-    const int Match = 115;
+    /// <summary>Monsters of so many hundredths of a hero's level are a match for him. So are the two weakest kinds, or he would have no choice.</summary>
+    const int Match = 115, AlwaysMatch = 2;
 
-    int made;
+    int made, hunted, found, lastKind;
 
     /// <param name="level">with which the hero comes to the first step. The errands share out the levels up to each written one.</param>
     public Step[] Between(int level, Step[] written)
@@ -20,22 +21,32 @@ sealed class Errands(int land, Who host, int itemId, Words[] thanks)
         List<Step> steps = [];
         foreach (var step in written)
         {
-            for (int i = 1; i <= step.ErrandsBefore; i++) steps.Add(Next(level + (step.Level - level) * i / (step.ErrandsBefore + 1)));
+            for (int i = 1; i <= step.ErrandsBefore; i++)
+            {
+                Objective[] beside = [.. steps.TakeLast(1).Append(step).Select(neighbour => neighbour.Objective)];
+                steps.Add(Next(level + (step.Level - level) * i / (step.ErrandsBefore + 1), beside));
+            }
             steps.Add(step);
             level = step.Level;
         }
         return [.. steps];
     }
 
-    Step Next(int level)
+    /// <param name="beside">what the hero has just done, and what is written next.</param>
+    Step Next(int level, Objective[] beside)
     {
-        int[] matches = [.. Monsters.Kinds(land).Select(kind => Monsters.KindOf(land, kind))
-            .Where((id, i) => i == 0 || Monsters.LevelOf(id) <= level * Match / 100)];
-        int turn = made++, prey = matches[turn % matches.Length];
-        var (monster, item) = (Monsters.NameOf(prey), ItemData.QuestItems[itemId - Items.QuestItem - 1]);
-        var (name, objective) = made % GathersEvery == 0
-            ? (new Words("Wanted:", "수집:") + item, Objective.Gather(Finds, itemId, prey, item + ("found", "모으기")))
-            : (new Words("Hunt:", "사냥:") + monster, Objective.Kill(Prey, prey, monster + ("defeated", "처치")));
-        return new(name, objective, host, level) { Talk = [], Thanks = thanks[turn % thanks.Length] };
+        int[] matches = [.. Monsters.Kinds(land).Where(kind => kind <= AlwaysMatch || Monsters.LevelOf(Monsters.KindOf(land, kind)) <= level * Match / 100)];
+        lastKind = matches.OrderBy(kind => beside.Any(goal => goal.MonsterId != 0 && Monsters.KindIn(goal.MonsterId) == kind))
+            .ThenBy(kind => kind <= lastKind).First();
+        int prey = Monsters.KindOf(land, lastKind);
+        if (++made % GathersEvery != 0 || beside.Any(goal => goal.Kind == QuestKind.Gather))
+        {
+            var monster = Monsters.NameOf(prey);
+            return Errand(("Hunt:", "사냥:") + monster, Objective.Kill(Prey, prey, monster + ("defeated", "처치")), hunts[hunted++]);
+        }
+        var item = ItemData.QuestItems[itemId - Items.QuestItem - 1];
+        return Errand(("Wanted:", "수집:") + item, Objective.Gather(Finds, itemId, prey, item + ("found", "모으기")), finds[found++]);
+
+        Step Errand(Words name, Objective objective, Words thanks) => new(name, objective, host, level) { Talk = [], Thanks = thanks };
     }
 }

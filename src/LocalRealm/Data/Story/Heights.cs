@@ -12,16 +12,22 @@ static class Heights
     static readonly Item Essences = new(Monsters.Book().First(page => page.continentId == Land).essenceItemId, 5);
 
     static readonly Errands Chores = new(Land, Wick, Items.QuestItem + 5,
-    [
-        ("Must you breathe in B flat? Thank you all the same.", "꼭 내림 나 음으로 숨을 쉬어야겠나? 어쨌든 고맙네."),
-        ("One more bell is ringing. Flat, but ringing.", "종 하나가 다시 울리는군. 음은 낮지만 울리긴 해."),
-        ("Careful, don't thaw them! Last time I had a waltz in my pocket for a week.", "조심해, 녹이면 안 돼! 지난번엔 주머니에서 일주일 내내 왈츠가 나왔다고."),
-        ("It tries each bell for so long, and so hopefully. Then it goes on to the next.", "그것은 종 하나하나를 참 오래, 기대에 차서 울려 보더군. 그러고는 다음 종으로 가."),
-        ("Yes, it is a real dragon. Please stop asking.", "그래, 진짜 용이라니까. 그만 좀 묻게."),
-        ("That is the thousandth. Listen. No, don't say anything. Just listen.", "이게 천 번째야. 들어 보게. 아니, 말하지 말고. 그냥 들어."),
-        ("The snow is falling upwards. That is her, breathing in.", "눈이 위로 내리는군. 용이 숨을 들이쉬는 거야."),
-        ("The path is clear. I have written something for your funeral, just in case. It is rather good.", "길이 열렸네. 혹시 몰라 자네 장송곡을 써 뒀어. 꽤 잘 나왔지."),
-    ]);
+        hunts:
+        [
+            ("Must you breathe in B flat? Thank you all the same.", "꼭 내림 나 음으로 숨을 쉬어야겠나? 어쨌든 고맙네."),
+            ("One more bell is ringing. Flat, but ringing.", "종 하나가 다시 울리는군. 음은 낮지만 울리긴 해."),
+            ("The little one tries each bell for so long, and so hopefully. Then it goes on to the next.",
+                "그 꼬마는 종 하나하나를 참 오래, 기대에 차서 울려 보더군. 그러고는 다음 종으로 가."),
+            ("The last one was humming. I can bear a great deal, but not humming.", "마지막 놈은 콧노래를 부르더군. 웬만한 건 참아도 콧노래는 못 참아."),
+            ("Yes, it is a real dragon. Please stop asking.", "그래, 진짜 용이라니까. 그만 좀 묻게."),
+            ("The path is clear. That wind? That is her, breathing in. I have written something for your funeral, just in case. It is rather good.",
+                "길이 열렸네. 이 바람? 용이 숨을 들이쉬는 거야. 혹시 몰라 자네 장송곡을 써 뒀어. 꽤 잘 나왔지."),
+        ],
+        finds:
+        [
+            ("Careful, don't thaw them! Last time I had a waltz in my pocket for a week.", "조심해, 녹이면 안 돼! 지난번엔 주머니에서 일주일 내내 왈츠가 나왔다고."),
+            ("That is the thousandth. Listen. No, don't say anything. Just listen.", "이게 천 번째야. 들어 보게. 아니, 말하지 말고. 그냥 들어."),
+        ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 73,
     [

@@ -10,15 +10,19 @@ static class Moon
     const int Land = 9, Bat = 901, Skeleton = 902, Ogre = 904, Voice = Items.QuestItem + 8, Hoarder = 909;
 
     static readonly Errands Chores = new(Land, Noll, Voice,
-    [
-        ("Thank you. Softer, next time.", "고맙네. 다음엔 더 조용히."),
-        ("(He nods. It seems to be a long speech.)", "(고개를 끄덕인다. 긴 연설인 듯하다.)"),
-        ("This one is a man who laughs like a goose. So there was no goose.", "이건 거위처럼 웃는 사내로군. 거위는 없었던 거야."),
-        ("It has dusted them. Every one, for a thousand years.", "먼지까지 털어 놨더군. 하나하나, 천 년 동안."),
-        ("This one says \"Wear a scarf.\" Sound advice.", "이건 \"목도리 해라\"라는군. 옳은 말이야."),
-        ("\"It concerns a sheep.\" Yours, I think. You sound disappointed.", "\"양 한 마리에 관한 일.\" 자네 것 같군. 실망한 목소리야."),
-        ("It is getting smaller with each that it gives away.", "하나 돌려줄 때마다 그것이 작아지고 있어."),
-    ]);
+        hunts:
+        [
+            ("Thank you. Softer, next time.", "고맙네. 다음엔 더 조용히."),
+            ("(He nods. It seems to be a long speech.)", "(고개를 끄덕인다. 긴 연설인 듯하다.)"),
+            ("Hear that? It is a man who laughs like a goose. So there was no goose.", "들리나? 거위처럼 웃는 사내로군. 거위는 없었던 거야."),
+            ("They dropped a few voices. It had dusted them. Every one, for a thousand years.", "놈들이 목소리 몇 개를 떨어뜨렸네. 먼지까지 털어 놨더군. 하나하나, 천 년 동안."),
+            ("One of them let go of a voice. It says \"Wear a scarf.\" Sound advice.", "한 놈이 목소리를 놓아주었네. \"목도리 해라\"라는군. 옳은 말이야."),
+            ("It is getting smaller with each that it gives away.", "하나 돌려줄 때마다 그것이 작아지고 있어."),
+        ],
+        finds:
+        [
+            ("\"It concerns a sheep.\" Yours, I think. You sound disappointed.", "\"양 한 마리에 관한 일.\" 자네 것 같군. 실망한 목소리야."),
+        ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 260,
     [

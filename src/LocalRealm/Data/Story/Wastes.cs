@@ -10,17 +10,22 @@ static class Wastes
     const int Land = 6, Boar = 601, Apprentice = 602, Stoker = 603, Ogre = 604, Tablet = Items.QuestItem + 6, LastFounder = 609;
 
     static readonly Errands Chores = new(Land, Ketta, Tablet,
-    [
-        ("Have a spoon.", "숟가락 하나 가져."),
-        ("Your boots are smoking. That is normal. Worry when they stop.", "장화에서 연기 나네. 정상이야. 안 나면 그때 걱정해."),
-        ("\"The king can't sleep for the storms, and will pay anything.\" So that is how it began.",
-            "\"왕이 폭풍 소리에 잠을 못 이루어 값은 얼마든 치르겠다 한다.\" 그렇게 시작된 거구나."),
-        ("The ram is toasted on one side. Turn him round.", "양이 한쪽만 구워졌어. 돌려 세워."),
-        ("\"It would not stop asking for its mother, so we built a door.\" I need to sit down.", "\"어미를 찾으며 그치질 않기에 문을 지었다.\" 좀 앉아야겠어."),
-        ("I have made a fork. I don't know what came over me.", "포크를 만들었어. 내가 왜 그랬는지 모르겠네."),
-        ("Could the bells be melted back? No. You can't unbake a cake.", "종을 도로 녹이면 안 되냐고? 안 돼. 구운 떡을 쌀로 되돌릴 순 없잖아."),
-        ("That is every tablet but one. And I know who has it.", "이제 하나만 빼고 다 모았어. 그걸 누가 가졌는지도 알아."),
-    ]);
+        hunts:
+        [
+            ("Have a spoon.", "숟가락 하나 가져."),
+            ("Your boots are smoking. That is normal. Worry when they stop.", "장화에서 연기 나네. 정상이야. 안 나면 그때 걱정해."),
+            ("The ram is toasted on one side. Turn him round.", "양이 한쪽만 구워졌어. 돌려 세워."),
+            ("I have made a fork. I don't know what came over me.", "포크를 만들었어. 내가 왜 그랬는지 모르겠네."),
+            ("Could the bells be melted back? No. You can't unbake a cake.", "종을 도로 녹이면 안 되냐고? 안 돼. 구운 떡을 쌀로 되돌릴 순 없잖아."),
+            ("One of them was eating off a tablet. Now only one is missing, and I know who has it.",
+                "한 놈이 석판을 접시로 쓰고 있었네. 이제 하나만 없는데, 그걸 누가 가졌는지도 알아."),
+        ],
+        finds:
+        [
+            ("\"The king can't sleep for the storms, and will pay anything.\" So that is how it began.",
+                "\"왕이 폭풍 소리에 잠을 못 이루어 값은 얼마든 치르겠다 한다.\" 그렇게 시작된 거구나."),
+            ("\"It would not stop asking for its mother, so we built a door.\" I need to sit down.", "\"어미를 찾으며 그치질 않기에 문을 지었다.\" 좀 앉아야겠어."),
+        ]);
 
     public static readonly Step[] Steps = Chores.Between(level: 112,
     [
@@ -47,7 +52,6 @@ static class Wastes
         },
         new(("Closing Time", "퇴근 시간"), Kill(6, Apprentice, ("Send the apprentices home", "견습공들 퇴근시키기")), To: Ketta, Level: 124)
         {
-            ErrandsBefore = 1,
             Talk =
             [
                 (Ketta, "See the bones by the slag heap? Apprentices. They still clock in every morning. Somebody must tell them that the shop has closed.",
@@ -62,6 +66,7 @@ static class Wastes
             Use(Facility.Marbles, ("Make a marble at the refinery", "제련소에서 구슬 제작"),
                 new Item(Items.MarblePiece, 10), new Item(Items.RiddlePiece, 3), new Money(Currency.Gold, 3_000)), To: Ketta, Level: 128)
         {
+            ErrandsBefore = 1,
             Talk =
             [
                 (Ketta, "These pieces were in the slag. Take them to the refinery and make a marble. If I try, it will come out with a handle.",
