@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Zererizoz.Engine;
 
@@ -7,12 +8,13 @@ public enum InputContent { Any, Integer, Decimal }
 /// <summary>A text that the player writes.</summary>
 public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, IDragHandler, IAfterLayout
 {
-    const float CaretMargin = 12;
-
     string content = "";
+
+    /// <summary>What an input method is composing at the caret. It isn't part of the content yet.</summary>
+    string composed = "";
+
     Text text;
     SceneObject placeholder;
-    float scrolled;
     int caret, anchor;
     bool isEditing;
 
@@ -73,8 +75,11 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     public void Unfocus()
     {
         if (!isEditing) return;
+        if (composed != "") Take(composed);
         isEditing = false;
+        App.Ui.InputMethod.Caret = null;
         ShowCaret();
+        Scroll(-scrolled);
         Ended.Raise(content);
     }
 
@@ -103,8 +108,8 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
 
     void ShowContent()
     {
-        if (Text != null) (Text.HasTags, Text.Content) = (false, content);
-        if (Placeholder != null) Placeholder.Active = content == "";
+        if (Text != null) (Text.HasTags, Text.Content) = (false, content.Insert(caret, composed));
+        if (Placeholder != null) Placeholder.Active = content == "" && composed == "";
         ShowCaret();
     }
 
@@ -132,7 +137,8 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
     void IKeyHandler.Take(InputEvent e)
     {
         if (!isEditing) return;
-        if (e.Kind == InputKind.Text) Write(e.Text);
+        if (e.Kind == InputKind.Text) Take(e.Text);
+        else if (e.Kind == InputKind.Composing) Compose(e.Text);
         else if (e.Kind == InputKind.KeyDown) Press(e.Key);
         else if (e.Kind == InputKind.Back)
         {
@@ -140,6 +146,22 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
             App.Input.TakeBack();
             Unfocus();
         }
+    }
+
+    void Take(string text)
+    {
+        Compose("");
+        Write(text);
+    }
+
+    /// <summary>Shows as much of it as could be written.</summary>
+    void Compose(string text)
+    {
+        if (text != "" && caret != anchor) Write("");
+        text = IsLocked ? "" : Allowed(content[..caret], text, content[caret..]);
+        if (composed == text) return;
+        composed = text;
+        ShowContent();
     }
 
     void Press(Key key)
@@ -189,17 +211,23 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
         if (IsLocked || text == null) return;
         int from = Math.Min(anchor, caret), to = Math.Max(anchor, caret);
         string before = content[..from], after = content[to..];
+        string added = Allowed(before, text, after);
+        Set(before + added + after, from + added.Length);
+    }
+
+    string Allowed(string before, string text, string after)
+    {
         int room = Limit > 0 ? Limit - before.Length - after.Length : int.MaxValue;
-        var added = new System.Text.StringBuilder();
+        var added = new StringBuilder();
         foreach (var letter in text.EnumerateRunes())
         {
             if (added.Length + letter.Utf16SequenceLength > room) break;
             if (IsAllowed(letter, before.Length + added.Length, before + added + after)) added.Append(letter);
         }
-        Set(before + added + after, from + added.Length);
+        return added.ToString();
     }
 
-    bool IsAllowed(System.Text.Rune letter, int at, string around) => letter.Value switch
+    bool IsAllowed(Rune letter, int at, string around) => letter.Value switch
     {
         '\n' => HasLines,
         < ' ' or 127 => false,
@@ -216,51 +244,5 @@ public sealed partial class InputField : Control, ISelectHandler, IKeyHandler, I
         int last = 0;
         for (int i = 0; i < from; i += StringInfo.GetNextTextElementLength(content, i)) last = i;
         return last;
-    }
-
-    // --- The caret ---
-
-    void MoveCaret(int to, bool selects) => Selection = (selects ? anchor : to, to);
-
-    private protected override void Pressed(PointerEvent e)
-    {
-        Focus();
-        if (Text != null) MoveCaret(Text.LetterAt(Text.Rectangle.ToLocal(e.Point)), selects: false);
-    }
-
-    void IDragHandler.StartDrag(PointerEvent e) { }
-    void IDragHandler.EndDrag(PointerEvent e) { }
-
-    void IDragHandler.Drag(PointerEvent e)
-    {
-        if (isEditing && Text != null) MoveCaret(Text.LetterAt(Text.Rectangle.ToLocal(e.Point)), selects: true);
-    }
-
-    void ShowCaret()
-    {
-        if (Text == null) return;
-        bool blinks = (int)(App.Time.RealNow * 2) % 2 == 0;
-        if (isEditing) Text.Select(anchor, caret, blinks && !IsLocked);
-        else Text.Select(0, 0, false);
-    }
-
-    void IAfterLayout.AfterLayout(float seconds)
-    {
-        if (!isEditing) return;
-        ShowCaret();
-        KeepCaretInView();
-    }
-
-    /// <summary>A text that is longer than the field moves along with the caret.</summary>
-    void KeepCaretInView()
-    {
-        if (Text == null || HasLines) return;
-        var area = Rectangle.Area;
-        float at = Rectangle.ToLocal(Text.Rectangle.ToScreen(Text.PlaceOf(caret))).X;
-        float move = Text.PreferredWidth <= Text.Rectangle.Width ? -scrolled
-            : at > area.Right - CaretMargin ? area.Right - CaretMargin - at
-            : at < area.X + CaretMargin ? Math.Min(area.X + CaretMargin - at, -scrolled) : 0;
-        scrolled += move;
-        Text.Rectangle.AnchoredPosition += new System.Numerics.Vector3(move, 0, 0);
     }
 }

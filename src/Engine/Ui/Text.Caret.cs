@@ -5,16 +5,20 @@ namespace Zererizoz.Engine;
 // What an input field needs: places between letters, and how they show.
 public sealed partial class Text
 {
+    /// <summary>How thick the line is, as a part of the font size.</summary>
+    const float Underline = 0.08f;
+
     static readonly Color SelectionColor = new(168, 206, 255, 192);
 
-    int selectionStart, selectionEnd;
+    int selectionStart, selectionEnd, composedLetters;
     bool showsCaret;
 
     /// <param name="end">where the caret stands.</param>
-    internal void Select(int start, int end, bool showsCaret)
+    /// <param name="composed">so many letters before the caret are underlined, since they are still being composed.</param>
+    internal void Select(int start, int end, bool showsCaret, int composed = 0)
     {
-        if ((selectionStart, selectionEnd, this.showsCaret) == (start, end, showsCaret)) return;
-        (selectionStart, selectionEnd, this.showsCaret) = (start, end, showsCaret);
+        if ((selectionStart, selectionEnd, this.showsCaret, composedLetters) == (start, end, showsCaret, composed)) return;
+        (selectionStart, selectionEnd, this.showsCaret, composedLetters) = (start, end, showsCaret, composed);
         LookChanged();
     }
 
@@ -23,6 +27,19 @@ public sealed partial class Text
     {
         float size = Arrange();
         return PlaceOf(letter, LineOf(letter), size);
+    }
+
+    /// <summary>The caret's bar, seen from the lower left of the picture.</summary>
+    internal Area CaretOnScreen
+    {
+        get
+        {
+            float size = Arrange();
+            int line = LineOf(selectionEnd);
+            var bar = Bar(line, PlaceOf(selectionEnd, line, size).X, 0, size);
+            Vector2 low = Rectangle.ToScreen(new(bar.X, bar.Y)), high = Rectangle.ToScreen(new(bar.X, bar.Top));
+            return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
     }
 
     /// <summary>The place between two letters that is nearest to a point of the own space.</summary>
@@ -76,25 +93,28 @@ public sealed partial class Text
     void DrawCaret(QuadList quads, float size)
     {
         var (_, white) = App.Ui.Atlas.Find(null);
-        for (int i = 0; i < Lines.Lines.Count && selectionStart != selectionEnd; i++) DrawSelection(quads, white, i, size);
+        DrawBars(quads, white, Math.Min(selectionStart, selectionEnd), Math.Max(selectionStart, selectionEnd), size, LineHeight, SelectionColor);
+        DrawBars(quads, white, selectionEnd - composedLetters, selectionEnd, size, Underline, ShownColor);
         if (!showsCaret) return;
         int line = LineOf(selectionEnd);
         quads.Add(Bar(line, PlaceOf(selectionEnd, line, size).X - 1, 2, size), white, ShownColor.Premultiplied);
     }
 
-    /// <summary>Word by word, for in two-way text what is selected together needn't stand together.</summary>
-    void DrawSelection(QuadList quads, Area white, int lineIndex, float size)
+    /// <summary>Word by word, for in two-way text what is written together needn't stand together.</summary>
+    void DrawBars(QuadList quads, Area white, int first, int last, float size, float height, Color color)
     {
-        var line = Lines.Lines[lineIndex];
-        float start = LineStart(lineIndex, size).X;
-        int first = Math.Min(selectionStart, selectionEnd), last = Math.Max(selectionStart, selectionEnd);
-        for (int i = line.FirstPiece; i < line.FirstPiece + line.PieceCount; i++)
+        for (int i = 0; i < Lines.Lines.Count && first < last; i++)
         {
-            var piece = Lines.Pieces[i];
-            int from = Math.Max(first, piece.Start), to = Math.Min(last, piece.Start + piece.Length);
-            if (from >= to) continue;
-            float a = PlaceIn(piece, from), b = PlaceIn(piece, to);
-            quads.Add(Bar(lineIndex, start + Math.Min(a, b) * size, MathF.Abs(b - a) * size, size), white, SelectionColor.Premultiplied);
+            var line = Lines.Lines[i];
+            float start = LineStart(i, size).X;
+            for (int k = line.FirstPiece; k < line.FirstPiece + line.PieceCount; k++)
+            {
+                var piece = Lines.Pieces[k];
+                int from = Math.Max(first, piece.Start), to = Math.Min(last, piece.Start + piece.Length);
+                if (from >= to) continue;
+                float a = PlaceIn(piece, from), b = PlaceIn(piece, to);
+                quads.Add(Bar(i, start + Math.Min(a, b) * size, MathF.Abs(b - a) * size, size) with { Height = height * size }, white, color.Premultiplied);
+            }
         }
     }
 

@@ -38,6 +38,7 @@ public sealed class UserInterface
     internal QuadList NewQuads { get; } = new();
     internal List<IAfterLayout> AfterLayout => afterLayout;
     public Clipboard Clipboard { get; } = new();
+    public InputMethod InputMethod { get; } = new();
 
     /// <summary>The language chooses among the shapes of Chinese characters in texts without a font of their own.</summary>
     public string Language

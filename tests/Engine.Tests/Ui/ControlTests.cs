@@ -218,6 +218,75 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void What_is_being_composed_shows_at_the_caret_and_is_written_once()
+    {
+        var field = MakeField();
+        (field.Content, field.Limit) = ("ab", 4);
+        field.Focus();
+        field.Selection = (1, 1);
+        stage.TakeTold();
+
+        Compose("ㅇ", "요");
+        Assert.Equal(("ab", "a요b", ""), (field.Content, field.Text.Content, stage.TakeTold()));
+        Compose("");
+        stage.Type("요");
+        Compose("이");
+        stage.Press(new Vector2(900, 900));
+        Assert.Equal(("a요이b", "'a요b' 'a요이b' end 'a요이b'"), (field.Text.Content, stage.TakeTold()));
+
+        // There is no more room, unless it takes the place of something.
+        field.Focus();
+        field.Selection = (4, 4);
+        Compose("ㅇ");
+        Assert.Equal("a요이b", field.Text.Content);
+        field.Selection = (0, 4);
+        Compose("ㅇ");
+        Assert.Equal(("", "ㅇ"), (field.Content, field.Text.Content));
+
+        void Compose(params string[] steps)
+        {
+            foreach (string step in steps) stage.App.Input.Add(new(InputKind.Composing, Text: step));
+            stage.Frame();
+        }
+    }
+
+    [Fact]
+    public void A_long_line_moves_along_with_the_caret_and_rests_at_its_beginning()
+    {
+        var field = MakeField();
+        field.Text.Wraps = false;
+        field.Focus();
+        stage.Type(new('W', 100));
+        float letter = field.Text.PlaceOf(1).X - field.Text.PlaceOf(0).X;
+
+        Assert.InRange(PlaceOf(100), 400 - letter, 400);
+        stage.Keys([.. Enumerable.Repeat(Key.Backspace, 50)]);
+        Assert.InRange(PlaceOf(50), 400 - letter, 400);
+        stage.Keys(Key.Home);
+        Assert.InRange(PlaceOf(0), 100, 100 + letter);
+        stage.Keys(Key.End, Key.Enter);
+        Assert.Equal(100, PlaceOf(0), 0.1f);
+
+        float PlaceOf(int place) => field.Text.Rectangle.ToScreen(field.Text.PlaceOf(place)).X;
+    }
+
+    [Fact]
+    public void Two_clicks_take_a_word_and_three_take_all()
+    {
+        var field = MakeField();
+        field.Content = "mm 한국어, ok";
+        var word = new Vector2(100 + field.Text.PlaceOf(4).X - field.Text.PlaceOf(0).X, 120);
+
+        Assert.Equal([(4, 4), (3, 6), (0, 10), (4, 4)], new[] { 0.1f, 0.1f, 1, 0 }.Select(pause =>
+        {
+            stage.Press(word);
+            stage.Lift();
+            stage.Run(pause);
+            return field.Selection;
+        }));
+    }
+
+    [Fact]
     public void The_caret_goes_where_the_finger_points()
     {
         var field = MakeField();
