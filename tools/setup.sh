@@ -54,7 +54,7 @@ provide_fonts() {
 }
 
 provide_window() {
-    provide "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libpulse0
+    provide "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libpulse0
 }
 
 # Starts a screen in memory, which ends with this script.

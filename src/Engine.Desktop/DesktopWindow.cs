@@ -1,7 +1,6 @@
-using System.ComponentModel;
-using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Zererizoz.Engine.Desktop;
 
@@ -13,13 +12,12 @@ public sealed class DesktopWindow : IDisposable
 
     readonly App app;
     readonly WindowOptions options;
-    readonly NativeScreen screen;
+    readonly SystemWindow window;
     readonly PlayerInput input;
     readonly SoundDevice sound;
     readonly Painter painter;
     readonly PosixSignalRegistration[] signals;
     readonly FramePace pace = new();
-    Action askForInput;
     PixelArea area;
     bool isFullScreen, showsHand;
     volatile bool isClosing;
@@ -40,62 +38,31 @@ public sealed class DesktopWindow : IDisposable
     /// <returns>none, after a line that says why, where no window can be opened.</returns>
     public static DesktopWindow Open(App app, WindowOptions options = null)
     {
-        if (NativeScreen.Find(out string obstacle) is { } screen) return new(app, options ?? new(), screen);
+        options ??= new();
+        if (SystemWindow.Open(options, out string obstacle) is { } window) return new(app, options, window);
         Console.Error.WriteLine(obstacle);
         return null;
     }
 
-    DesktopWindow(App app, WindowOptions options, NativeScreen screen)
+    DesktopWindow(App app, WindowOptions options, SystemWindow window)
     {
-        (this.app, this.options, this.screen) = (app, options, screen);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        // The game goes on while its window is minimised: the server does too.
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
-        Raylib.SetConfigFlags((options.HasSmoothEdges ?? NativeScreen.HasGraphicsCard) ? flags | ConfigFlags.Msaa4xHint : flags);
-        Raylib.InitWindow(options.Width, options.Height, options.Title);
-        if (options.Icon != null) ShowIcon(options.Icon);
-        Raylib.SetExitKey(KeyboardKey.Null);
-        int monitor = Raylib.GetCurrentMonitor();
-        (app.Display.ScreenWidth, app.Display.ScreenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        int millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
-        if (millimetres > 0) app.Display.DotsPerInch = app.Display.ScreenWidth * 25.4f / millimetres;
-        input = new(app);
+        (this.app, this.options, this.window) = (app, options, window);
+        window.Describe(app.Display);
+        if (options.Icon != null) window.ShowIcon(options.Icon);
+        input = new(app, window);
         input.FullScreenSwitched += () => app.Display.IsFullScreen = !isFullScreen;
-        app.Ui.Clipboard.Read = ReadClipboard;
-        app.Ui.Clipboard.Write = Raylib.SetClipboardText;
+        app.Ui.Clipboard.Read = SDL_GetClipboardText;
+        app.Ui.Clipboard.Write = text => SDL_SetClipboardText(text);
         if (options.OpensBrowser) app.AddressOpened += OpenBrowser;
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
         sound = SoundDevice.Open();
         if (sound != null) app.SoundDevice = sound;
-        painter = new();
+        painter = new(window.Drawing);
     }
-
-    static unsafe void ShowIcon(Texture icon)
-    {
-        fixed (byte* pixels = icon.Pixels) Raylib.SetWindowIcon(ImageOf(icon, pixels));
-    }
-
-    static unsafe Raylib_cs.Image ImageOf(Texture texture, byte* pixels) =>
-        new() { Data = pixels, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 
     static void OpenBrowser(string url)
     {
-        try
-        {
-            Process.Start(new ProcessStartInfo(url) { UseShellExecute = true })?.Dispose();
-        }
-        catch (Exception e) when (e is Win32Exception or InvalidOperationException)
-        {
-            Log.Error($"No browser opens {url}: {e.Message}");
-        }
-    }
-
-    static string ReadClipboard()
-    {
-        Raylib.SetTraceLogLevel(TraceLogLevel.None); // an empty one is no reason for a warning
-        string text = Raylib.GetClipboardText_() ?? "";
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        return text;
+        if (!SDL_OpenURL(url)) Log.Error($"No browser opens {url}: {SDL_GetError()}");
     }
 
     /// <summary>Lets the game finish its frame and save what it wants to.</summary>
@@ -124,86 +91,60 @@ public sealed class DesktopWindow : IDisposable
     /// <param name="look">is called while the painted picture can be read.</param>
     public void Frame(Action look = null)
     {
+        ReadEvents();
         FollowDisplay();
         app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
         ShowCursor();
-        bool isSeen = look != null || !(Raylib.IsWindowMinimized() || Raylib.IsWindowHidden());
+        input.FollowCaret(area);
+        bool isSeen = look != null || window.IsSeen;
         if (isSeen) Show(look);
-        else AskForInput();
-        if (options.FrameLength == null) pace.Wait(isSeen ? app.Display.FrameCap : UnseenFrameCap, askForInput ??= AskForInput);
+        if (options.FrameLength == null) pace.Wait(isSeen ? app.Display.FrameCap : UnseenFrameCap);
     }
 
-    void Show(Action look)
+    void ReadEvents()
     {
-        Raylib.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        Paint();
-        look?.Invoke();
-        Raylib.EndDrawing();
-        ReadInput();
-        PaintedFrames++;
+        while (SystemWindow.TryTake(out var e))
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT: isClosing = true; break;
+                // The desktop has keys and menus for it, too.
+                case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN: app.Display.IsFullScreen = isFullScreen = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: app.Display.IsFullScreen = isFullScreen = false; break;
+                default: input.Take(e, area); break;
+            }
     }
 
     void FollowDisplay()
     {
-        if (isFullScreen != app.Display.IsFullScreen)
-        {
-            isFullScreen = app.Display.IsFullScreen;
-            Raylib.ToggleBorderlessWindowed();
-        }
-        area = PixelArea.Middle(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (isFullScreen != app.Display.IsFullScreen) window.FillScreen(isFullScreen = app.Display.IsFullScreen);
+        var (width, height) = window.SizeInPixels;
+        area = PixelArea.Middle(width, height);
         (app.Picture.Width, app.Picture.Height) = (Math.Max(area.Width, 16), Math.Max(area.Height, 9));
     }
 
     void ShowCursor()
     {
         if (showsHand == app.Ui.PointsAtControl) return;
-        showsHand = !showsHand;
-        Raylib.SetMouseCursor(showsHand ? MouseCursor.PointingHand : MouseCursor.Default);
+        window.ShowHand(showsHand = !showsHand);
     }
 
-    void Paint()
+    void Show(Action look)
     {
-        if (area.IsEmpty) return;
-        EdgeSmoothing.Switch(app.Display.Quality > 0);
-        painter.Paint(app.Picture, area, area.ShrunkTo(app.Display.Width, app.Display.Height));
-    }
-
-    void AskForInput()
-    {
-        Raylib.PollInputEvents();
-        ReadInput();
-    }
-
-    void ReadInput()
-    {
-        input.Read(area);
-        if (Raylib.WindowShouldClose()) isClosing = true;
+        painter.Paint(app.Picture, area, area.ShrunkTo(app.Display.Width, app.Display.Height), isSmooth: app.Display.Quality > 0);
+        look?.Invoke();
+        window.ShowPicture();
+        PaintedFrames++;
     }
 
     /// <summary>What the window shows now, bars included. For the steps of a script.</summary>
-    public unsafe Texture ReadPicture()
+    public Texture ReadPicture()
     {
-        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        byte* pixels = Rlgl.ReadScreenPixels(width, height);
-        try
-        {
-            return new(width, height, new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray());
-        }
-        finally
-        {
-            Raylib.MemFree(pixels);
-        }
+        var (width, height) = window.SizeInPixels;
+        return painter.Read(width, height);
     }
 
     /// <summary>Saves what the window shows now as a PNG file.</summary>
-    public unsafe void SavePicture(string file)
-    {
-        var picture = ReadPicture();
-        bool isSaved;
-        fixed (byte* pixels = picture.Pixels) isSaved = Raylib.ExportImage(ImageOf(picture, pixels), file);
-        if (!isSaved) throw new IOException($"The picture could not be saved to {file}");
-    }
+    public void SavePicture(string file) => File.WriteAllBytes(file, PictureFile.ToPng(ReadPicture()));
 
     public void Dispose()
     {
@@ -211,8 +152,6 @@ public sealed class DesktopWindow : IDisposable
         app.SoundDevice = new SilentDevice(); // the game may still want to stop its sounds
         painter.Dispose();
         sound?.Dispose();
-        Raylib.CloseWindow();
-        GC.KeepAlive(input); // the connection has called it until now
-        screen.Dispose();
+        window.Dispose();
     }
 }

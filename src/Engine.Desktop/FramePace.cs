@@ -5,9 +5,6 @@ namespace Zererizoz.Engine.Desktop;
 /// <summary>Keeps the frames apart in time.</summary>
 sealed class FramePace
 {
-    /// <summary>Between two questions for input: what comes together has lost its order.</summary>
-    const int LongestSleep = 4;
-
     readonly Stopwatch clock = Stopwatch.StartNew();
     double lastFrame, nextFrame;
 
@@ -19,16 +16,10 @@ sealed class FramePace
     }
 
     /// <param name="cap">the most frames a second; 0 for no limit.</param>
-    public void Wait(int cap, Action meanwhile)
+    public void Wait(int cap)
     {
         double length = cap > 0 ? 1.0 / cap : 0, now = clock.Elapsed.TotalSeconds;
         nextFrame = Math.Max(nextFrame + length, now - length); // after a slow frame the next ones don't hurry
-        while (MillisecondsLeft() is >= 1 and var left)
-        {
-            Thread.Sleep(Math.Min((int)left, LongestSleep));
-            meanwhile();
-        }
+        if (nextFrame > now) Thread.Sleep((int)((nextFrame - now) * 1000));
     }
-
-    double MillisecondsLeft() => (nextFrame - clock.Elapsed.TotalSeconds) * 1000;
 }

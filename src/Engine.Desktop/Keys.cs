@@ -1,30 +1,31 @@
-using Raylib_cs;
+using SDL;
 
 namespace Zererizoz.Engine.Desktop;
 
 static class Keys
 {
     /// <summary>The engine's name for a key; none for those that it doesn't tell apart.</summary>
-    public static Key Find(KeyboardKey key) => key switch
+    public static Key Find(SDL_Keycode key) => key switch
     {
-        >= KeyboardKey.A and <= KeyboardKey.Z => Key.A + (byte)(key - KeyboardKey.A),
-        >= KeyboardKey.Zero and <= KeyboardKey.Nine => Key.Digit0 + (byte)(key - KeyboardKey.Zero),
-        >= KeyboardKey.F1 and <= KeyboardKey.F12 => Key.F1 + (byte)(key - KeyboardKey.F1),
-        KeyboardKey.Kp5 => Key.Keypad5,
-        KeyboardKey.Enter or KeyboardKey.KpEnter => Key.Enter,
-        KeyboardKey.Escape => Key.Escape,
-        KeyboardKey.Backspace => Key.Backspace,
-        KeyboardKey.Delete => Key.Delete,
-        KeyboardKey.Tab => Key.Tab,
-        KeyboardKey.Left => Key.Left,
-        KeyboardKey.Right => Key.Right,
-        KeyboardKey.Up => Key.Up,
-        KeyboardKey.Down => Key.Down,
-        KeyboardKey.Home => Key.Home,
-        KeyboardKey.End => Key.End,
-        KeyboardKey.Space => Key.Space,
-        KeyboardKey.LeftShift or KeyboardKey.RightShift => Key.Shift,
-        KeyboardKey.LeftControl or KeyboardKey.RightControl => Key.Control,
+        >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Key.A + (byte)(key - SDL_Keycode.SDLK_A),
+        >= SDL_Keycode.SDLK_0 and <= SDL_Keycode.SDLK_9 => Key.Digit0 + (byte)(key - SDL_Keycode.SDLK_0),
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => Key.F1 + (byte)(key - SDL_Keycode.SDLK_F1),
+        >= SDL_Keycode.SDLK_KP_1 and <= SDL_Keycode.SDLK_KP_9 => Key.Keypad1 + (byte)(key - SDL_Keycode.SDLK_KP_1),
+        SDL_Keycode.SDLK_KP_0 => Key.Keypad0,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
+        SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL => Key.Control,
         _ => Key.None,
     };
 }

@@ -1,117 +1,99 @@
 using System.Numerics;
-using System.Text;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Zererizoz.Engine.Desktop;
 
-/// <summary>Hands on what the player did: the mouse as touch 0, the wheel, keys and text.</summary>
-sealed class PlayerInput(App app)
+/// <summary>Hands on what the player did, in its order: the mouse as touch 0, the wheel, keys and text.</summary>
+sealed unsafe class PlayerInput(App app, SystemWindow window)
 {
-    readonly MouseSteps mouse = new();
-    readonly List<KeyboardKey> held = [];
-    Vector2 windowPoint, point;
+    /// <summary>Of an input method, in milliseconds.</summary>
+    const int LongestThought = 30;
+
+    readonly TextEntry text = new(window.Handle, app.Input);
+    Vector2 point;
     bool isDown;
 
     /// <summary>The player asked to switch between window and full screen; that is no matter of the game.</summary>
     public event Action FullScreenSwitched;
 
-    /// <summary>Takes what came since the window last asked the system. Must run after each time it asks, or keys are lost.</summary>
     /// <param name="area">the picture's part of the window.</param>
-    public void Read(PixelArea area)
+    public void Take(in SDL_Event e, PixelArea area)
     {
-        if (!area.IsEmpty) ReadMouse(area);
-        ReadReleasedKeys();
-        ReadPressedKeys();
-    }
-
-    void ReadMouse(PixelArea area)
-    {
-        bool hasNews = false;
-        for (; mouse.TryTake(out var step); hasNews = true)
+        switch (e.Type)
         {
-            windowPoint = step.Point;
-            if (step.IsDown is { } down) Turn(down, area);
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Move(e.motion.x, e.motion.y, area); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (text.IsComposing) AwaitLetters(area);
+                text.Finish();
+                Move(e.button.x, e.button.y, area);
+                Turn(e.button.down);
+                break;
+            // Another program takes the mouse, and is told when the button goes up.
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                text.Finish();
+                Turn(down: false);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Add(new(InputKind.Wheel, point, Wheel: MathF.Abs(e.wheel.x) > MathF.Abs(e.wheel.y) ? -e.wheel.x : e.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: text.Write(e.text.GetText()); break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING: text.Compose(e.edit.GetText()); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenSwitch(e.key):
+                if (!e.key.repeat) FullScreenSwitched?.Invoke();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP: Press(e.key); break;
         }
-        MovePointer(area);
-        // Another program has taken the mouse meanwhile, and was told that the button went up.
-        if (!hasNews && isDown && !Raylib.IsMouseButtonDown(MouseButton.Left)) Turn(false, area);
-        float wheel = Raylib.GetMouseWheelMove();
-        if (wheel != 0) Add(new(InputKind.Wheel, point, Wheel: wheel));
     }
 
-    void MovePointer(PixelArea area)
+    /// <summary>An input method answers key by key: in a slow frame the click would overtake the last letters.</summary>
+    void AwaitLetters(PixelArea area)
     {
-        var now = area.ToPicture(new(windowPoint.X, Raylib.GetScreenHeight() - windowPoint.Y), app.Picture);
+        SDL_Event e;
+        for (int silence = 0; silence < LongestThought; silence++)
+        {
+            SDL_Delay(1);
+            SDL_PumpEvents();
+            for (; SDL_PeepEvents(&e, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_KEY_DOWN, (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT) == 1; silence = 0)
+                Take(e, area);
+        }
+    }
+
+    void Move(float x, float y, PixelArea area)
+    {
+        if (area.IsEmpty) return;
+        float density = window.PixelDensity;
+        var now = area.ToPicture(new(x * density, window.SizeInPixels.Height - y * density), app.Picture);
         if (now != point) Add(new(InputKind.PointerMove, point = now));
     }
 
-    void Turn(bool down, PixelArea area)
+    /// <summary>Letters are composed only while a field takes them, and the list of what to choose from stands below its caret.</summary>
+    public void FollowCaret(PixelArea area)
+    {
+        if (app.Ui.InputMethod.Caret is not { } caret)
+        {
+            text.Follow(null);
+            return;
+        }
+        float density = window.PixelDensity, top = window.SizeInPixels.Height - area.Y - caret.Top;
+        text.Follow(new((area.X + caret.X) / density, top / density, caret.Width / density, caret.Height / density));
+    }
+
+    void Turn(bool down)
     {
         if (down == isDown) return;
-        MovePointer(area);
         Add(new((isDown = down) ? InputKind.PointerDown : InputKind.PointerUp, point));
     }
 
-    void ReadReleasedKeys()
+    void Press(SDL_KeyboardEvent key)
     {
-        for (int i = held.Count - 1; i >= 0; i--)
-        {
-            if (Raylib.IsKeyDown(held[i]))
-            {
-                if (Raylib.IsKeyPressedRepeat(held[i])) Add(new(InputKind.KeyDown, Key: Keys.Find(held[i])));
-                continue;
-            }
-            Add(new(InputKind.KeyUp, Key: Keys.Find(held[i])));
-            held.RemoveAt(i);
-        }
+        if (Keys.Find(key.key) is not (var known and not Key.None)) return;
+        Add(new(key.down ? InputKind.KeyDown : InputKind.KeyUp, Key: known));
+        if (known == Key.Escape && key.down && !key.repeat) Add(new(InputKind.Back));
     }
 
-    /// <summary>
-    /// The window library tells pressed keys and written letters apart, without the order between them. So each letter follows the key that
-    /// writes it; letters of held keys come first.
-    /// </summary>
-    void ReadPressedKeys()
-    {
-        KeyboardKey[] keys = [.. Taken(Raylib.GetKeyPressed).Select(key => (KeyboardKey)key)];
-        Queue<int> letters = new(Taken(Raylib.GetCharPressed));
-        Write(letters, letters.Count - keys.Count(Writes));
-        foreach (var key in keys)
-        {
-            Press(key);
-            if (Writes(key)) Write(letters, 1);
-        }
-    }
-
-    static IEnumerable<int> Taken(Func<int> next)
-    {
-        for (int taken = next(); taken != 0; taken = next()) yield return taken;
-    }
-
-    static bool Writes(KeyboardKey key) =>
-        key is (>= KeyboardKey.Space and <= KeyboardKey.Grave) or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd) or KeyboardKey.KpEqual;
-
-    void Write(Queue<int> letters, int count)
-    {
-        for (; count > 0 && letters.TryDequeue(out int letter); count--)
-            if (Rune.IsValid(letter)) Add(new(InputKind.Text, Text: new Rune(letter).ToString()));
-    }
-
-    void Press(KeyboardKey key)
-    {
-        if (IsFullScreenSwitch(key))
-        {
-            FullScreenSwitched?.Invoke();
-            return;
-        }
-        if (Keys.Find(key) is not (var known and not Key.None)) return;
-        Add(new(InputKind.KeyDown, Key: known));
-        if (known == Key.Escape) Add(new(InputKind.Back));
-        held.Add(key); // a quick tap is already over; its release is told next time
-    }
-
-    static bool IsFullScreenSwitch(KeyboardKey key) =>
-        key == KeyboardKey.F11 ||
-        key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
+    static bool IsFullScreenSwitch(SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     void Add(InputEvent e) => app.Input.Add(e);
 }

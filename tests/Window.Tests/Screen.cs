@@ -1,3 +1,4 @@
+using SDL;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
 
@@ -30,6 +31,9 @@ static class Screen
     /// <param name="isLive">frames last as long as they do; else they all last the same and come one after the other.</param>
     public static void Run(App app, Func<DesktopWindow, IEnumerable<int>> script, bool isLive = false, int height = 360) =>
         Assert.Equal(0, DesktopWindow.Run(app, new() { Width = 640, Height = height, FrameLength = isLive ? null : 1 / 60f, Script = script }));
+
+    /// <summary>The window that is open, for what only the desktop does with it.</summary>
+    public static unsafe SDL_Window* Window => SDL3.SDL_GetWindows()[0];
 
     /// <summary>The colour at a point with its origin at the lower left.</summary>
     public static Color At(this Texture picture, int x, int y)

@@ -8,8 +8,9 @@ static class StartScreens
 {
     /// <param name="look">is told the name of each screen on the way.</param>
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
-    public static void BeginAsNewPlayer(
-        this Sitting player, Action<string> look, string language = "English", int serverId = GameServers.ForBeginners, Action<Hero> prepare = null)
+    /// <param name="name">writes the hero's name and creates him, if that isn't to go the usual way.</param>
+    public static void BeginAsNewPlayer(this Sitting player, Action<string> look, string language = "English", int serverId = GameServers.ForBeginners,
+        Action<Hero> prepare = null, Action name = null)
     {
         const string Languages = "Canvas/LanguageSelectBackground/LanguageSelect", Terms = "Canvas/Agreement/Background";
         player.Tap($"{Languages}/ImageBackground/Viewport/Content/{language}");
@@ -30,10 +31,11 @@ static class StartScreens
         player.Tap($"Canvas/Server/Background/ServerList/Content/ServerItem:{serverId}/Button");
         player.Tap("Canvas/MainLobby/GameStart");
         player.Tap("Canvas/CharacterCreate/TextNickname");
-        player.Type("Mirabel");
+        if (name == null) player.Type("Mirabel");
         See("Canvas/CharacterCreate", "new-hero", after: 2);
         player.Realm.Accounts.Created += prepare;
-        player.Tap("Canvas/CharacterCreate/CreateButton");
+        if (name == null) player.Tap("Canvas/CharacterCreate/CreateButton");
+        else name();
         player.UntilInPlay();
 
         void See(string path, string name, float after = 1)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using SDL;
 using Zererizoz.Engine;
 using Zererizoz.Engine.Desktop;
 
@@ -26,12 +27,14 @@ public partial class WindowTests
         using var window = DesktopWindow.Open(app, new() { Width = 320, Height = 180, FrameLength = 1 / 60f });
         long first = app.Time.FrameCount;
 
-        Raylib_cs.Raylib.SetWindowState(Raylib_cs.ConfigFlags.HiddenWindow);
+        Show(false);
         for (int i = 0; i < 5; i++) window.Frame();
-        Raylib_cs.Raylib.ClearWindowState(Raylib_cs.ConfigFlags.HiddenWindow);
+        Show(true);
         window.Frame();
 
         Assert.Equal((6, 1), (app.Time.FrameCount - first, window.PaintedFrames));
+
+        static unsafe void Show(bool on) => Assert.True(on ? SDL3.SDL_ShowWindow(Screen.Window) : SDL3.SDL_HideWindow(Screen.Window));
     }
 
     [Fact]
@@ -146,22 +149,44 @@ public partial class WindowTests
     }
 
     [Fact]
-    public void Full_screen_comes_and_goes()
+    public void Full_screen_covers_the_panel_and_leads_back_to_the_window_as_it_was()
     {
+        using var desktop = new Desktop();
         using var app = new App();
-        var widths = new List<int>();
         Screen.Run(app, Switch, isLive: true);
-        Assert.Equal([640, 1920, 640], widths);
 
         IEnumerable<int> Switch(DesktopWindow window)
         {
-            foreach (bool on in (bool[])[false, true, false])
+            (int, int) screen = (1920, 1080), small = (640, 360), large = default;
+            (Action Act, Func<bool> HasCome)[] steps =
+            [
+                (() => { }, () => Size() == small),
+                (() => Press("F11"), () => Size() == screen && app.Display.IsFullScreen),
+                (() => app.Display.IsFullScreen = false, () => Size() == small),
+                (Maximize, () => Size() is (> 1280, < 1080)),
+                (() =>
+                {
+                    large = Size();
+                    Press("alt+Return");
+                }, () => Size() == screen),
+                (() => Press("F11"), () => Size() == large),
+            ];
+            for (int i = 0; i < steps.Length; i++)
             {
-                app.Display.IsFullScreen = on;
-                yield return 15;
-                widths.Add(app.Picture.Width);
+                steps[i].Act();
+                for (var time = Stopwatch.StartNew(); !steps[i].HasCome();)
+                {
+                    Assert.True(time.Elapsed < TimeSpan.FromSeconds(15), $"Step {i} ended at {Size()}");
+                    yield return 1;
+                }
+                yield return 20; // sizes pass by on the way
+                Assert.True(steps[i].HasCome(), $"After step {i} came {Size()}");
             }
         }
+
+        (int, int) Size() => (app.Picture.Width, app.Picture.Height);
+        static void Press(string key) => Process.Start("xdotool", $"search --sync --onlyvisible --name Zererizoz windowactivate --sync key {key}").Dispose();
+        static unsafe void Maximize() => Assert.True(SDL3.SDL_MaximizeWindow(Screen.Window));
     }
 
     [Fact]
@@ -189,12 +214,12 @@ public partial class WindowTests
         try
         {
             Console.SetError(errors);
-            _ = setenv("DISPLAY", "", 1);
+            Desktop.SetEnvironment("DISPLAY", "");
             Assert.NotEqual(0, DesktopWindow.Run(app));
         }
         finally
         {
-            _ = setenv("DISPLAY", display, 1);
+            Desktop.SetEnvironment("DISPLAY", display);
             Console.SetError(console);
         }
         Assert.Single(errors.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
@@ -202,7 +227,4 @@ public partial class WindowTests
 
     [LibraryImport("libc")]
     private static partial int kill(int process, int signal);
-
-    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int setenv(string name, string value, int overwrites);
 }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
@@ -9,7 +9,7 @@ sealed class CardMesh
     public int Count, Version;
 }
 
-sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
+sealed unsafe class Meshes(GL gl) : CardCopies<Mesh, CardMesh>
 {
     static readonly CornerPart[] Parts =
     [
@@ -23,8 +23,8 @@ sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
     {
         if (mesh.Triangles.Length == 0) return;
         var copy = Find(mesh);
-        Rlgl.EnableVertexArray(copy.Array);
-        Rlgl.DrawVertexArrayElements(0, copy.Count, null);
+        gl.BindVertexArray(copy.Array);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)copy.Count, DrawElementsType.UnsignedShort, null);
     }
 
     protected override CardMesh Make(Mesh source)
@@ -41,16 +41,23 @@ sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
         Fill(source, copy);
     }
 
-    static void Fill(Mesh source, CardMesh copy)
+    void Fill(Mesh source, CardMesh copy)
     {
         copy.Version = source.Version;
         copy.Count = source.Triangles.Length;
-        copy.Array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(copy.Array);
-        var corners = CornersOf(source);
-        fixed (Corner* data = corners) copy.Corners = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Corner), false);
-        foreach (var part in Parts) part.Enable(sizeof(Corner));
-        fixed (ushort* data = source.Triangles) copy.Numbers = Rlgl.LoadVertexBufferElement(data, source.Triangles.Length * sizeof(ushort), false);
+        copy.Array = gl.GenVertexArray();
+        gl.BindVertexArray(copy.Array);
+        copy.Corners = Send<Corner>(BufferTargetARB.ArrayBuffer, CornersOf(source));
+        foreach (var part in Parts) part.Enable(gl, sizeof(Corner));
+        copy.Numbers = Send<ushort>(BufferTargetARB.ElementArrayBuffer, source.Triangles);
+    }
+
+    uint Send<T>(BufferTargetARB kind, ReadOnlySpan<T> data) where T : unmanaged
+    {
+        uint buffer = gl.GenBuffer();
+        gl.BindBuffer(kind, buffer);
+        gl.BufferData(kind, data, BufferUsageARB.StaticDraw);
+        return buffer;
     }
 
     static Corner[] CornersOf(Mesh mesh)
@@ -70,8 +77,8 @@ sealed unsafe class Meshes : CardCopies<Mesh, CardMesh>
 
     protected override void Release(CardMesh copy)
     {
-        Rlgl.UnloadVertexArray(copy.Array);
-        Rlgl.UnloadVertexBuffer(copy.Corners);
-        Rlgl.UnloadVertexBuffer(copy.Numbers);
+        gl.DeleteVertexArray(copy.Array);
+        gl.DeleteBuffer(copy.Corners);
+        gl.DeleteBuffer(copy.Numbers);
     }
 }

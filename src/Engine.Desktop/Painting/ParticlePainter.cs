@@ -1,23 +1,23 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>Paints billboards, trails and particles in the order in which they come.</summary>
-sealed class ParticlePainter(Textures textures) : IDisposable
+sealed class ParticlePainter(GL gl, Textures textures) : IDisposable
 {
     readonly record struct Corner(Vector3 Point, Vector2 Texture, Color Color);
 
-    readonly QuadBuffers<Corner> buffers = new(new(0, 3, 0), new(1, 2, 12), new(2, 4, 20, IsBytes: true));
+    readonly QuadBuffers<Corner> buffers = new(gl, new(0, 3, 0), new(1, 2, 12), new(2, 4, 20, IsBytes: true));
     Corner[] corners = new Corner[1024];
 
-    public ShaderProgram Program { get; } = WorldShaders.ForParticles();
+    public ShaderProgram Program { get; } = WorldShaders.ForParticles(gl);
 
     public void Paint(List<WorldPass.Particle> particles)
     {
         if (particles.Count == 0) return;
         Program.Use();
-        Rlgl.DisableBackfaceCulling();
+        gl.Disable(EnableCap.CullFace);
         for (int first = 0; first < particles.Count; first += QuadBuffers<Corner>.MostQuads)
             Paint(particles, first, Math.Min(particles.Count, first + QuadBuffers<Corner>.MostQuads));
     }
@@ -33,7 +33,7 @@ sealed class ParticlePainter(Textures textures) : IDisposable
             var texture = particles[from].Texture;
             for (to = from + 1; to < end && ReferenceEquals(particles[to].Texture, texture);) to++;
             textures.Use(texture);
-            QuadBuffers<Corner>.Draw(from - first, to - from);
+            buffers.Draw(from - first, to - from);
         }
     }
 

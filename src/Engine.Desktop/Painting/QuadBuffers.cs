@@ -1,27 +1,26 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>One value of a corner: where the shader finds it, how many numbers it has, and where it begins.</summary>
 readonly record struct CornerPart(uint Place, int Count, int Offset, bool IsBytes = false, bool IsWhole = false)
 {
-    const int Float = 0x1406, UnsignedByte = 0x1401;
-
-    public void Enable(int cornerSize)
+    public void Enable(GL gl, int cornerSize)
     {
-        Rlgl.SetVertexAttribute(Place, Count, IsBytes ? UnsignedByte : Float, IsBytes && !IsWhole, cornerSize, Offset);
-        Rlgl.EnableVertexAttribute(Place);
+        gl.VertexAttribPointer(Place, Count, IsBytes ? VertexAttribPointerType.UnsignedByte : VertexAttribPointerType.Float,
+            IsBytes && !IsWhole, (uint)cornerSize, Offset);
+        gl.EnableVertexAttribArray(Place);
     }
 }
 
 /// <summary>Takes quads to the graphics card that are new in every frame.</summary>
-sealed unsafe class QuadBuffers<TCorner>(params CornerPart[] parts) : IDisposable where TCorner : unmanaged
+sealed unsafe class QuadBuffers<TCorner>(GL gl, params CornerPart[] parts) : IDisposable where TCorner : unmanaged
 {
     /// <summary>At once: corners are numbered with 16 bits.</summary>
     public const int MostQuads = 65536 / 4;
 
-    readonly uint numbers = MakeNumbers();
+    readonly uint numbers = MakeNumbers(gl);
 
     /// <summary>Used in turn: the card may still be reading the ones before.</summary>
     readonly Buffer[] buffers = new Buffer[12];
@@ -33,7 +32,7 @@ sealed unsafe class QuadBuffers<TCorner>(params CornerPart[] parts) : IDisposabl
         public int Quads;
     }
 
-    static uint MakeNumbers()
+    static uint MakeNumbers(GL gl)
     {
         var numbers = new ushort[MostQuads * 6];
         for (int quad = 0; quad < MostQuads; quad++)
@@ -41,7 +40,10 @@ sealed unsafe class QuadBuffers<TCorner>(params CornerPart[] parts) : IDisposabl
             ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
             for (int i = 0; i < 6; i++) numbers[quad * 6 + i] = (ushort)(quad * 4 + corners[i]);
         }
-        fixed (ushort* data = numbers) return Rlgl.LoadVertexBufferElement(data, numbers.Length * sizeof(ushort), false);
+        uint buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<ushort>(BufferTargetARB.ArrayBuffer, numbers, BufferUsageARB.StaticDraw);
+        return buffer;
     }
 
     /// <summary>Makes these quads, four corners each, the ones that <see cref="Draw"/> means.</summary>
@@ -50,33 +52,39 @@ sealed unsafe class QuadBuffers<TCorner>(params CornerPart[] parts) : IDisposabl
         ref var buffer = ref buffers[next];
         next = (next + 1) % buffers.Length;
         if (buffer.Quads * 4 < corners.Length) Enlarge(ref buffer, corners.Length / 4);
-        Rlgl.EnableVertexArray(buffer.Array);
-        fixed (TCorner* data = corners) Rlgl.UpdateVertexBuffer(buffer.Corners, data, corners.Length * sizeof(TCorner), 0);
+        gl.BindVertexArray(buffer.Array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer.Corners);
+        gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, corners);
     }
 
-    public static void Draw(int firstQuad, int quads) => Rlgl.DrawVertexArrayElements(firstQuad * 6, quads * 6, null);
+    public void Draw(int firstQuad, int quads) =>
+        gl.DrawElements(PrimitiveType.Triangles, (uint)quads * 6, DrawElementsType.UnsignedShort, (void*)(firstQuad * 6 * sizeof(ushort)));
 
     void Enlarge(ref Buffer buffer, int quads)
     {
         Release(buffer);
-        buffer.Quads = Math.Min(MostQuads, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(quads, 64)));
-        buffer.Array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(buffer.Array);
-        buffer.Corners = Rlgl.LoadVertexBuffer(null, buffer.Quads * 4 * sizeof(TCorner), true);
-        foreach (var part in parts) part.Enable(sizeof(TCorner));
-        Rlgl.EnableVertexBufferElement(numbers);
+        buffer = new()
+        {
+            Array = gl.GenVertexArray(), Corners = gl.GenBuffer(),
+            Quads = Math.Min(MostQuads, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(quads, 64))),
+        };
+        gl.BindVertexArray(buffer.Array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer.Corners);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(buffer.Quads * 4 * sizeof(TCorner)), null, BufferUsageARB.DynamicDraw);
+        foreach (var part in parts) part.Enable(gl, sizeof(TCorner));
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, numbers);
     }
 
-    static void Release(Buffer buffer)
+    void Release(Buffer buffer)
     {
         if (buffer.Quads == 0) return;
-        Rlgl.UnloadVertexArray(buffer.Array);
-        Rlgl.UnloadVertexBuffer(buffer.Corners);
+        gl.DeleteVertexArray(buffer.Array);
+        gl.DeleteBuffer(buffer.Corners);
     }
 
     public void Dispose()
     {
         foreach (var buffer in buffers) Release(buffer);
-        Rlgl.UnloadVertexBuffer(numbers);
+        gl.DeleteBuffer(numbers);
     }
 }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
@@ -7,7 +7,7 @@ namespace Zererizoz.Engine.Desktop;
 /// Paints the interface. The corners go to the graphics card just as the engine keeps them, so a pass costs one copy, and
 /// one call for each change of texture or clipping.
 /// </summary>
-sealed class QuadPainter(Textures textures) : IDisposable
+sealed class QuadPainter(GL gl, Textures textures) : IDisposable
 {
     const string Corners = """
         #version 330
@@ -37,22 +37,37 @@ sealed class QuadPainter(Textures textures) : IDisposable
         }
         """;
 
-    readonly ShaderProgram program = new(Corners, Pixels);
-    readonly QuadBuffers<Corner> buffers = new(new(0, 2, 0), new(1, 2, 8), new(2, 4, 16, IsBytes: true));
+    readonly ShaderProgram program = new(gl, Corners, Pixels);
+    readonly QuadBuffers<Corner> buffers = new(gl, new(0, 2, 0), new(1, 2, 8), new(2, 4, 16, IsBytes: true));
 
     public void Paint(QuadPass pass, PixelArea area)
     {
         if (pass.Batches.Count == 0 || area.IsEmpty) return;
-        Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        program.Use();
-        program.Set("size", pass.Size);
+        Begin(area, pass.Size);
         int quads = pass.Corners.Length / 4, batch = 0;
         for (int first = 0; first < quads; first += QuadBuffers<Corner>.MostQuads)
             batch = PaintPart(pass, area, batch, first, Math.Min(quads, first + QuadBuffers<Corner>.MostQuads));
-        Rlgl.DisableScissorTest();
-        Rlgl.DisableVertexArray();
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>Stretches what the card has painted into a texture over a part of the window.</summary>
+    public void Show(uint texture, PixelArea area)
+    {
+        Begin(area, Vector2.One);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        buffers.Send([Corner(0, 1), Corner(0, 0), Corner(1, 0), Corner(1, 1)]);
+        buffers.Draw(0, 1);
+
+        static Corner Corner(float x, float y) => new(new(x, y), new(x, y), Color.White);
+    }
+
+    void Begin(PixelArea area, Vector2 size)
+    {
+        gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        program.Use();
+        program.Set("size", size);
     }
 
     /// <returns>the first batch that reaches beyond the part.</returns>
@@ -66,7 +81,7 @@ sealed class QuadPainter(Textures textures) : IDisposable
             if (from < to && Clip(b.Clip, pass.Size, area))
             {
                 textures.Use(b.Texture);
-                QuadBuffers<Corner>.Draw(from - first, to - from);
+                buffers.Draw(from - first, to - from);
             }
             if (b.FirstQuad + b.QuadCount > end) break;
         }
@@ -74,17 +89,17 @@ sealed class QuadPainter(Textures textures) : IDisposable
     }
 
     /// <returns>whether anything is left to see.</returns>
-    static bool Clip(Area? clip, Vector2 size, PixelArea area)
+    bool Clip(Area? clip, Vector2 size, PixelArea area)
     {
         if (clip is not { } c)
         {
-            Rlgl.DisableScissorTest();
+            gl.Disable(EnableCap.ScissorTest);
             return true;
         }
         var pixels = area.Part(new(c.X / size.X, c.Y / size.Y, c.Width / size.X, c.Height / size.Y)).Overlap(area);
         if (pixels.IsEmpty) return false;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(pixels.X, pixels.Y, pixels.Width, pixels.Height);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(pixels.X, pixels.Y, (uint)pixels.Width, (uint)pixels.Height);
         return true;
     }
 

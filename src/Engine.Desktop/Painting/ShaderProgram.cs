@@ -1,33 +1,46 @@
 using System.Numerics;
-using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>A small program for the graphics card: what it does with each corner, and with each pixel.</summary>
 sealed unsafe class ShaderProgram : IDisposable
 {
+    readonly GL gl;
     readonly uint id;
     readonly Dictionary<string, int> places = [];
 
-    public ShaderProgram(string corners, string pixels)
+    public ShaderProgram(GL gl, string corners, string pixels)
     {
-        fixed (byte* c = Encoding.ASCII.GetBytes(corners + '\0'), p = Encoding.ASCII.GetBytes(pixels + '\0'))
-            id = Rlgl.LoadShaderCode((sbyte*)c, (sbyte*)p);
-        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("This machine's graphics driver refused a shader.");
+        this.gl = gl;
+        id = gl.CreateProgram();
+        Add(ShaderType.VertexShader, corners);
+        Add(ShaderType.FragmentShader, pixels);
+        gl.LinkProgram(id);
+        gl.GetProgram(id, ProgramPropertyARB.LinkStatus, out int isLinked);
+        if (isLinked == 0) throw new InvalidOperationException($"This machine's graphics driver refused a shader. {gl.GetProgramInfoLog(id)}");
     }
 
-    public void Use() => Rlgl.EnableShader(id);
+    void Add(ShaderType type, string code)
+    {
+        uint shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, code);
+        gl.CompileShader(shader);
+        gl.AttachShader(id, shader);
+        gl.DeleteShader(shader); // goes with the program
+    }
 
-    public void Set(string name, int value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Int, 1);
-    public void Set(string name, float value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Float, 1);
-    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec2, 1);
-    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec3, 1);
-    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec4, 1);
+    public void Use() => gl.UseProgram(id);
+
+    public void Set(string name, int value) => gl.Uniform1(Find(name), value);
+    public void Set(string name, float value) => gl.Uniform1(Find(name), value);
+    public void Set(string name, Vector2 value) => gl.Uniform2(Find(name), value);
+    public void Set(string name, Vector3 value) => gl.Uniform3(Find(name), value);
+    public void Set(string name, Vector4 value) => gl.Uniform4(Find(name), value);
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
-        fixed (Vector4* data = values) Rlgl.SetUniform(Find(name), data, (int)ShaderUniformDataType.Vec4, values.Length);
+        fixed (Vector4* data = values) gl.Uniform4(Find(name), (uint)values.Length, (float*)data);
     }
 
     /// <summary>A mesh that moves as one has one place, a skinned one a place for each bone.</summary>
@@ -40,14 +53,14 @@ sealed unsafe class ShaderProgram : IDisposable
     /// <summary>Matrices for row vectors: the shader writes the vector first, as we do.</summary>
     public void Set(string name, params ReadOnlySpan<Matrix4x4> values)
     {
-        fixed (Matrix4x4* data = values) Rlgl.SetUniformMatrices(Find(name), data, values.Length);
+        fixed (Matrix4x4* data = values) gl.UniformMatrix4(Find(name), (uint)values.Length, transpose: true, (float*)data);
     }
 
     int Find(string name)
     {
-        if (places.TryGetValue(name, out int place)) return place;
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0')) return places[name] = Rlgl.GetLocationUniform(id, (sbyte*)text);
+        if (!places.TryGetValue(name, out int place)) places[name] = place = gl.GetUniformLocation(id, name);
+        return place;
     }
 
-    public void Dispose() => Rlgl.UnloadShaderProgram(id);
+    public void Dispose() => gl.DeleteProgram(id);
 }

@@ -1,16 +1,13 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>How far the sun's rays get in a square around a place: a picture of depths, taken from the sun.</summary>
 /// <param name="slot">where shaders find the picture.</param>
 /// <param name="reach">half the square's side in metres.</param>
-sealed partial class ShadowMap(int slot, float reach) : IDisposable
+sealed unsafe class ShadowMap(GL gl, int slot, float reach) : IDisposable
 {
-    const int Texture2D = 0x0DE1, CompareMode = 0x884C, CompareToReference = 0x884E, Depths = 0x1902, FloatDepths = 0x8CAC, Float = 0x1406, None = 0;
-
     uint buffer, depths;
 
     public int Slot => slot;
@@ -27,20 +24,20 @@ sealed partial class ShadowMap(int slot, float reach) : IDisposable
     /// <param name="draw">gets the matrix from the world to the picture.</param>
     public void Take(in Matrix4x4 sunView, Vector3 around, int side, Action<Matrix4x4> draw)
     {
-        uint painted = Rlgl.GetActiveFramebuffer();
+        gl.GetInteger(GetPName.DrawFramebufferBinding, out int painted);
         if (side != Side) Make(side);
         // It moves by whole pixels, or the shadows' edges would crawl.
         float pixel = 2 * reach / side;
         Middle = Vector2.Round(Vector3.Transform(around, sunView).AsVector4().AsVector2() / pixel) * pixel;
-        Rlgl.EnableFramebuffer(buffer);
-        Rlgl.ClearScreenBuffers();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
         // The outermost pixels stay empty, since they stand for all that lies beyond.
-        Rlgl.Viewport(0, 0, side, side);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(1, 1, side - 2, side - 2);
+        gl.Viewport(0, 0, (uint)side, (uint)side);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(1, 1, (uint)side - 2, (uint)side - 2);
         draw(From(sunView));
-        Rlgl.DisableScissorTest();
-        Rlgl.EnableFramebuffer(painted);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)painted);
     }
 
     public Matrix4x4 From(in Matrix4x4 sunView) =>
@@ -48,43 +45,29 @@ sealed partial class ShadowMap(int slot, float reach) : IDisposable
 
     public void Use()
     {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(depths);
-        Rlgl.ActiveTextureSlot(0);
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(TextureTarget.Texture2D, depths);
+        gl.ActiveTexture(TextureUnit.Texture0);
     }
 
     void Make(int side)
     {
         Dispose();
-        (Side, depths, buffer) = (side, Rlgl.LoadTextureDepth(side, side, false), Rlgl.LoadFramebuffer());
-        Textures.SetSampling(depths, isSmooth: true, repeats: false);
-        Rlgl.EnableTexture(depths);
-        // The library leaves the depths' precision to the driver.
-        glTexImage2D(Texture2D, 0, FloatDepths, side, side, 0, Depths, Float, 0);
-        glTexParameteri(Texture2D, CompareMode, CompareToReference);
-        Rlgl.DisableTexture();
-        Rlgl.FramebufferAttach(buffer, depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(buffer);
-        glDrawBuffer(None);
-        glReadBuffer(None);
+        (Side, depths, buffer) = (side, gl.GenTexture(), gl.GenFramebuffer());
+        gl.BindTexture(TextureTarget.Texture2D, depths);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent32f, (uint)side, (uint)side, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+        Textures.SetSampling(gl, isSmooth: true, repeats: false);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
     }
 
-    /// <summary>The depths go with their buffer.</summary>
     public void Dispose()
     {
-        if (buffer != 0) Rlgl.UnloadFramebuffer(buffer);
-        (buffer, Side) = (0, 0);
+        gl.DeleteFramebuffer(buffer);
+        gl.DeleteTexture(depths);
+        (buffer, depths, Side) = (0, 0, 0);
     }
-
-    [LibraryImport("libGL.so.1")]
-    private static partial void glTexParameteri(int target, int name, int value);
-
-    [LibraryImport("libGL.so.1")]
-    private static partial void glTexImage2D(int target, int level, int kept, int width, int height, int border, int given, int type, nint pixels);
-
-    [LibraryImport("libGL.so.1")]
-    private static partial void glDrawBuffer(int buffer);
-
-    [LibraryImport("libGL.so.1")]
-    private static partial void glReadBuffer(int buffer);
 }

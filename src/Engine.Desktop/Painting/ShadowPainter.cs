@@ -1,5 +1,5 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
@@ -14,9 +14,10 @@ sealed class ShadowPainter : IDisposable
 
     const int SceneryPixels = 2048, FigurePixels = 768;
 
+    readonly GL gl;
     readonly Meshes meshes;
-    readonly ShadowMap scenery = new(slot: 1, reach: 56), figures = new(slot: 2, reach: 17);
-    readonly ShaderProgram standing = WorldShaders.ForShadows(Needs.Nothing), skinned = WorldShaders.ForShadows(Needs.Bones);
+    readonly ShadowMap scenery, figures;
+    readonly ShaderProgram standing, skinned;
     readonly List<MeshDraw> sceneryCasters = [];
     readonly Action<Matrix4x4> drawScenery, drawFigures;
     List<MeshDraw> figureCasters;
@@ -27,9 +28,11 @@ sealed class ShadowPainter : IDisposable
     /// <summary>What the scenery's shadows were made of.</summary>
     readonly record struct Taken(IScenery Scenery, int Version, Vector3 SunDirection, int Pixels);
 
-    public ShadowPainter(Meshes meshes)
+    public ShadowPainter(GL gl, Meshes meshes)
     {
-        this.meshes = meshes;
+        (this.gl, this.meshes) = (gl, meshes);
+        (scenery, figures) = (new(gl, slot: 1, reach: 56), new(gl, slot: 2, reach: 17));
+        (standing, skinned) = (WorldShaders.ForShadows(gl, Needs.Nothing), WorldShaders.ForShadows(gl, Needs.Bones));
         drawScenery = toMap => Draw(sceneryCasters, standing, toMap);
         drawFigures = toMap => Draw(figureCasters, skinned, toMap);
     }
@@ -65,8 +68,8 @@ sealed class ShadowPainter : IDisposable
         program.Set("toScreen", toMap);
         foreach (var caster in casters)
         {
-            if (caster.Material.TwoSided) Rlgl.DisableBackfaceCulling();
-            else Rlgl.EnableBackfaceCulling();
+            if (caster.Material.TwoSided) gl.Disable(EnableCap.CullFace);
+            else gl.Enable(EnableCap.CullFace);
             program.Place(caster);
             meshes.Draw(caster.Mesh);
         }

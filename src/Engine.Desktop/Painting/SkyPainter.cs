@@ -1,15 +1,15 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>Fills what the world leaves open with a sky that is lighter at the horizon and around the sun.</summary>
-sealed class SkyPainter : IDisposable
+sealed class SkyPainter(GL gl) : IDisposable
 {
-    readonly ShaderProgram program = new(WorldShaders.SkyCorner, WorldShaders.Sky);
+    readonly ShaderProgram program = new(gl, WorldShaders.SkyCorner, WorldShaders.Sky);
 
     /// <summary>Empty, since the shader makes the sky's corners itself. But without one bound, graphics cards draw nothing.</summary>
-    readonly uint emptyArray = Rlgl.LoadVertexArray();
+    readonly uint emptyArray = gl.GenVertexArray();
 
     public void Paint(WorldPass pass, Surroundings surroundings)
     {
@@ -24,14 +24,14 @@ sealed class SkyPainter : IDisposable
         program.Set("fog", surroundings.Fog.ToVector().AsVector3());
         program.Set("sun", surroundings.Sun.ToVector().AsVector3());
         program.Set("sunDirection", surroundings.SunDirection);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableVertexArray(emptyArray);
-        Rlgl.DrawVertexArray(0, 3);
+        gl.Disable(EnableCap.CullFace);
+        gl.BindVertexArray(emptyArray);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     public void Dispose()
     {
-        Rlgl.UnloadVertexArray(emptyArray);
+        gl.DeleteVertexArray(emptyArray);
         program.Dispose();
     }
 }

@@ -1,41 +1,45 @@
-using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>Holds a picture with fewer pixels than the window has, for machines that cannot paint them all in time.</summary>
-sealed class SmallerPicture : IDisposable
+sealed unsafe class SmallerPicture(GL gl) : IDisposable
 {
-    RenderTexture2D target;
+    uint buffer, depths;
+    PixelArea size;
+
+    public uint Texture { get; private set; }
 
     /// <summary>What is painted from here on goes into the smaller picture.</summary>
-    public void Begin(PixelArea size)
+    public void Begin(PixelArea wanted)
     {
-        if (target.Texture.Width != size.Width || target.Texture.Height != size.Height)
-        {
-            Dispose();
-            target = Raylib.LoadRenderTexture(size.Width, size.Height);
-            Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
-        }
-        Rlgl.EnableFramebuffer(target.Id);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        if (size != wanted) Make(wanted);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    /// <summary>Ends it and stretches it over a part of the window.</summary>
-    public void Show(PixelArea area)
+    public void End() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+
+    void Make(PixelArea wanted)
     {
-        Rlgl.DisableFramebuffer();
-        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        Rlgl.Viewport(0, 0, width, height);
-        Raylib.DrawTexturePro(target.Texture, new(0, 0, target.Texture.Width, -target.Texture.Height),
-            new(area.X, height - area.Y - area.Height, area.Width, area.Height), Vector2.Zero, 0, Raylib_cs.Color.White);
-        Rlgl.DrawRenderBatchActive();
+        Dispose();
+        (size, buffer, Texture, depths) = (wanted, gl.GenFramebuffer(), gl.GenTexture(), gl.GenRenderbuffer());
+        var (width, height) = ((uint)size.Width, (uint)size.Height);
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Textures.SetSampling(gl, isSmooth: true, repeats: false);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, width, height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
     }
 
     public void Dispose()
     {
-        if (target.Id != 0) Raylib.UnloadRenderTexture(target);
-        target = default;
+        gl.DeleteFramebuffer(buffer);
+        gl.DeleteTexture(Texture);
+        gl.DeleteRenderbuffer(depths);
     }
 }

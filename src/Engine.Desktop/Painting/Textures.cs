@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
@@ -8,42 +8,34 @@ sealed class CardTexture
     public int Version;
 }
 
-sealed unsafe class Textures : CardCopies<Texture, CardTexture>
+sealed unsafe class Textures(GL gl) : CardCopies<Texture, CardTexture>
 {
-    const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803;
-    const int Nearest = 0x2600, Linear = 0x2601, LinearWithSmallerCopies = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F;
-
     readonly Texture white = Texture.OneWhitePixel();
 
     /// <summary>What is drawn next shows this texture; without one, its plain colours.</summary>
-    public void Use(Texture texture)
-    {
-        uint id = Find(texture ?? white).Id; // may load it, which changes what the card holds ready
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(id);
-    }
+    public void Use(Texture texture) => gl.BindTexture(TextureTarget.Texture2D, Find(texture ?? white).Id);
 
     protected override CardTexture Make(Texture source)
     {
-        uint id;
-        fixed (byte* pixels = source.Pixels)
-        {
-            bool isFull = source.FilledRows == source.Height;
-            id = Rlgl.LoadTexture(isFull ? pixels : null, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            if (!isFull) Rlgl.UpdateTexture(id, 0, 0, source.Width, source.FilledRows, PixelFormat.UncompressedR8G8B8A8, pixels);
-        }
-        SetSampling(id, source.IsSmooth, source.Repeats);
-        if (source.KeepsSmallerCopies) MakeSmallerCopies(id, source);
+        var copy = new CardTexture { Id = gl.GenTexture(), Version = source.Version };
+        gl.BindTexture(TextureTarget.Texture2D, copy.Id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)source.Width, (uint)source.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        SetSampling(gl, source.IsSmooth, source.Repeats);
+        if (source.KeepsSmallerCopies)
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        Send(source, 0, source.FilledRows);
         source.ChangesTaken();
-        return new() { Id = id, Version = source.Version };
+        return copy;
     }
 
-    public static void SetSampling(uint id, bool isSmooth, bool repeats)
+    /// <summary>Of the texture in use.</summary>
+    public static void SetSampling(GL gl, bool isSmooth, bool repeats)
     {
-        Rlgl.TextureParameters(id, WrapS, repeats ? Repeat : ClampToEdge);
-        Rlgl.TextureParameters(id, WrapT, repeats ? Repeat : ClampToEdge);
-        Rlgl.TextureParameters(id, MagFilter, isSmooth ? Linear : Nearest);
-        Rlgl.TextureParameters(id, MinFilter, isSmooth ? Linear : Nearest);
+        int filter = (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest), wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
     }
 
     protected override void Update(Texture source, CardTexture copy)
@@ -53,17 +45,18 @@ sealed unsafe class Textures : CardCopies<Texture, CardTexture>
         int first = Math.Max(source.FirstChangedRow, 0), last = Math.Min(source.LastChangedRow, source.Height - 1);
         source.ChangesTaken();
         if (last < first) return;
-        fixed (byte* pixels = source.Pixels) // whole rows lie together in memory
-            Rlgl.UpdateTexture(copy.Id, 0, first, source.Width, last - first + 1, PixelFormat.UncompressedR8G8B8A8, pixels + first * source.Width * 4);
-        if (source.KeepsSmallerCopies) MakeSmallerCopies(copy.Id, source);
+        gl.BindTexture(TextureTarget.Texture2D, copy.Id);
+        Send(source, first, last - first + 1);
     }
 
-    static void MakeSmallerCopies(uint id, Texture source)
+    /// <summary>Whole rows lie together in memory.</summary>
+    void Send(Texture source, int firstRow, int rows)
     {
-        int count;
-        Rlgl.GenTextureMipmaps(id, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, &count);
-        Rlgl.TextureParameters(id, MinFilter, LinearWithSmallerCopies);
+        fixed (byte* pixels = source.Pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, firstRow, (uint)source.Width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte,
+                pixels + firstRow * source.Width * 4);
+        if (source.KeepsSmallerCopies) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    protected override void Release(CardTexture copy) => Rlgl.UnloadTexture(copy.Id);
+    protected override void Release(CardTexture copy) => gl.DeleteTexture(copy.Id);
 }

@@ -1,20 +1,19 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>Paints the world through one camera: the shadows, what is solid, the sky behind it, and what is see-through before both.</summary>
 sealed class WorldPainter : IDisposable
 {
-    const int FrontFaces = 0, BackFaces = 1;
-
     /// <summary>A height that nothing comes near.</summary>
     const float FarBelow = -10_000;
 
+    readonly GL gl;
     readonly Textures textures;
-    readonly Meshes meshes = new();
+    readonly Meshes meshes;
     readonly Dictionary<Needs, ShaderProgram> programs = [];
-    readonly SkyPainter sky = new();
+    readonly SkyPainter sky;
     readonly ShadowPainter shadows;
     readonly ParticlePainter particles;
 
@@ -27,44 +26,46 @@ sealed class WorldPainter : IDisposable
     ShaderProgram program;
     Material material;
 
-    public WorldPainter(Textures textures) => (this.textures, shadows, particles) = (textures, new(meshes), new(textures));
+    public WorldPainter(GL gl, Textures textures)
+    {
+        (this.gl, this.textures, meshes) = (gl, textures, new(gl));
+        (sky, shadows, particles) = (new(gl), new(gl, meshes), new(gl, textures));
+    }
 
     public void Paint(WorldPass next, PixelArea area)
     {
         if (area.IsEmpty) return;
         (pass, surroundings) = (next, next.Surroundings ?? new());
         described.Clear();
-        Rlgl.EnableDepthTest();
+        gl.Enable(EnableCap.DepthTest);
         // The engine's triangles run clockwise seen from outside, which the card takes for a back. So it is the far side of a thing
         // that casts its shadow, and the near side never falls into it.
         shadowNeeds = shadows.Paint(pass, surroundings.SunDirection);
-        Rlgl.SetCullFace(FrontFaces);
+        gl.CullFace(TriangleFace.Front);
         Clear(pass.Background, area);
 
-        Rlgl.DisableColorBlend();
+        gl.Disable(EnableCap.Blend);
         Draw(pass.Solid);
         if (pass.Background == null) sky.Paint(pass, surroundings);
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableDepthMask();
+        gl.Enable(EnableCap.Blend);
+        gl.DepthMask(false);
         Draw(pass.SeeThrough);
         DescribeView(particles.Program);
         particles.Paint(pass.Particles);
-        Rlgl.EnableDepthMask();
+        gl.DepthMask(true);
         PaintVeils();
 
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.SetCullFace(BackFaces);
-        Rlgl.DisableVertexArray();
+        gl.Disable(EnableCap.DepthTest);
+        gl.CullFace(TriangleFace.Back);
     }
 
     /// <summary>The first round finds what is in front, and the second one paints only that.</summary>
     void PaintVeils()
     {
         if (pass.Veils.Count == 0) return;
-        Rlgl.ColorMask(false, false, false, false);
+        gl.ColorMask(false, false, false, false);
         Draw(pass.Veils);
-        Rlgl.ColorMask(true, true, true, true);
+        gl.ColorMask(true, true, true, true);
         Draw(pass.Veils);
     }
 
@@ -72,17 +73,16 @@ sealed class WorldPainter : IDisposable
     static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>Each view has its own depths. A clear background leaves the colours that are there.</summary>
-    static void Clear(Color? background, PixelArea area)
+    void Clear(Color? background, PixelArea area)
     {
-        Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(area.X, area.Y, area.Width, area.Height);
-        bool isPainted = background is { A: > 0 };
-        if (isPainted) Rlgl.ClearColor(background.Value.R, background.Value.G, background.Value.B, 255);
-        else Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        if (!isPainted) Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableScissorTest();
+        gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        if (background is { A: > 0 } color) gl.ClearColor(color.R / 255f, color.G / 255f, color.B / 255f, 1);
+        else gl.ColorMask(false, false, false, false);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        gl.ColorMask(true, true, true, true);
+        gl.Disable(EnableCap.ScissorTest);
     }
 
     void DescribeView(ShaderProgram to)
@@ -131,7 +131,7 @@ sealed class WorldPainter : IDisposable
 
     void Use(Needs needs)
     {
-        if (!programs.TryGetValue(needs, out var next)) programs[needs] = next = WorldShaders.ForMeshes(needs);
+        if (!programs.TryGetValue(needs, out var next)) programs[needs] = next = WorldShaders.ForMeshes(gl, needs);
         if (ReferenceEquals(program, next)) return;
         (program, material) = (next, null);
         program.Use();
@@ -151,8 +151,8 @@ sealed class WorldPainter : IDisposable
         program.Set("isLit", next.IsLit ? 1f : 0);
         program.Set("hides", next.Surface == Surface.Light ? 0 : 1f);
         program.Set("shore", next.Shore is { } shore ? shore.Foam.ToVector() with { W = shore.Height } : new(0, 0, 0, FarBelow));
-        if (next.TwoSided) Rlgl.DisableBackfaceCulling();
-        else Rlgl.EnableBackfaceCulling();
+        if (next.TwoSided) gl.Disable(EnableCap.CullFace);
+        else gl.Enable(EnableCap.CullFace);
     }
 
     public void EndFrame() => meshes.EndFrame();

@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>What a mesh's program must be able to do. Without a graphics card every line costs, so each gets no more than it needs.</summary>
@@ -10,13 +12,13 @@ enum Needs { Nothing = 0, Bones = 1, Picture = 2, Soil = 4, Rim = 8, SceneryShad
 /// </summary>
 static class WorldShaders
 {
-    public static ShaderProgram ForMeshes(Needs needs) => new(Head(needs) + Corners + MeshCorner, Head(needs) + MeshPixel);
+    public static ShaderProgram ForMeshes(GL gl, Needs needs) => new(gl, Head(needs) + Corners + MeshCorner, Head(needs) + MeshPixel);
 
     /// <summary>Paints depths alone.</summary>
-    public static ShaderProgram ForShadows(Needs needs) => new(
+    public static ShaderProgram ForShadows(GL gl, Needs needs) => new(gl,
         Head(needs) + Corners + "void main() { gl_Position = vec4(point, 1.0) * toWorld() * toScreen; }", Head(needs) + "void main() { }");
 
-    public static ShaderProgram ForParticles() => new(ParticleCorner, Head(Needs.Nothing) + ParticlePixel);
+    public static ShaderProgram ForParticles(GL gl) => new(gl, ParticleCorner, Head(Needs.Nothing) + ParticlePixel);
 
     static string Head(Needs needs) => $"#version 330\n#define MostBones {Mesh.MostBones}\n#define MostLamps {WorldPass.MostLamps}\n"
         + string.Concat(from need in Enum.GetValues<Needs>() select $"#define {need} {((needs & need) != 0 ? 1 : 0)}\n");

@@ -1,39 +1,47 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>The machine's loudspeakers.</summary>
 sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
 {
-    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
-    delegate void Filler(void* buffer, uint samples);
-
-    /// <summary>How loud the library leaves either side of a stream that plays in the middle.</summary>
-    const float MiddleLoudness = 0.6875f;
-
     readonly Mixer mixer = new();
-    readonly Filler filler; // kept, or it would be collected while the sound system still calls it
-    readonly AudioStream stream;
+    readonly GCHandle self;
+    readonly SDL_AudioStream* stream;
+    float[] samples = [];
 
     /// <returns>none if the machine has no sound device.</returns>
     public static SoundDevice Open()
     {
         Hush();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        return Raylib.IsAudioDeviceReady() ? new() : null;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        var device = new SoundDevice();
+        if (device.stream != null) return device;
+        device.Dispose();
+        return null;
     }
 
     SoundDevice()
     {
-        filler = (buffer, samples) => mixer.Mix(new(buffer, (int)samples * Mixer.Channels));
-        stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, Mixer.Channels);
-        Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(filler));
-        Raylib.SetAudioStreamVolume(stream, 1 / MiddleLoudness);
-        Raylib.PlayAudioStream(stream);
+        self = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Mixer.Channels, freq = Mixer.SampleRate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>The sound system asks for more, on a thread of its own.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint device, SDL_AudioStream* stream, int missingBytes, int allBytes) =>
+        ((SoundDevice)GCHandle.FromIntPtr(device).Target).Fill(missingBytes / sizeof(float));
+
+    void Fill(int count)
+    {
+        if (samples.Length < count) samples = new float[count];
+        mixer.Mix(samples.AsSpan(0, count));
+        fixed (float* data = samples) SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float));
     }
 
     public int Play(SoundClip clip, float volume, bool loops, float fromSecond) => mixer.Play(clip, volume, loops, fromSecond);
@@ -42,9 +50,9 @@ sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
 
     public void Dispose()
     {
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
-        GC.KeepAlive(filler);
+        SDL_DestroyAudioStream(stream);
+        self.Free();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>On a machine without a device the sound library would fill the terminal with its search for one.</summary>

@@ -12,15 +12,15 @@ public sealed class NumberPadTests
         using var game = Veteran();
         long entered = 0;
         NumberDialog.Open(Ui, new("", 0, 5_000) { Entered = number => entered = number });
-        Type(new(InputKind.Text, Text: "1"), new(InputKind.Text, Text: "x"), new(InputKind.Text, Text: "2"), new(InputKind.Text, Text: "3"));
+        Type(Key.Digit1, Key.X, Key.Keypad2, Key.Digit3);
         Press("PopupCalculator/PopupBackground/NumberList/Button7");
-        Type(new InputEvent(InputKind.KeyDown, Key: Key.Backspace), new(InputKind.Text, Text: "4"), new(InputKind.KeyDown, Key: Key.Enter));
+        Type(Key.Backspace, Key.Digit4, Key.Enter);
         Assert.Equal((1234, false), (entered, IsShown("PopupCalculator")));
 
-        void Type(params InputEvent[] keys)
+        void Type(params Key[] keys)
         {
             game.Frame(2);
-            foreach (var key in keys) game.App.Input.Add(key);
+            foreach (var key in keys) game.App.Input.Add(new(InputKind.KeyDown, Key: key));
             game.Frame(2);
         }
     }

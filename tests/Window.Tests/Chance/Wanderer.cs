@@ -136,9 +136,9 @@ sealed partial class Wanderer(Sitting player, Lookout lookout, Curiosity curiosi
         act();
     }
 
-    void Resize()
+    unsafe void Resize()
     {
-        Raylib_cs.Raylib.SetWindowSize(random.Next(640, 1600), random.Next(400, 900));
+        SDL.SDL3.SDL_SetWindowSize(Screen.Window, random.Next(640, 1600), random.Next(400, 900));
         player.Paint();
     }
 

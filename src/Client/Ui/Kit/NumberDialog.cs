@@ -47,9 +47,14 @@ public sealed partial class NumberDialog : Behaviour, IKeyHandler
 
     void IKeyHandler.Take(InputEvent e)
     {
-        if (e is { Kind: InputKind.Text, Text: [>= '0' and <= '9' and var digit] }) Append(digit - '0');
-        else if (e is { Kind: InputKind.KeyDown, Key: Key.Backspace }) Erase();
-        else if (e is { Kind: InputKind.KeyDown, Key: Key.Enter }) Enter();
+        if (e.Kind != InputKind.KeyDown) return;
+        switch (e.Key)
+        {
+            case >= Key.Digit0 and <= Key.Digit9: Append(e.Key - Key.Digit0); break;
+            case >= Key.Keypad0 and <= Key.Keypad9: Append(e.Key - Key.Keypad0); break;
+            case Key.Backspace: Erase(); break;
+            case Key.Enter: Enter(); break;
+        }
     }
 
     protected override void LateFrame()
