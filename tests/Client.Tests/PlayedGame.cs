@@ -62,7 +62,8 @@ sealed partial class PlayedGame : IDisposable
     /// that has joined leaves the realm running.
     /// </summary>
     /// <param name="meanwhile">what happens while nothing runs.</param>
-    public void Restart(Action meanwhile = null)
+    /// <param name="atChoice">what happens while he stands at the choice of heroes.</param>
+    public void Restart(Action meanwhile = null, Action atChoice = null)
     {
         Assert.Empty(Errors);
         Quit();
@@ -70,6 +71,7 @@ sealed partial class PlayedGame : IDisposable
         meanwhile?.Invoke();
         if (host == null) OpenRealm();
         Start(newOn: null);
+        atChoice?.Invoke();
         Started.Press("CharacterSelect/GameStartButton");
         Arrive();
     }
@@ -147,14 +149,30 @@ sealed partial class PlayedGame : IDisposable
 
     /// <summary>
     /// The date and the time of day leap forward, in the realm and in its games. What counts seconds, such as a link or a
-    /// cool-down, notices nothing.
+    /// cool-down, notices nothing. As in life, the clocks never agree: chance decides which leaps first, and stays ahead.
     /// </summary>
-    public void Skip(double days = 0, double hours = 0, double minutes = 0)
+    public void Skip(double days = 0, double hours = 0, double minutes = 0) =>
+        Skip(TimeSpan.FromMinutes((days * 24 + hours) * 60 + minutes), isGameFirst: new Random((int)App.Time.FrameCount).Next(2) == 0);
+
+    public void Skip(TimeSpan span, bool isGameFirst)
     {
-        var span = TimeSpan.FromMinutes((days * 24 + hours) * 60 + minutes);
-        Clock.Skip(span);
-        foreach (var app in company) app.Part<ConfigStore>().GameConfig.ServerTime += span;
+        const double apart = 0.1; // seconds
+        if (isGameFirst) SetClocks(Realm.Now.DateTime + span);
+        else Clock.Skip(span);
         Frame(3);
+        if (isGameFirst) Clock.Skip(span);
+        // The day that the realm has begun isn't taken back.
+        SetClocks(isGameFirst ? Realm.Now.DateTime.AddSeconds(apart) : new(Math.Max(Realm.Now.Date.Ticks, Realm.Now.DateTime.AddSeconds(-apart).Ticks)));
+        Frame(3);
+    }
+
+    void SetClocks(DateTime time)
+    {
+        foreach (var app in company)
+        {
+            var clock = app.Part<ConfigStore>().GameConfig;
+            (clock.ServerTime, clock.RealtimeSinceStartup) = (time, app.Time.RealNow);
+        }
     }
 
     // --- Places ---

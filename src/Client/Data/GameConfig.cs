@@ -3,23 +3,14 @@ namespace Zererizoz.Client;
 /// <summary>The game-wide constants of one game-data load, and the server's clock.</summary>
 public partial class GameConfig
 {
-    DateTime serverTime;
-
     // --- The server's clock: the last time received plus the seconds since then ---
 
     /// <summary>The last server time received. The writer also stamps <see cref="RealtimeSinceStartup"/>.</summary>
-    public DateTime ServerTime
-    {
-        get => serverTime;
-        set => (PrevServerTime, serverTime) = (serverTime, value);
-    }
+    public DateTime ServerTime { get; set; }
 
-    public DateTime PrevServerTime { get; set; }
     public float RealtimeSinceStartup { get; set; }
 
     public DateTime GetCurrentServerTime() => ServerTime.AddSeconds(Clock.RealNow - RealtimeSinceStartup);
-    public DateTime GetPreviousServerTime() => PrevServerTime.AddSeconds(Clock.RealNow - RealtimeSinceStartup);
-    public void UpdatePreviousServerTime() => PrevServerTime = ServerTime;
 
     /// <summary>The hero's minings left; written at hero login and by the mine.</summary>
     public int RedevevMineMiningCount { get; set; }

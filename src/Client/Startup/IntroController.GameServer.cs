@@ -110,7 +110,6 @@ public sealed partial class IntroController
         }
         ParseCharacterData(entry.Content);
         Config.GameConfig.ServerTime = ServerDate.Parse(entry.ServerTime);
-        Config.GameConfig.UpdatePreviousServerTime();
         Config.SendTrackEvent("Enter_Char_Creation");
         DisplayCharacter(entry.LastCharacterAccountId);
     }

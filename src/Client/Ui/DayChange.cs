@@ -1,53 +1,70 @@
 namespace Zererizoz.Client;
 
-/// <summary>The day may change on the server while the hero plays.</summary>
+/// <summary>
+/// Decides that the server's day has changed, exactly once, whichever of the server's messages tells it first. The day that counts
+/// is <see cref="Character.Date"/>: it comes with the hero's entry, and only this class moves it on.
+/// </summary>
 public sealed class DayChange
 {
-    /// <summary>Whether the day may change now: it does so only once between one noon and the next.</summary>
-    bool m_bFlag = true;
+    /// <summary>Everything can be done again, and the server answers for the new day. Open windows that count by the day listen.</summary>
+    public readonly Signal Begun = new();
 
-    public void BeginDay()
+    /// <summary>The game's clock may be a little ahead, and would then begin a day that the server doesn't know yet. So it only asks for the time.</summary>
+    public void AskAtMidnight()
     {
-        var constants = Config.GameConfig;
-        var now = constants.GetCurrentServerTime();
-        if (m_bFlag && (now.TimeOfDay == TimeSpan.Zero || now.Date > constants.GetPreviousServerTime().Date))
-        {
-            constants.UpdatePreviousServerTime();
-            UpdateLastData(now);
-            m_bFlag = false;
-        }
-        if (now.Hour == 12) m_bFlag = true;
+        bool isPast = Hero.Date != default && ServerNow.Date > Hero.Date.Date;
+        if (isPast && !GameUI.IsUnanswered(ClientCommandName.kCommand_GetTime)) Ui.SendGetTime();
     }
 
-    /// <summary>A new day begins on the server: everything can be done again, and what was left undone counts as yesterday's.</summary>
-    void UpdateLastData(DateTime dateTime)
+    /// <param name="time">of a message by the server's clock, or only its day.</param>
+    /// <returns>whether it belongs to the day that counts now. A message from before midnight may come after it.</returns>
+    public bool Hear(DateTime time)
+    {
+        if (Hero.Date != default && time.Date > Hero.Date.Date) BeginDay(time.Date);
+        KeepClockInDay();
+        return time.Date == Hero.Date.Date;
+    }
+
+    /// <summary>A time that was long on its way would set the clock back before midnight.</summary>
+    static void KeepClockInDay()
+    {
+        var clock = Config.GameConfig;
+        if (ServerNow < Hero.Date) (clock.ServerTime, clock.RealtimeSinceStartup) = (Hero.Date, Clock.RealNow);
+    }
+
+    /// <summary>What was left undone counts as yesterday's.</summary>
+    void BeginDay(DateTime day)
     {
         var hero = Hero;
-        if (hero.Date.Date != dateTime.Date)
-        {
-            (hero.DailyQuestOfLastDate, hero.DailyQuest) = (hero.DailyQuest, null);
-            (hero.SuppressionQuestOfLastDate, hero.SuppressionQuest) = (hero.SuppressionQuest, null);
-            hero.CheerAccountHeroList.Clear();
-        }
+        hero.Date = day;
+        KeepClockInDay();
+        (hero.DailyQuestOfLastDate, hero.DailyQuest) = (hero.DailyQuest, null);
+        (hero.SuppressionQuestOfLastDate, hero.SuppressionQuest) = (hero.SuppressionQuest, null);
+        hero.CheerAccountHeroList.Clear();
         foreach (var mode in Config.PlayModes) mode.EndDay();
         Config.ResetDungeonCounts();
+        GameUIController.ForgetVideos();
         hero.PossiblePraise = hero.PossibleGuildBattlefieldStatuePraise = true;
+        hero.TotalEnchantCountAchieveTrophy = hero.TotalEnchantCountFameTrophy = 0;
 
         Ui.UpdateDailyQuest();
         Ui.UpdateSupressionQuest();
         Ui.UpdateDungeonNotice();
         Ui.UpdateTrainingNotice();
+        Ui.NoticeAcquirableAchieve();
+        Ui.SetVisibleNewServerEventRewardable();
         ResetRewardList();
         hero.DailyAccumulateChargeDia = 0;
         Ui.UpdateAssignmentButton();
         Ui.NoticeActiveReward();
         Ui.RewardMarks.NoticeLoginReward();
         Ui.RewardMarks.NoticeLevelReward();
-        Ui.RewardMarks.NoticeDailyAccessReward();
+        Ui.RewardMarks.WatchPlayTime();
         Ui.RewardMarks.CheckEventNotice();
         Ui.InitRewardDisplay();
         Ui.UpdateTogglesMark();
         Ui.UpdateAssignSet(false);
+        Begun.Raise();
     }
 
     static void ResetRewardList()
@@ -57,7 +74,7 @@ public sealed class DayChange
         foreach (var reward in Config.DailyActiveRewardList) reward.ReceivedRewardNo = 0;
         foreach (var item in Config.ContinuationLoginRewardItemList) item.UpdateReceivedRewardNo(0);
         foreach (var reward in Config.DailyAccessRewardList) reward.ReceivedRewardNo = 0;
-        (Hero.dailyMonsterKillCount, Hero.LoginTime, Hero.StartCharacterLoginTime) = (0, 0, ServerNow);
+        (Hero.dailyMonsterKillCount, Hero.LoginTime, Hero.StartCharacterLoginTime) = (0, 0, Hero.Date);
         Hero.ConLoginCount++;
         Hero.AccLoginCount++;
         foreach (var step in Config.DailyChargeEntryList) step.IsRewarded = false;

@@ -18,7 +18,7 @@ public sealed partial class GameUI
         }
         WorldTouches.FollowTouches();
         PotionSlots.CoolPotions();
-        DayChange.BeginDay();
+        DayChange.AskAtMidnight();
         SkillBar.CoolSkills();
         BuffExpiry.EndBuffs();
         BuffPanel.ShowBuffTimes();

@@ -23,6 +23,7 @@ public sealed partial class GameUI
     {
         Config.GameConfig.RealtimeSinceStartup = Clock.RealNow;
         Log.Info($"Current Time : {ServerNow}");
+        DayChange.Hear(ServerNow);
     }
 
     // --- Play time ---

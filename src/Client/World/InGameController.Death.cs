@@ -85,9 +85,7 @@ public partial class InGameController
             player.m_playerControl.SetAutoBeforeDead();
             player.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
         }
-        var now = Config.GameConfig.GetCurrentServerTime();
-        if (now.Date != body.date) Character.SetRevivalCount(now, 0);
-        if (Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();
+        if (Ui.DayChange.Hear(body.date) && Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();
     }
 
     public void ReceiveDiaInstantRevival(DiaInstantRevivalResponseBody body)

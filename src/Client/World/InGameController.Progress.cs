@@ -83,6 +83,7 @@ public partial class InGameController
 
     public virtual void ReceivePlayerMonsterKillEvent(SEBMonsterKillEventBody body)
     {
+        Ui.DayChange.Hear(body.date);
         Character.MainQuest?.UpdateQuestMonster(body.monsterId);
         Character.UpdateDailyQuestRound(body.date, body.monsterId);
         ShowHunts();

@@ -41,7 +41,7 @@ sealed class EventOffers : Festivity
             Grant = (hero, _) => Grant(hero, product.type),
         }),
         .. EventGoods.Packages.Select(bundle => Limited(OfferKind.Package, bundle, Packages, Realm.ThisMonth)),
-        Limited(OfferKind.Flash, TodaysFlash, Flashes, Realm.Today),
+        .. EventGoods.Flashes.Select(sale => Limited(OfferKind.Flash, sale, Flashes, Realm.Today) with { IsOnSale = sale == TodaysFlash }),
     ];
 
     Offer Limited(OfferKind kind, EventGoods.Bundle bundle, string name, Func<Hero, Tally> counts) => new(kind, bundle.Id, bundle.Id)

@@ -15,6 +15,9 @@ public sealed record Offer(OfferKind Kind, int ProductId, int InAppProductId)
     /// <summary>Whether the hero may buy it now. It is asked at the beginning, and again before anything is paid.</summary>
     public Func<Hero, bool> IsFor { get; init; } = _ => true;
 
+    /// <summary>Whether it can be ordered now. An order that was begun in time is still completed.</summary>
+    public bool IsOnSale { get; init; } = true;
+
     /// <summary>Gives what it brings beside diamonds and VIP points, and may add to the reply. It must not fail, so things go by mail.</summary>
     public Action<Hero, PurchaseProductCompleteResponseBody> Grant { get; init; }
 }
@@ -64,6 +67,7 @@ sealed class Purchases : Feature
     {
         var now = Realm.Now.DateTime;
         if (Find((OfferKind)command.productType, command.productId) is not { } offer) return Unknown;
+        if (!offer.IsOnSale) return Unknown;
         if (offer.Listing is { } listing && (!listing.saleable || now < listing.startTime || now >= listing.endTime)) return Unknown;
         if (!offer.IsFor(player.Hero)) return NotForHim;
         var open = player.Hero.Of<PurchaseLog>().Open;

@@ -102,14 +102,13 @@ public sealed class ConfigTests : IDisposable
     {
         var noon = new DateTime(2026, 1, 1, 12, 0, 0);
         var clock = new GameConfig { ServerTime = noon };
-        clock.UpdatePreviousServerTime();
         for (int i = 0; i < 8; i++) app.Frame(0.25f);
         Assert.Equal(noon.AddSeconds(2), clock.GetCurrentServerTime());
 
         clock.ServerTime = noon.AddMinutes(1);
         clock.RealtimeSinceStartup = Clock.RealNow;
         app.Frame(0.25f);
-        Assert.Equal((noon.AddSeconds(60.25), noon.AddSeconds(0.25)), (clock.GetCurrentServerTime(), clock.GetPreviousServerTime()));
+        Assert.Equal(noon.AddSeconds(60.25), clock.GetCurrentServerTime());
     }
 
     [Fact]

@@ -68,6 +68,21 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void At_midnight_the_open_panel_offers_the_days_free_revivals()
+    {
+        Begin(vip: 1, dia: 9);
+        game.Realm.Today(game.Saved)["FreeRevivals"] = 1;
+        Own.AddRevivalCount();
+        FallUntil(Panel);
+        Assert.Equal("Costs 5 diamonds", TextOf(Price));
+        game.Skip(days: 1);
+        Assert.Equal("Free today: 1 of 1", TextOf(Price));
+        Press(Revive);
+        game.Until(() => !IsDead, 1);
+        Assert.Equal((1, 9), (Own.GetRevivalCount(), Own.Dia));
+    }
+
+    [Fact]
     public void Who_sets_out_for_a_dungeon_before_he_is_carried_to_town_stays_in_it()
     {
         game = Veteran((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));

@@ -248,12 +248,13 @@ public sealed class EventTests : IDisposable
     [Theory, InlineData(2, 3), InlineData(3, 2)]
     public void An_event_that_ends_while_it_is_shown_says_so_and_leaves_the_menu(int shown, int other)
     {
+        const int Bags = 3; // the next month's have come at once
         RestartOn(day: 0, months: 1);
         ShowSpecial(shown);
         game.Skip(days: 1);
-        Assert.Equal((Say("A35_TXT_069"), false), (game.Started.Question, IsShown($"{Special}/Toggles/Toggle{other}")));
+        Assert.Equal((Say("A35_TXT_069"), other == Bags), (game.Started.Question, IsShown($"{Special}/Toggles/Toggle{other}")));
         Do(() => game.Started.Press());
-        Assert.Equal((true, false), (IsOn($"{Special}/Toggles/Toggle4"), IsShown($"{Special}/Toggles/Toggle{shown}")));
+        Assert.Equal((true, shown == Bags), (IsOn($"{Special}/Toggles/Toggle4"), IsShown($"{Special}/Toggles/Toggle{shown}")));
         foreach (int page in (int[])[5, 2])
         {
             Ui.CloseSpecialEventPopup();
@@ -295,6 +296,34 @@ public sealed class EventTests : IDisposable
         Assert.Equal((2, false), (Letters("PACKAGE"), IsShown(Flash)));
         game.Skip(days: 1);
         Assert.Equal(0, Config.FlashProductBuyCount);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_open_calendar_turns_to_the_new_day(bool isGameFirst)
+    {
+        game.Skip(days: 1);
+        Do(Ui.OpenNewServerEventPopup);
+        Assert.Equal([1], OpenDays());
+        game.Skip(TimeSpan.FromDays(1), isGameFirst);
+        Assert.Equal([2], OpenDays());
+
+        static IEnumerable<int> OpenDays() => Enumerable.Range(0, 5)
+            .Where(day => IsShown($"PanelPopupNewServerEvent/PopupBackground/Panel/RewardPanel/Viewport/Content/Day{day}/Button"));
+    }
+
+    [Fact]
+    public void A_flash_sale_that_was_ordered_before_midnight_is_delivered_after_it()
+    {
+        game.Skip(days: 1);
+        Do(Ui.OpenFlashSalePackagePopup);
+        Press("PanelPopupFlashSalePackage/PopupBackground/Offer/ButtonBuy");
+        game.Until(() => game.Saved.Of<PurchaseLog>().Open.Count > 0);
+        game.Clock.Skip(TimeSpan.FromDays(1));
+        game.Until(() => game.Saved.Of<PurchaseLog>().Open.Count == 0);
+        game.Seconds(0.5f);
+        Assert.Equal((1, 0), (Letters("PACKAGE"), Config.FlashProductBuyCount));
     }
 
     [Theory]

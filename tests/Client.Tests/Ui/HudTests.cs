@@ -206,26 +206,20 @@ public sealed class HudTests : IDisposable
         Assert.False(bar.Object.Parent.Active);
     }
 
-    [Fact]
-    public void A_new_day_begins_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_day_begins_once(bool isGameFirst)
     {
-        var constants = Config.GameConfig;
-        var midnight = constants.GetCurrentServerTime().Date.AddDays(1);
         Config.FOH.FreePlayCount = 2;
-        SetTime(midnight.AddSeconds(-0.5));
-        game.Seconds(0.3f);
+        game.Skip(game.Realm.Now.Date.AddDays(1) - game.Realm.Now.DateTime - TimeSpan.FromSeconds(0.5), isGameFirst);
+        game.Seconds(0.2f);
         Assert.Equal(2, Config.FOH.FreePlayCount);
         game.Seconds(0.5f);
         Assert.Equal((0, 2), (Config.FOH.FreePlayCount, Config.FOH.FreePlayCountOfLastDate));
         Config.FOH.FreePlayCount = 1;
-        game.Seconds(1);
+        game.Seconds(65); // the game asks for the time again
         Assert.Equal(1, Config.FOH.FreePlayCount);
-
-        void SetTime(DateTime time)
-        {
-            (constants.ServerTime, constants.RealtimeSinceStartup) = (time, Clock.RealNow);
-            constants.UpdatePreviousServerTime();
-        }
     }
 
     [Fact]

@@ -22,8 +22,7 @@ public sealed class MarkTests : IDisposable
     /// <summary>Without a midnight in between.</summary>
     static void SetTime(DateTime time)
     {
-        (Config.GameConfig.ServerTime, Config.GameConfig.RealtimeSinceStartup) = (time, Clock.RealNow);
-        Config.GameConfig.UpdatePreviousServerTime();
+        (Config.GameConfig.ServerTime, Config.GameConfig.RealtimeSinceStartup, Hero.Date) = (time, Clock.RealNow, time.Date);
     }
 
     static void Carry(int itemId, int count)
@@ -132,8 +131,10 @@ public sealed class MarkTests : IDisposable
         }
     }
 
-    [Fact]
-    public void At_midnight_what_was_done_becomes_yesterdays_and_the_days_rewards_wait_again()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void At_midnight_what_was_done_becomes_yesterdays_and_the_days_rewards_wait_again(bool isGameFirst)
     {
         Hero.MainQuest = null; // the story is over
         var (tomb, task) = (Config.DararTomb, Config.TaskEntryList.Find(3));
@@ -144,9 +145,7 @@ public sealed class MarkTests : IDisposable
         Ui.RewardMarks.NoticeDailyAccessReward();
         Assert.Equal((1, 0, true), (Ui.GetAssignmentCount(task), Ui.GetPastAssignmentCount(task), IsLit($"{Warnings}/ButtonWarning5")));
 
-        SetTime(Now.Date.AddDays(1).AddSeconds(-0.1));
-        Config.GameConfig.PrevServerTime = Now.AddMinutes(-1);
-        game.Seconds(0.3f);
+        game.Skip(game.Realm.Now.Date.AddDays(1) - game.Realm.Now.DateTime, isGameFirst);
         Assert.Equal((tomb.EnterCount, 1), (Ui.GetAssignmentCount(task), Ui.GetPastAssignmentCount(task)));
         Assert.Equal(4, Hero.DailyQuestOfLastDate.CurrentRound.No);
         Assert.Equal((2, 2, 0, 0), (Hero.ConLoginCount, Hero.AccLoginCount, Hero.DailyAccumulateChargeDia, Config.DailyActiveEntryList[0].CurrentObjectCount));

@@ -59,6 +59,7 @@ public partial class GameUIController
 
     public void ResponseEnchantFameTrophy(EnchantFameTrophyResponseBody body)
     {
+        _view.DayChange.Hear(body.date);
         Hero.SetDia(body.dia);
         Hero.TotalEnchantCountFameTrophy = body.enchantCount;
         Hero.FameTrophies.Advance(body.trophyId, body.switchId, body.entryId);

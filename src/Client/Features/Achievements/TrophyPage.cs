@@ -35,6 +35,7 @@ public sealed partial class TrophyPage : Behaviour
     {
         (series, costIcon.Sprite) = (trophies, costPicture);
         enchant.Does(Enchant);
+        Ui.DayChange.Begun.On(this, () => Draw(shown, isFresh: false));
         openBuffs.Does(() => buffs.Show(dialogs, dialog => dialog.Close.Does(buffs.Hide)).Fill(series));
     }
 

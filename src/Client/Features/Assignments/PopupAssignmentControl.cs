@@ -22,6 +22,18 @@ public sealed partial class PopupAssignmentControl : Behaviour
         });
         tabs.Show(TodayTab);
         MarkTabs();
+        Ui.DayChange.Begun.On(this, () =>
+        {
+            ShowToday();
+            Ui.SendLastTaskInfo();
+        });
+    }
+
+    /// <summary>A new day has begun, or its hunts have come.</summary>
+    public void ShowToday()
+    {
+        tabs.TellShown<TodayPage>(page => page.Fill());
+        MarkTabs();
     }
 
     public void DisplayMenuPage(int num) => tabs.Show(num);

@@ -32,6 +32,10 @@ public sealed partial class DeathPanel : HudBehaviour
     {
         m_trnfPanelDead.Need<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
         On(m_trnfPanelDead, "Image2/Button", () => GoToTown(true));
+        Ui.DayChange.Begun.On(this, () =>
+        {
+            if (m_trnfPanelDead.Active && openDeathPanel == OpenPopupProcess) OfferCheapestRevival();
+        });
     }
 
     // --- The fall ---
@@ -77,18 +81,22 @@ public sealed partial class DeathPanel : HudBehaviour
         Log.Info("OpenPopupProcess");
         if (!BeginDeathPanel(seconds: 30, "A02_TXT_033")) return;
 
-        var means = MeansOfRevival;
-        if (means == RevivalMeans.Free)
-            OfferRevival(FreeRevivalIcon, Say("A02_TXT_034", FreeRevivalsADay - Hero.GetRevivalCount(), FreeRevivalsADay), GoToRevive);
-        else if (means == RevivalMeans.Stone) OfferRevival(StoneRevivalIcon, Say("A02_BTN_067", Hero.GetItemCount(Items.RevivalStone)), ReviveByStone);
-        else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", Config.GameConfig.ResurrectionUnOwnDia), GoToRevive, isAffordable: means == RevivalMeans.Dia);
-
+        OfferCheapestRevival();
         if (Whereabouts.ByServer.IsField()) LayOutDeathPanel("A02_BTN_048", "A02_BTN_049", isTournament: false);
         else LayOutDeathPanel("A07_BTN_042", "A07_BTN_097", isTournament: false);
         Ui.DeathTips.DisplayDeadTip();
         Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
         m_trnfPanelDead.Need<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
         ShowDeathPanel(m_trnfPanelDead, StartDeadCountDown);
+    }
+
+    void OfferCheapestRevival()
+    {
+        var means = MeansOfRevival;
+        if (means == RevivalMeans.Free)
+            OfferRevival(FreeRevivalIcon, Say("A02_TXT_034", FreeRevivalsADay - Hero.GetRevivalCount(), FreeRevivalsADay), GoToRevive);
+        else if (means == RevivalMeans.Stone) OfferRevival(StoneRevivalIcon, Say("A02_BTN_067", Hero.GetItemCount(Items.RevivalStone)), ReviveByStone);
+        else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", Config.GameConfig.ResurrectionUnOwnDia), GoToRevive, isAffordable: means == RevivalMeans.Dia);
     }
 
     /// <summary>The stones may have gone since the panel opened, with a rented bag: nobody pays diamonds unasked.</summary>

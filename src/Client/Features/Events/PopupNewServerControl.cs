@@ -35,16 +35,24 @@ public sealed partial class PopupNewServerControl : Behaviour
             (server.SendConsumeMasterEventInfo, server.SendConsumeMasterEventRewardReceive),
             (server.SendSuperCashbackEventInfo, server.SendSuperCashbackEventRewardReceive),
         ];
-        string[] names = [.. Enumerable.Range(0, requests.Length).Select(NameWhileShown)];
-        tabs.Label(names.Select(name => name ?? ""));
-        foreach (var (number, name) in names.Index()) tabs[number].Object.Active = name != null;
         tabs.Allows = _ => !isClaiming;
         tabs.Changed.On(this, _ =>
         {
             Refresh();
             page.Steps.ScrollToTop();
         });
-        if (Array.FindIndex(names, name => name != null) is var first and >= 0) tabs.Show(first);
+        ShowRunning();
+        Ui.DayChange.Begun.On(this, ShowRunning);
+    }
+
+    /// <summary>Races begin and end at midnight. The one in view stays as long as it runs.</summary>
+    void ShowRunning()
+    {
+        string[] names = [.. Enumerable.Range(0, requests.Length).Select(NameWhileShown)];
+        tabs.Label(names.Select(name => name ?? ""));
+        foreach (var (number, name) in names.Index()) tabs[number].Object.Active = name != null;
+        if (names.ElementAtOrDefault(tabs.Current) != null) tabs.Show(tabs.Current);
+        else if (Array.FindIndex(names, name => name != null) is var first and >= 0) tabs.Show(first);
         else page.Show("img_banner_race", Say("A34_NAME_001"), Say("A34_TXT_025"), "", "", []);
     }
 

@@ -8,7 +8,11 @@ public sealed partial class PopupNewServerEventControl : Behaviour
     static NewServerEvent State => Config.NewServerEvent;
     static int RewardDay => State.NewServerEventStartDate == null ? 0 : State.RewardDay;
 
-    protected override void Wake() => InitRewardPanelDisplay();
+    protected override void Wake()
+    {
+        InitRewardPanelDisplay();
+        Ui.DayChange.Begun.On(this, InitRewardPanelDisplay);
+    }
 
     public void InitRewardPanelDisplay() =>
         days.Show<SceneObject, NewServerEventRewardEntry>(Config.NewServerEventRewardEntryList.Where(gift => gift.VipLevel == State.ActivateVipLevel), Fill);

@@ -32,6 +32,11 @@ public sealed partial class PopupSpecialEventControl : Behaviour
             DisplayPackage(number);
             Requests.SendPackageProductList(1);
         });
+        Ui.DayChange.Begun.On(this, () =>
+        {
+            Requests.SendVipPointEventInfo();
+            Requests.SendLuckybagEventInfo();
+        });
         previous.Does(() => TurnPackage(-1));
         next.Does(() => TurnPackage(1));
     }

@@ -148,7 +148,11 @@ public sealed partial class PickPetWarehousePage : Behaviour
     void ShowExchange()
     {
         (pets.Active, exchange.Object.Active) = (false, true);
-        if (!isExchangeBegun) exchange.Begin(Config.PickPointExchangeProductList, Ui.SendPickPointExchangeProductBuy);
+        if (!isExchangeBegun)
+        {
+            exchange.Begin(Config.PickPointExchangeProductList, Ui.SendPickPointExchangeProductBuy);
+            Ui.DayChange.Begun.On(this, Ui.SendPickPointExchangeProductBuyCountList);
+        }
         isExchangeBegun = true;
         Ui.SendPickPointExchangeProductBuyCountList();
     }

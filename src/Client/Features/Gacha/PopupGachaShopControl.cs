@@ -91,6 +91,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         string template = DrawCategory.Of(category.CategoryId).IsFree ? "PopupFreeGachaDetail" : "PopupGachaDetail";
         prizeList = Object.AddCopy(Bundle, template, "PopupGachaDetail").Get<PrizeListDialog>();
         prizeList.Fill(category);
+        Ui.DayChange.Begun.On(prizeList, () => prizeList.Fill(category));
         lastListed = category.CategoryId;
     }
 
@@ -199,6 +200,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
             eventPages[one.EventId] = page;
             page.Begin(one, isTotal => ClickPickButton(isTotal, one), OpenLimitedPickEventHelpPopup);
             Ui.SendLimitedPickInfo(one.EventId);
+            Ui.DayChange.Begun.On(page, () => Ui.SendLimitedPickInfo(one.EventId));
         });
     }
 

@@ -131,7 +131,11 @@ public partial class GameUIController
         ShowUsed(update);
         long gain = total.Now - total.Before;
         if (limit is not var (itemType, day)) Toast(text, gain);
-        else Toast(text, gain, Config.AddItemTypeUseCount(day, itemType, Request<UseItemCommandBody>().count));
+        else
+        {
+            _view.DayChange.Hear(day);
+            Toast(text, gain, Config.AddItemTypeUseCount(day, itemType, Request<UseItemCommandBody>().count));
+        }
     }
 
     /// <summary>What was used leaves its slot.</summary>

@@ -36,6 +36,7 @@ public sealed partial class PopupStatueControl : Behaviour
     {
         (m_StatueType, title.Content) = (type, Say(type == StatueType.GUILD ? "A32_NAME_002" : "A32_NAME_001"));
         diamonds.Changed.On(this, _ => DisplayInfo());
+        Ui.DayChange.Begun.On(this, DisplayInfo);
         praise.Does(() => PraiseStatue.Raise(type, m_nSelIdx));
         details.Does(() => InquiryHero.Raise(Winner.AccountHeroId));
         DisplayCharacter();

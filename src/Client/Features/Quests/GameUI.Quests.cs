@@ -22,7 +22,13 @@ public sealed partial class GameUI
     public void GoToSupressQuest() => OpenQuestPopup((int)EnSubQuestType.Supression);
 
     public void UpdateStoryPage() => WhenOpen(QuestWindow, window => window.DisplayChapterQuestComplete());
-    public void UpdateHuntPages() => WhenOpen(QuestWindow, window => window.UpdateHuntPages());
+    /// <summary>The day's hunts have come.</summary>
+    public void UpdateHuntPages()
+    {
+        WhenOpen(QuestWindow, window => window.UpdateHuntPages());
+        WhenOpen(AssignmentWindow, window => window.ShowToday());
+        UpdateAssignmentButton();
+    }
 
     // --- Daily quests ---
 

@@ -30,7 +30,7 @@ public partial class GameUIController
         TakeInMount(response);
         TakeInPetOfQuest(response.rewardPet);
 
-        Hero.Date = response.date;
+        _view.DayChange.Hear(response.date);
         if (response.dailyQuest != null) Hero.DailyQuest = new(response.dailyQuest);
         _view.UpdateDailyQuest();
         if (response.suppressionQuest != null) Hero.SuppressionQuest = new(response.suppressionQuest);

@@ -73,14 +73,10 @@ public partial class GameUIController
     /// <param name="newDailyQuest">null for a hunt that isn't open to the hero; the same for the next.</param>
     public void EventDailyContentAdd(DateTime dateTime, PDAccountHeroDailyQuest newDailyQuest, PDAccountHeroSuppressionQuest newSuppressionQuest)
     {
-        if (Hero.Date.Date != dateTime.Date)
-        {
-            Hero.Date = dateTime;
-            Config.DailyActiveEntryList?.Find(static entry => entry.ObjectType, DailyActiveEntry.DailyQuestRound)?.CurrentObjectCount = 0;
-            Hero.DailyQuest = newDailyQuest == null ? null : new(newDailyQuest);
-            Hero.SuppressionQuest = newSuppressionQuest == null ? null : new(newSuppressionQuest);
-            _view.UpdateHuntPages();
-        }
+        if (!_view.DayChange.Hear(dateTime)) return;
+        Hero.DailyQuest = newDailyQuest == null ? null : new(newDailyQuest);
+        Hero.SuppressionQuest = newSuppressionQuest == null ? null : new(newSuppressionQuest);
+        _view.UpdateHuntPages();
         _view.UpdateDailyQuest();
         _view.UpdateSupressionQuest();
     }

@@ -35,7 +35,7 @@ public partial class GameUIController
         int rankerId = Request<Cheered>().HeroId;
         _view.SaveCurrentBattlePower();
         UpdateAccountHero(own);
-        Hero.AddCheerHero(date, rankerId);
+        if (_view.DayChange.Hear(date)) Hero.AddCheerHero(date, rankerId);
         _view.UpdateCheer(rankerId, received);
     }
 

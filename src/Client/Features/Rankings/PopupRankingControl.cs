@@ -59,7 +59,7 @@ public sealed partial class PopupRankingControl : Behaviour
         cheer.Does(SendCheer);
         inquire.Does(InquiryRanker);
         timeLeft.Format = left => Say("A12_TXT_042", $"{(int)left.TotalHours:00}", $"{left.Minutes:00}");
-        timeLeft.Ended.On(this, () =>
+        Ui.DayChange.Begun.On(this, () =>
         {
             BeginDay();
             UpdateDisplay();

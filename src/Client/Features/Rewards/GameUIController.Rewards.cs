@@ -121,7 +121,7 @@ public partial class GameUIController
 
     public void ReceiveDailyChargeRewardReceive(DailyChargeRewardReceiveResponseBody body)
     {
-        if (body.date.Day != ServerNow.Day) Hero.DailyAccumulateChargeDia = 0;
+        _view.DayChange.Hear(body.date);
         TakeStep(body.changedInventorySlots);
     }
 

@@ -48,15 +48,22 @@ public sealed class RewardMarks
     public void CheckEventNotice()
     {
         MarkReward(RewardTrack.Charges,
-            Config.ContinuationChargeEntryList.Any(step => !step.IsRewarded && step.DayCount <= Hero.ContinuationChargeDayCount)
+            (RewardsDue.HasChargedToday && Config.ContinuationChargeEntryList.Any(step => !step.IsRewarded && step.DayCount <= Hero.ContinuationChargeDayCount))
             || Config.DailyChargeEntryList.Any(step => !step.IsRewarded && step.ChargeDia <= Hero.DailyAccumulateChargeDia)
             || Config.AccumulateChargeEntryList.Any(step => !step.IsRewarded && step.ChargeDia <= Hero.TotalPurchasedDia)
             || Config.AccumulateConsumeEntryList.Any(step => !step.IsRewarded && step.ConsumeDia <= Hero.TotalConsumedDia));
         MarkReward(RewardTrack.Cards, RewardsDue.Cards);
     }
 
+    /// <summary>From now on the play time is followed. It begins anew with each day.</summary>
+    public void WatchPlayTime()
+    {
+        Ui.Stop(NoticePlayTimeReward);
+        Ui.Run(NoticePlayTimeReward);
+    }
+
     /// <summary>There is a reward for every ten minutes of play, up to forty.</summary>
-    public IEnumerator<Wait> NoticePlayTimeReward()
+    IEnumerator<Wait> NoticePlayTimeReward()
     {
         const int step = 600, last = 2400;
         NoticeDailyAccessReward();

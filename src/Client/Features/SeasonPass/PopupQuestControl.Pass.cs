@@ -21,9 +21,19 @@ public sealed partial class PopupQuestControl
 
     void AddPass()
     {
+        tabs.Page<PassPage>(Pass, Bundle, "Display3", made: page => page.OpenRewards.Does(OpenDeduzPassRewardPopup), shown: page => page.Open(pass));
+        FindPass();
+        Ui.DayChange.Begun.On(this, FindPass);
+    }
+
+    /// <summary>Its weeks begin at midnight, and so does another pass.</summary>
+    void FindPass()
+    {
         pass = RunningPass.Find();
         tabs[Pass].Object.Active = pass != null;
-        tabs.Page<PassPage>(Pass, Bundle, "Display3", made: page => page.OpenRewards.Does(OpenDeduzPassRewardPopup), shown: page => page.Open(pass));
+        if (pass == null) passRewards.Hide();
+        else if (passRewards.IsShown) passRewards.Made.Open(pass);
+        if (tabs.Current == Pass) tabs.Show(pass == null ? Story : Pass);
         UpdateDeduzPassRewardPopup();
     }
 

@@ -7,9 +7,15 @@ public sealed partial class GameUI
 
     public void OpenDailyExchangeMarketPopup() => Open(DailyExchangeWindow, window =>
     {
-        _controller.SendDailyExchangeProductBuyCountList();
-        _controller.SendMagicPowderExchangeProductBuyCountList();
+        AskForCounts();
+        DayChange.Begun.On(window, AskForCounts);
         window.InitDisplay();
+
+        void AskForCounts()
+        {
+            _controller.SendDailyExchangeProductBuyCountList();
+            _controller.SendMagicPowderExchangeProductBuyCountList();
+        }
     });
 
     /// <param name="nType">0 the daily exchange; 1 the one for magic powder, on its last tab.</param>

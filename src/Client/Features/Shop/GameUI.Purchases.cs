@@ -116,9 +116,10 @@ public sealed partial class GameUI
     public static int UpdatePackageProductBuyCount(int productId) =>
         Config.PackageProductList?.Find(static package => package.ProductId, productId) is { } bought ? ++bought.BuyCount : -1;
 
-    public void ResponsePurchaseFlashSalePackage()
+    /// <param name="productId">yesterday's, if midnight came during the purchase.</param>
+    public void ResponsePurchaseFlashSalePackage(int productId)
     {
-        Config.FlashProductBuyCount++;
+        if (productId == Config.FlashProduct?.ProductId) Config.FlashProductBuyCount++;
         WhenOpen(FlashSaleWindow, window => window.ResponsePurchaseFlashSalePackage());
     }
 

@@ -6,6 +6,9 @@ public sealed partial class GameUI
     /// <summary>Their places in the list of stores.</summary>
     public const int VarietyShop = 0, LuxuryShop = 1;
 
+    /// <summary>Asks for the sales of the shops that are open, in place of a shop's number.</summary>
+    public const int OpenShops = -1;
+
     static readonly Window<PopupShopControl> ShopFrontWindow = new("popup", "PanelPopupShop", Popup.Shop);
     static readonly Window<PopupVarietyShopControl> VarietyShopWindow = new("gui_shop", "PanelPopupVarietyShop", Popup.ShopVariety);
     static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket) { StaysOpen = true };
@@ -61,6 +64,12 @@ public sealed partial class GameUI
 
     public void UpdateLimitedProductMasterInfo(int shopNum)
     {
+        if (shopNum == OpenShops)
+        {
+            WhenOpen(VarietyShopWindow, window => window.RenewSale());
+            WhenOpen(LuxuryShopWindow, window => window.RenewSale());
+            return;
+        }
         if (shopNum == VarietyShop) OpenVarietyMarketPopup();
         else
         {

@@ -117,7 +117,7 @@ public partial class GameUIController
         _view.UpdateSpecialEventPurchase();
         _view.UpdateRewardPopup();
         if (body == null) return;
-        if (ended.Kind == ProductKind.Flash) _view.ResponsePurchaseFlashSalePackage();
+        if (ended.Kind == ProductKind.Flash) _view.ResponsePurchaseFlashSalePackage(ended.ProductId);
         _view.ResponsePurchaseSpecialPass(body.deduzPassSpecialPurchasedEventId);
         CountPremiumPackage(body.premiumPackageProductId, body.premiumPackageProductBuyCount);
     }
@@ -155,6 +155,7 @@ public partial class GameUIController
 
     void TakeDiamonds(PurchaseProductCompleteResponseBody body)
     {
+        _view.DayChange.Hear(body.purchaseTime.DateTime);
         Hero.UpdateChargeDia(body.purchaseTime.Date, body.totalPurchasedDia - Hero.TotalPurchasedDia);
         Hero.SetDia(body.dia);
         (Hero.OwnDia, Hero.TotalPurchasedDia, Hero.VIPPoint) = (body.ownDia, body.totalPurchasedDia, body.vipPoint);

@@ -40,6 +40,15 @@ public abstract partial class ShopControl : Behaviour
         saleClock.Format = TimeLeft;
         saleClock.Ended.On(this, EndSale);
         tabs.Changed.On(this, ShowPage);
+        Ui.DayChange.Begun.On(this, () => Ui.SendLimitedProductMasterInfo(GameUI.OpenShops));
+    }
+
+    /// <summary>The day's sale has come. The page in view is filled anew.</summary>
+    public void RenewSale()
+    {
+        if (tabs.Current < 0) return;
+        tabs[SalePage].Object.Active = Sale != null;
+        ShowOrFirst(tabs.Current, lastResort: tabs.Current);
     }
 
     // --- Tabs ---

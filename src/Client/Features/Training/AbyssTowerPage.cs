@@ -62,11 +62,10 @@ public sealed partial class AbyssTowerPage : TrainingPage
 
     // --- The sweep ---
 
-    void SetSweepCount()
-    {
-        sweeps.Content = Say("A09_TXT_053", Hero.AbyssTowerSweepCount, k_SweepMaxCount);
-        if (Hero.AbyssTowerSweepCount >= k_SweepMaxCount) sweeps.Color = ColorUtility.Red;
-    }
+    void SetSweepCount() =>
+        sweeps.Content = Dye.RedIf(Hero.AbyssTowerSweepCount >= k_SweepMaxCount, Say("A09_TXT_053", Hero.AbyssTowerSweepCount, k_SweepMaxCount));
+
+    protected override void BeginDay() => SetSweepCount();
 
     void AskForSweep()
     {

@@ -16,7 +16,6 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
 
     // --- The selected hero's day ---
 
-    public DateTime Date { get; set; }
     public float RemainTime { get; private set; }
     public float RemainingTimeOfLastDate { get; set; }
     public int ActualTrainingTurn { get; set; } // 0 for the free time
@@ -44,14 +43,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
 
     public override int PlaysLeftYesterday => ActualTrainingTurnOfLastDate == 0 && RemainingTimeOfLastDate == AvailableTime ? 1 : 0;
 
-    /// <summary>The island may have told of midnight first.</summary>
-    public override void EndDay()
-    {
-        var today = ServerNow.Date;
-        if (Date.Date == today) return;
-        (RemainingTimeOfLastDate, ActualTrainingTurnOfLastDate) = (RemainTime, ActualTrainingTurn);
-        (Date, ActualTrainingTurn) = (today, 0);
-    }
+    public override void EndDay() => (RemainingTimeOfLastDate, ActualTrainingTurnOfLastDate, ActualTrainingTurn) = (RemainTime, ActualTrainingTurn, 0);
 
     public override void ResetPlays() => SetRemainTime(AvailableTime);
 

@@ -28,7 +28,17 @@ public sealed partial class ActualTrainingPage : TrainingPage
         free.Does(OpenViewAddsPopup);
         freeState.Format = left => SayClock("A39_TXT_005", left);
         freeState.Ended.On(this, ShowFreeEntry);
+        ShowTurn();
+    }
 
+    protected override void BeginDay()
+    {
+        ShowTurn();
+        Activate();
+    }
+
+    void ShowTurn()
+    {
         bool hasTime = Record.RemainTime != 0;
         enterCaption.Content = Say(hasTime ? "A10_BTN_010" : "A07_TXT_137");
         label.Content = hasTime ? Say("A10_TXT_013") : Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns);

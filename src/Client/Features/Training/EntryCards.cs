@@ -14,12 +14,17 @@ public sealed partial class EntryCard : Behaviour
     [Child("ImageLock")] SceneObject padlock;
     [Child("ImageLock/Text")] Text requirement;
 
-    public void Show(FlightMission mission)
+    FlightMission mission;
+
+    protected override void Wake() => Ui.DayChange.Begun.On(this, ShowPlays);
+
+    public void Show(FlightMission shown)
     {
+        mission = shown;
         var card = mission.Card;
         (Name, title.Content, counted.Content) = (card.Name, Say(card.CardKey), Say(card.ClockKey));
         picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{card.Picture:00}");
-        plays.Content = card.PlaysKey == null ? "" : Say(card.PlaysKey, mission.PlayCount, mission.MostPlays);
+        ShowPlays();
         hours.Content = StressLastWord(Say(card.ScheduleKey));
         window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(card.Window).Minutes));
         requirement.Content = Say("A10_TXT_115", mission.RequiredMainQuestId);
@@ -28,6 +33,8 @@ public sealed partial class EntryCard : Behaviour
         Get<Button>().IsInteractable = !cover.Active;
         Get<Button>().Does(() => mission.Ask(bDirect: false));
     }
+
+    void ShowPlays() => plays.Content = mission.Card.PlaysKey is { } key ? Say(key, mission.PlayCount, mission.MostPlays) : "";
 
     static string StressLastWord(string line) => line.Insert(line.LastIndexOf(' ') + 1, "<color=#FFD466FF>") + "</color>";
 }

@@ -25,6 +25,8 @@ public sealed partial class MinePage : TrainingPage
         count.Content = Dye.RedOrWhite(left < 1, $"{left}");
     }
 
+    protected override void BeginDay() => Activate();
+
     void EnterRedevevMine()
     {
         int quest = Config.RedevevMine.RequiredMainQuestId;

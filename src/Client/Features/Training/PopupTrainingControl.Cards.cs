@@ -5,13 +5,23 @@ public sealed partial class PopupTrainingControl
 {
     readonly WindowPart<EnterPopup> m_trnfPopup_Enter = new(Bundle, "EnterPopup");
 
+    /// <summary>The one that the popup shows.</summary>
+    FlightMission entered;
+
     /// <param name="missions">null for one that the game data doesn't have.</param>
     static void ShowCards(PagedView shelf, params FlightMission[] missions) =>
         shelf.Show(missions.OfType<FlightMission>(), (EntryCard card, FlightMission mission) => card.Show(mission));
 
     public void OpenEnterPopup(FlightMission mission, TimedStanding standing)
     {
-        m_trnfPopup_Enter.Show(m_trnfPopup).Show(mission, standing);
+        entered = mission;
+        m_trnfPopup_Enter.Show(m_trnfPopup, popup => Ui.DayChange.Begun.On(popup, AskAgain)).Show(mission, standing);
         if (standing.WasMadeUpFor) Ui.Tell("A07_TXT_116");
+    }
+
+    /// <summary>Its counts are the server's.</summary>
+    void AskAgain()
+    {
+        if (m_trnfPopup_Enter.IsShown) entered.Ask(bDirect: false);
     }
 }

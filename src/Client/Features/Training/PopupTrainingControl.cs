@@ -105,6 +105,7 @@ public abstract partial class TrainingPage : Behaviour
     {
         Window = window;
         Init();
+        Ui.DayChange.Begun.On(this, BeginDay);
     }
 
     /// <summary>Called on the first visit.</summary>
@@ -112,6 +113,9 @@ public abstract partial class TrainingPage : Behaviour
 
     /// <summary>Called on every visit.</summary>
     public virtual void Activate() { }
+
+    /// <summary>What the page counts by the day begins anew.</summary>
+    protected virtual void BeginDay() { }
 
     protected void Toast(string key, params object[] values) => Window.ToastingEvent.Raise(Say(key, values), 0, GameUI.ToastPosition.Center);
 }

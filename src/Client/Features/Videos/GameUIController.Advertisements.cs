@@ -69,8 +69,10 @@ public partial class GameUIController
 
     public void SendAdvertisementCancel(Guid gLogId) => SendGenericCommand(new AdvertisementCancelCommandBody { logId = gLogId });
 
+    public static void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body) => ForgetVideos();
+
     /// <summary>A new day: every offer is as if it had never been watched.</summary>
-    public static void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body)
+    internal static void ForgetVideos()
     {
         Config.AccountHeroAdvertisementList?.Clear();
         Config.FreePetPickAdvertisementCount = Config.FreeItemPickAdvertisementCount = Config.FOH.AddChallengeCount = 0;

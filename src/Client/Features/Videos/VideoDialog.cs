@@ -16,6 +16,7 @@ public abstract partial class VideoDialog : ClosableDialog
         base.Wake();
         coolTime.Format = left => SayClock("A25_TXT_060", left);
         coolTime.Ended.On(this, ShowState);
+        Ui.DayChange.Begun.On(this, ShowState);
         watch.Does(() => Advertisement.Watch(Offer.ContentId));
         receive.Does(() => Ui.SendAdvertisementRewardReceive(Offer.ContentId));
         cancel.Does(Hide);

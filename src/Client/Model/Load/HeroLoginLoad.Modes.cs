@@ -60,7 +60,6 @@ partial class HeroLoginLoad
     void LoadActualTraining()
     {
         var training = config.ActualTraining;
-        training.Date = login.date.Date;
         training.SetRemainTime(login.actualTrainingRemainingTime);
         training.RemainingTimeOfLastDate = login.actualTrainingRemainingTimeOfLastDate;
         (training.ActualTrainingTurn, training.ActualTrainingTurnOfLastDate) = (login.actualTrainingTurn, login.actualTrainingTurnOfLastDate);

@@ -45,8 +45,7 @@ public sealed partial class GameUI
         UpdateQuestPanel.Raise();
         MenuMarks.RenewFreeGachaNotice();
         EnchantNotice.RestartEnchantNotice();
-        Stop(RewardMarks.NoticePlayTimeReward);
-        Run(RewardMarks.NoticePlayTimeReward);
+        RewardMarks.WatchPlayTime();
         NoticeActiveReward();
         RewardMarks.NoticeLoginReward();
         RewardMarks.NoticeLevelReward();

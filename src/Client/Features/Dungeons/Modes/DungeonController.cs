@@ -70,7 +70,7 @@ public sealed class DungeonController : ModeController
     public void ReceiveEnter(StoryDungeonPlayResponseBody body)
     {
         if (body.changedInventorySlot is { } paid) Requests.MergeSlots([paid], new() { ItemsOnly = true });
-        if (CountsToday(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
+        if (Ui.DayChange.Hear(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
         bool hasTalk = m_talkScriptDic.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
         if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);

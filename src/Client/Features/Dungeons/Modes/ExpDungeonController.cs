@@ -21,7 +21,7 @@ public sealed class ExpDungeonController : DailyDungeonController
 
     public void ReceiveEnter(ExpDungeonPlayResponseBody body)
     {
-        if (CountsToday(body.date)) Config.ExpDungeonList[0].PlayCount++;
+        if (Ui.DayChange.Hear(body.date)) Config.ExpDungeonList[0].PlayCount++;
         Arrive(body.myAccountHero);
         Ui.UpdateAssignSet(false);
     }

@@ -61,7 +61,7 @@ public sealed class GoldDungeonController : DailyDungeonController
 
     public void ReceiveEnter(GoldDungeonPlayResponseBody body)
     {
-        if (CountsToday(body.date)) Record.PlayCount++;
+        if (Ui.DayChange.Hear(body.date)) Record.PlayCount++;
         Arrive(body.myAccountHero);
     }
 

@@ -42,15 +42,6 @@ public abstract class ModeController : InGameController
     /// <summary>The run has used up one of today's plays. That of a quest doesn't, and some modes count only victories.</summary>
     public bool HasTakenEntry => Mode?.PlaysLeft < playsBefore;
 
-    /// <summary>If the server's day is another one than the client's, all counts begin anew.</summary>
-    /// <returns>whether a play of that day is to be counted.</returns>
-    protected static bool CountsToday(DateTime date)
-    {
-        if (date == ServerNow.Date) return true;
-        Config.ResetDungeonCounts();
-        return false;
-    }
-
     public override void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] drops)
     {
         // Until the server let him in, it told of the place that the hero has left.

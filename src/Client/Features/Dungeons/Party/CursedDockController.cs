@@ -91,8 +91,7 @@ public sealed class CursedDockController : PartyDungeonController
 
     public void ReceiveCursedDockClearEvent(SEBCursedDockClearEventBody body)
     {
-        CountsToday(body.date);
-        Config.CursedDock.PlayCount++;
+        if (Ui.DayChange.Hear(body.date)) Config.CursedDock.PlayCount++;
         ReviveAll();
         Ui.CloseDeadPopup();
         Win(body, body.accountHero);

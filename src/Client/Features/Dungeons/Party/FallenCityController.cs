@@ -73,8 +73,7 @@ public sealed class FallenCityController : PartyDungeonController
 
     public void ReceiveFallenCityClearEvent(SEBFallenCityClearEventBody body)
     {
-        CountsToday(body.date);
-        City.PlayCount++;
+        if (Ui.DayChange.Hear(body.date)) City.PlayCount++;
         WinAtOnce(body, body.accountHero);
     }
 

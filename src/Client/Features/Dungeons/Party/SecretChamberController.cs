@@ -137,8 +137,7 @@ public sealed class SecretChamberController : PartyDungeonController
 
     public void ReceiveSecretChamberClearEvent(SEBSecretChamberClearEventBody body)
     {
-        CountsToday(body.date);
-        Chamber.PlayCount++;
+        if (Ui.DayChange.Hear(body.date)) Chamber.PlayCount++;
         WinAtOnce(body, body.accountHero);
     }
 

@@ -19,8 +19,7 @@ public partial class GameUIController
     public void ResponseStoryDungeonSweep(StoryDungeonSweepResponseBody body)
     {
         var asked = Request<StoryDungeonSweepCommandBody>();
-        if (body.date != ServerNow.Date) Config.ResetDungeonCounts();
-        StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
+        if (_view.DayChange.Hear(body.date)) StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
         StoryDungeon.CountClear(asked.difficulty);
         UpdateAccountHero(body.accountHero);
         UpdateInventorySlots(body.changedInventorySlots, [.. body.acquiredGears.Select(MakeHeroGear)], bUsePopup: true);

@@ -9,6 +9,9 @@ public sealed partial class PopupDungeonControl
 
     readonly WindowPart<DungeonSheet> m_trnfPopupDaily = new(Bundle, "PopupDaily");
 
+    /// <summary>Asks for what the daily sheet shows.</summary>
+    Signal dailyInfo;
+
     static ExpDungeon ExpData => Config.ExpDungeonList[0];
     static GoldDungeon GoldData => Config.GoldDungeonList[0];
 
@@ -22,7 +25,8 @@ public sealed partial class PopupDungeonControl
         var face = new DungeonCard.Face(Say(daily.CardKey), Picture($"dungeon_{daily.PictureId}"), daily.RequiredMainQuestId,
             Say("A07_TXT_130", daily.PlayCount, daily.EnterCount), IsUsedUp: daily.PlayCount >= daily.EnterCount);
         card.Name = daily.Card;
-        card.Show(face, (daily == Exp ? ExpDungeonInfoEvent : GoldDungeonInfoEvent).Raise);
+        var info = daily == Exp ? ExpDungeonInfoEvent : GoldDungeonInfoEvent;
+        card.Show(face, () => (dailyInfo = info).Raise());
     });
 
     public void UpdateExpDungeonInfo(ExpDungeonInfoResponseBody body)

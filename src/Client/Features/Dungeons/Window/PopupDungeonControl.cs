@@ -21,6 +21,22 @@ public sealed partial class PopupDungeonControl : Behaviour
         tabs.Page<PartyPageView>(PartyPage, Bundle, "Display2", made: WirePartyPage, shown: page => OpenPartyPage(page, null));
         tabs.Page<PartyPageView>(SkyPage, Bundle, "Display3", made: WirePartyPage, shown: page => OpenPartyPage(page, SkyDungeons.FirstOrDefault()));
         Run(RefreshPartyList);
+        Ui.DayChange.Begun.On(this, BeginDay);
+    }
+
+    /// <summary>Every dungeon can be entered again. A sheet that is open asks for its counts.</summary>
+    void BeginDay()
+    {
+        if (storyPage != null) ShowStoryCards();
+        if (m_trnfPopupStory.IsShown) StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
+        tabs.Tell<PagedView>(ShowDailyCards);
+        if (m_trnfPopupDaily.IsShown) dailyInfo.Raise();
+        if (partyPage != null)
+        {
+            Mark(Chosen);
+            UpdatePartyList(Chosen);
+        }
+        UpdateDungeonNotice();
     }
 
     protected override void Shown()

@@ -20,6 +20,10 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
         week.Follow(GuildWeek.SecondsLeft);
         On("ButtonBack", () => Show(State.DungeonList));
         Hub.GuildDungeonListEvent.Raise();
+        Ui.DayChange.Begun.On(this, () =>
+        {
+            if (Hero.Date.DayOfWeek == DayOfWeek.Monday) Hub.GuildDungeonListEvent.Raise();
+        });
     }
 
     void Show(State state)

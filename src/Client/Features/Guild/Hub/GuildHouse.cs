@@ -26,6 +26,7 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
             panel.Need<Button>("ButtonQuantity/ButtonPlus").Does(() => ShowCount(entry, counts[entry] + (counts[entry] < MostOf(entry) ? 1 : 0)));
         }
         UpdateGuildDonationDisplay();
+        Ui.DayChange.Begun.On(this, Enter);
     }
 
     public override void Enter() => Hub.GuildDonationInfoEvent.Raise();
@@ -137,7 +138,11 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
 /// <summary>What guild points buy.</summary>
 public sealed partial class GuildShopDisplay : GuildTableDisplay
 {
-    protected override void Wake() => UpdateGuildShopDisplay();
+    protected override void Wake()
+    {
+        UpdateGuildShopDisplay();
+        Ui.DayChange.Begun.On(this, Enter);
+    }
 
     public override void Enter() => Hub.GuildProductListEvent.Raise();
 

@@ -64,6 +64,8 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         boughtCount.Content = Say("A09_TXT_007", Record.VipPlayCount, BuyLimit);
     }
 
+    protected override void BeginDay() => UpdateFieldOfHonorInfo();
+
     // --- The rankers ---
 
     /// <summary>A hero without rivals is taken straight to the best.</summary>

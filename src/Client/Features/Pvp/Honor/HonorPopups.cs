@@ -99,6 +99,7 @@ public sealed partial class ChallengeOffer : ClosableDialog
         cancel.Does(Hide);
         coolTime.Format = left => SayClock("A39_TXT_005", left);
         coolTime.Ended.On(this, ShowState);
+        Ui.DayChange.Begun.On(this, ShowState);
     }
 
     /// <summary>The button of the videos takes the earned challenge.</summary>

@@ -13,17 +13,18 @@ public sealed partial class BuyBackPage : Behaviour
     [Child("ImagePageBg/ButtonRight")] Button forth;
 
     SceneObject window;
-    DateTime buyBackDateTime, buyBackLimitedDateTime;
+    DateTime buyBackDateTime;
     int page = 1, total;
 
     static Cost Fee => new(Money.TotalDia, Config.GameConfig.BuybackRequiredDia);
+
+    static DateTime OldestDay => ServerNow.Date.AddDays(-Config.GameConfig.BuyBackListSettingDay);
 
     int Pages => Config.GameConfig.BuybackListRowsPerPage is > 0 and var perPage ? Math.Max((total - 1) / perPage + 1, 1) : 1;
 
     public void Begin(SceneObject shop)
     {
         (window, buyBackDateTime) = (shop, ServerNow);
-        buyBackLimitedDateTime = buyBackDateTime.AddDays(-Config.GameConfig.BuyBackListSettingDay);
         Config.SetImage(banner, "banner_img_repurchase");
         earlier.Does(() => GoToDay(-1));
         later.Does(() => GoToDay(1));
@@ -52,7 +53,7 @@ public sealed partial class BuyBackPage : Behaviour
         (page, total) = (list.page, list.totalCount);
         bool isToday = buyBackDateTime.Date == ServerNow.Date;
         (pageNumber.Content, date.Content) = (Say("A24_TXT_005", page, Pages), isToday ? Say("A42_TXT_003") : $"{buyBackDateTime:yyyy-MM-dd}");
-        (earlier.Object.Active, later.Object.Active) = (buyBackDateTime.Date != buyBackLimitedDateTime.Date, !isToday);
+        (earlier.Object.Active, later.Object.Active) = (buyBackDateTime.Date > OldestDay, !isToday);
         rows.Show(list.buybackProducts.Select(product => new SoldThing(product)),
             (BuyBackRow row, SoldThing thing) => row.Fill(thing, Fee, () => Inspect(thing)));
         rows.ScrollToTop();

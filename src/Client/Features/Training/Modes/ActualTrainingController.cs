@@ -33,9 +33,10 @@ public sealed class ActualTrainingController : ModeController
 
     public override void ReckonStay() => Record.SetRemainTime(Record.RemainTime - (float)(ServerNow - Record.EnterTime).TotalSeconds);
 
-    static void Note(DateTime date, int turn, float remainingTime)
+    void Note(DateTime date, int turn, float remainingTime)
     {
-        (Record.Date, Record.ActualTrainingTurn) = (date.Date, turn);
+        Ui.DayChange.Hear(date);
+        Record.ActualTrainingTurn = turn;
         Record.SetRemainTime(remainingTime);
     }
 
@@ -49,11 +50,8 @@ public sealed class ActualTrainingController : ModeController
         Ui.UpdateRemainDungeonTime(body.remainingTime, body.turn, body.date.Date);
     }
 
-    /// <summary>The HUD may have seen midnight first, and kept yesterday's values already.</summary>
     public void ReceiveActualTrainingDateChangeEvent(SEBActualTrainingDateChangeEventBody body)
     {
-        if (Record.Date != body.date.Date)
-            (Record.RemainingTimeOfLastDate, Record.ActualTrainingTurnOfLastDate) = (Record.RemainTime, Record.ActualTrainingTurn);
         Note(body.date, body.turn, body.remainingTime);
         Ui.UpdateRemainDungeonTime(body.remainingTime, body.turn, body.date.Date);
     }

@@ -16,7 +16,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <summary>An exercise for a quest isn't counted.</summary>
     protected void CountEntry(DateTime date)
     {
-        if (!Mode.IsExercise && CountsToday(date)) Mode.PlayCount++;
+        if (Ui.DayChange.Hear(date) && !Mode.IsExercise) Mode.PlayCount++;
     }
 
     protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters)

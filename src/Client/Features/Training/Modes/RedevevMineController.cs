@@ -157,9 +157,7 @@ public sealed class RedevevMineController : ModeController
         CraterObject[m_nArrangeId].Empty();
         Mine.ClearMiningProgress();
 
-        var rules = Config.GameConfig;
-        if (rules.GetCurrentServerTime().Date != body.date.Date) rules.RedevevMineMiningCount = Config.RedevevMine.MiningCount;
-        rules.RedevevMineMiningCount--;
+        if (Ui.DayChange.Hear(body.date)) Config.GameConfig.RedevevMineMiningCount--;
         Ui.UpdateRedevevMineMiningCount();
 
         (Character.Hp, Character.HpBar, Character.Experience) = (body.hp, body.hp, body.exp);
@@ -282,6 +280,7 @@ public sealed partial class RedevevMineUIControl : ModePanel
         m_imageGauge = DungeonUI.CreateObject(Object, "PopupGauge").Find<Image>("Image");
         ClearRedevevMineMiningProgress();
         UpdateRedevevMineMiningCount();
+        Ui.DayChange.Begun.On(this, UpdateRedevevMineMiningCount);
     }
 
     public override void UpdateRedevevMineMiningCount() => m_trnfMiningInfo.Value = $"{Config.GameConfig.RedevevMineMiningCount}";
