@@ -172,8 +172,8 @@ public sealed class ShopTests : IDisposable
         Open(Luxury, 9);
         Assert.EndsWith(" 0", TextOf($"{Luxury}/PopupBackground/Goods/Sale{Rows}item4/TextReminingCount"));
         game.Skip(days: 7);
-        Assert.False(IsShown($"{Luxury}/PopupBackground/Goods/Sale{Rows}item0"));
-        Open(Luxury, 9);
+        game.Ask();
+        Assert.EndsWith(" 8", TextOf($"{Luxury}/PopupBackground/Goods/Sale{Rows}item4/TextReminingCount"));
         Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(Items.GearChest + 14).Name, 1), Buy(game, OneEach, times: 1));
 
         Config.StoreList[GameUI.LuxuryShop].LimitedProductMasterList.Clear();
