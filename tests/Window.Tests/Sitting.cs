@@ -27,7 +27,7 @@ class Sitting : IDisposable
     float changedAt;
 
     /// <param name="later">than the morning at which sittings begin.</param>
-    /// <param name="foreign">the kind of another server's data: see <see cref="ForeignTables"/>.</param>
+    /// <param name="foreign">the kind of another server's data: see <see cref="ForeignRealm"/>.</param>
     public Sitting(string dataFolder, TimeSpan later = default, bool promotes = false, string foreign = null)
     {
         var calendar = new FrameClock();

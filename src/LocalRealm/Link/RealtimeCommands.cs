@@ -26,6 +26,9 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
     /// <summary>Lets a test answer in the realm's place. A command for which it has no body is played.</summary>
     internal Func<ClientCommandName, ResponseBody> Instead { get; set; }
 
+    /// <summary>Lets a test put other words into the realm's mouth.</summary>
+    internal Func<ResponseBody, ResponseBody> Retold { get; set; } = reply => reply;
+
     public bool Plays(ClientCommandName name) => commands.ContainsKey(name);
 
     /// <summary>Plays a command. The two bodies tell which one.</summary>
@@ -37,7 +40,7 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
         commands.Add(name, (needs, (player, request) =>
         {
             var reply = play(player, Read<TRequest>(request));
-            return (reply.Code, reply.Body?.Serialize() ?? []);
+            return (reply.Code, reply.Body == null ? [] : Retold(reply.Body).Serialize());
         }));
     }
 

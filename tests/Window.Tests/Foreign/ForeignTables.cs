@@ -1,20 +1,16 @@
 using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
 
 namespace Zererizoz.WindowTests;
 
 /// <summary>
-/// Another server's game data, made from ours by rule. A table has a key: its first columns, as many as tell its rows apart. The last of
+/// Makes another server's game data from ours, by rule. A table has a key: its first columns, as many as tell its rows apart. The last of
 /// them numbers the rows, of the whole table or below each parent, and by it the table grows.
 /// </summary>
 sealed partial class ForeignTables
 {
-    /// <summary>The kinds of foreign data. Any other names the tables that are absent, with commas between them.</summary>
-    public const string Plenty = "plenty", Bare = "bare";
-
     const int Times = 3;
     const double MostDigits = 999_999_999;
 
@@ -27,9 +23,9 @@ sealed partial class ForeignTables
     /// </summary>
     static readonly HashSet<string> Fixed =
     [
-        "activationNo", "attrId", "attrEnchantLevel", "awakeLevel", "categoryId", "chapterId", "constellationStepEntries", "continentId", "cycle",
+        "activationNo", "attrId", "attrEnchantLevel", "awakeLevel", "chapterId", "constellationStepEntries", "continentId", "cycle",
         "day", "difficulty", "elemental", "elementalLevel", "enchantLevel", "expDungeonId", "faceId", "gearId", "gearType", "goldDungeonId", "grade",
-        "guildMemberGrade", "heroId", "heroSkillId", "isAdvanced", "itemType", "level", "locationId", "messageId", "monsterId", "monsterSkillId",
+        "guildMemberGrade", "heroId", "heroSkillId", "isAdvanced", "itemType", "level", "locationId", "marketCategories", "messageId", "monsterId", "monsterSkillId",
         "npcId", "phaseId", "portalId", "pvpModeId", "regionId", "slotId", "slotNo", "socketId", "storeType", "switchId", "tier", "tradition",
         "ultimateAwakeningLevel", "word",
     ];
@@ -47,37 +43,31 @@ sealed partial class ForeignTables
     ];
 
     readonly HashSet<object> added = [];
+    readonly WireRecord data;
     readonly Table[] tables;
-    readonly string kind;
 
-    public ForeignTables(GameData ours, string kind)
+    /// <param name="data">game data, or anything else that holds tables.</param>
+    /// <param name="which">those that may change; all without it.</param>
+    public ForeignTables(WireRecord data, Func<string, bool> which = null)
     {
-        this.kind = kind;
-        Data.DeserializeFromBase64String(ours.Tables.SerializeBase64String());
-        tables = [.. from field in typeof(WPDGameDatas).GetFields() where field.FieldType.IsArray select new Table(Data, field)];
+        this.data = data;
+        tables = [.. from field in data.GetType().GetFields()
+                     where typeof(WireRecord[]).IsAssignableFrom(field.FieldType) && which?.Invoke(field.Name) != false
+                     select new Table(data, field)];
         foreach (var table in tables)
             table.Root = tables.Where(other => other.Key.Length == 1 && table.Begins(other) && table.Key[0].Name == other.Key[0].Name).MaxBy(other => other.Name.Length);
-        if (kind == Plenty)
-        {
-            Grow();
-            Enlarge();
-        }
-        else if (kind == Bare) Strip(field => !Kept.Contains(field.Name));
-        else if (kind != null) Strip(field => kind.Split(',').Contains(field.Name));
     }
-
-    public WPDGameDatas Data { get; } = new();
 
     sealed class Table
     {
         static readonly MethodInfo Clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic);
 
-        readonly WPDGameDatas data;
+        readonly WireRecord data;
         readonly FieldInfo member;
         readonly FieldInfo[] columns;
         readonly List<WireRecord> news = [];
 
-        public Table(WPDGameDatas data, FieldInfo member)
+        public Table(WireRecord data, FieldInfo member)
         {
             (this.data, this.member, columns) = (data, member, member.FieldType.GetElementType().GetFields());
             Key = [.. columns.Take(Enumerable.Range(1, columns.Length).FirstOrDefault(n => Rows.DistinctBy(row => KeyOf(row, n)).Count() == Rows.Length, columns.Length))];
@@ -133,7 +123,7 @@ sealed partial class ForeignTables
     }
 
     /// <summary>Makes each table three times as long. What lies below an added row is only copied from the row that it is made after.</summary>
-    void Grow()
+    public void Grow()
     {
         foreach (var table in tables.Where(table => table.Rows.Length > 1 && table.Number.FieldType == typeof(int)).OrderBy(table => table.Key.Length))
         {
@@ -167,7 +157,7 @@ sealed partial class ForeignTables
         : Enumerable.Range(1, Times - 1).SelectMany(time => numbers.Select(number => number + time * (numbers.Max() - numbers.Min() + 1)));
 
     /// <summary>Prices, prizes and values have some digits more.</summary>
-    void Enlarge()
+    public void Enlarge()
     {
         foreach (var table in tables)
         {
@@ -182,16 +172,16 @@ sealed partial class ForeignTables
         }
     }
 
-    /// <summary>Takes away whole tables and records.</summary>
-    void Strip(Func<FieldInfo, bool> isGone)
+    /// <summary>Takes away whole tables and records: those that are named, with commas between them, or all without which the game can do.</summary>
+    public void Strip(string names = null)
     {
-        foreach (var field in typeof(WPDGameDatas).GetFields().Where(isGone)) field.SetValue(Data, null);
+        foreach (var field in data.GetType().GetFields())
+            if (names?.Split(',').Contains(field.Name) ?? !Kept.Contains(field.Name)) field.SetValue(data, null);
     }
 
     /// <summary>Each name and title is as long as the longest of its kind.</summary>
     public void LengthenNames(WPDClientTexts texts)
     {
-        if (kind != Plenty) return;
         var byKey = texts.clientTexts.ToDictionary(text => text.name);
         foreach (var kind in tables.SelectMany(table => table.NameKeys))
         {

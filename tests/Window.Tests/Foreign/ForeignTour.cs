@@ -3,7 +3,7 @@ using Zererizoz.Engine;
 namespace Zererizoz.WindowTests;
 
 /// <summary>
-/// A veteran goes through all windows with another server's data: see <see cref="ForeignTables"/>. What is wrong there must stand in
+/// A veteran goes through all windows with another server's data: see <see cref="ForeignRealm"/>. What is wrong there must stand in
 /// known-faults.txt, and what stands there must be wrong. By hand, <c>FOREIGN_TAPS=all ./test window --filter ForeignTour</c> presses every
 /// button, and only reports; <c>FOREIGN_DATA=plenty ./test window --filter Tour</c> takes the other tours with such data.
 /// </summary>
@@ -12,9 +12,9 @@ public sealed class ForeignTour
     static bool PressesAll => Environment.GetEnvironmentVariable("FOREIGN_TAPS") != null;
 
     [Theory]
-    [InlineData("English", ForeignTables.Plenty)]
-    [InlineData("Korean", ForeignTables.Plenty)]
-    [InlineData("English", ForeignTables.Bare)]
+    [InlineData("English", ForeignRealm.Plenty)]
+    [InlineData("Korean", ForeignRealm.Plenty)]
+    [InlineData("English", ForeignRealm.Bare)]
     public void Only_known_faults_are_left(string language, string data)
     {
         using var tour = new Tour(language, (_, hero) => hero.Self.name = "WilhelminaVanderMoon", foreign: data);
