@@ -43,16 +43,20 @@ public sealed partial class PopupCharacterPopupControl
     void DisplayHeroGearInfo(GearComparison comparison, params CardButton[] actions)
     {
         bool canEnchant = IsTutorial || !SelectedGear.IsEmblem;
-        var gear = SelectedGear;
-        Func<bool> isThere = SelectedInventorySlot is { } slot ? () => Hero.Has(slot) : () => Hero.EquippedHeroGearList.Exists(worn => worn.HeroGear == gear);
-        OpenCard().Show(gear, new()
+        CardOptions options = new()
         {
-            IsThere = isThere, Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,
+            Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,
             Buttons = [canEnchant ? new("ButtonEnch", Say("A03_BTN_037"), () => OnGoRefinery(EnchantPage), "wood") : null, .. actions],
             ShortCuts = new(
                 Rare: () => OnGoRefinery(RarePage), Element: () => OnGoRefinery(ElementPage), Runes: () => OnGoRefinery(RunePage),
                 Ultimate: () => OnGoUltimateRefinery(UltimateEnchantPage), Gem: () => OnGoUltimateRefinery(GemPage)),
-        });
+        };
+        if (SelectedInventorySlot != null) OpenCard().Show(SelectedInventorySlot, options);
+        else
+        {
+            var gear = SelectedGear;
+            OpenCard().Show(gear, options with { IsThere = () => Hero.EquippedHeroGearList.Exists(worn => worn.HeroGear == gear) });
+        }
     }
 
     InfoCard OpenCard()
