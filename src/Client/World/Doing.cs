@@ -9,9 +9,9 @@ public enum Steps { None, Stick, Way }
 /// <summary>A cast is a skill that he has decided for, and whose movement is still to come.</summary>
 public enum Stroke { None, Cast, Skill, Blow }
 
-/// <summary>What has begun, and ends before its like can begin: what the player's buttons have set off, and what waits for the server.</summary>
+/// <summary>What has begun, and ends before its like can begin: what the player's buttons have set off, and what waits for the server or for him.</summary>
 [Flags]
-public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4, Ride = 8, Flight = 16, FlyCast = 32, Portal = 64 }
+public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4, Ride = 8, Flight = 16, FlyCast = 32, Portal = 64, Pause = 128 }
 
 /// <summary>
 /// All that the player's hero does at this moment. What begins takes the place of what was: nobody fights while he digs, or is steered while he
@@ -31,7 +31,7 @@ public readonly record struct Doing(Work Work, Steps Steps, Stroke Stroke, Under
 
     /// <summary>He fights and goes no more. Smoke is collected on, and a movement that is seen ends by itself.</summary>
     public Doing Halted() =>
-        Uncast() with { Work = Fights ? Work.None : Work, Steps = GoesHisWay ? Steps.None : Steps };
+        Uncast() with { Work = Fights ? Work.None : Work, Steps = GoesHisWay ? Steps.None : Steps, Underway = Underway & ~Underway.Pause };
 
     /// <summary>The skill doesn't count as one any more, so that the next can be chosen.</summary>
     public Doing Uncast() => this with { Stroke = Strikes ? Stroke.Blow : Stroke.None };

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>What becomes of the player's hero when he has fallen.</summary>
@@ -14,6 +16,9 @@ public partial class InGameController
 {
     /// <summary>Monsters run away here, around walls. A hero who waited to come to rest beside one would never strike it.</summary>
     public virtual bool IsChase => false;
+
+    /// <summary>Where a hero who fights by himself goes on as long as there is nobody to fight; null where he waits.</summary>
+    public virtual Vector3? FindWayOn() => null;
 
     /// <summary>Heroes have a tool in their hands, except while they fight or ride.</summary>
     public virtual bool HasTools => false;

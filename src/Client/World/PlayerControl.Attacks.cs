@@ -7,6 +7,8 @@ public partial class PlayerControl
 {
     const int Weapon = (int)EnGearSlot.Weapon;
 
+    float? attackHeldSince;
+
     bool IsBusyAutomatically => Doing.Fights || Doing.GoesHisWay || m_character.AutoQuest;
 
     bool CanAct => !Doing.IsDead && Object.Tag != "Dead";
@@ -30,10 +32,32 @@ public partial class PlayerControl
 
     public void OnAttackEvent()
     {
+        if (IsOnHisWayToStrike) return;
         m_bAttackButton = true;
         m_bAutoAttack = false;
+        var chosen = m_bOpenTargetHp ? null : m_gameUI.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
-        OnAttack();
+        bool isFar = chosen != null && chosen.Tag == "Mob" && FindTarget(AttackRange * AttackRange, 0) == null;
+        if (isFar && !m_bAutoBattle) GoFor(chosen);
+        else OnAttack();
+    }
+
+    bool IsOnHisWayToStrike => m_bAttackButton && Doing.GoesHisWay && !Doing.Fights && m_nRsvSkillIdx == -1;
+
+    /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
+    void GoFor(SceneObject chosen)
+    {
+        TakeTarget(chosen);
+        m_bOpenTargetHp = true;
+        Approach(AttackRange);
+    }
+
+    /// <summary>Whoever keeps his finger on the button strikes on until he lifts it.</summary>
+    void StrikeWhileHeld()
+    {
+        const float meansIt = 0.4f;
+        if (App.Input.Touches.Count == 0) attackHeldSince = null; // the button may have gone from under his finger
+        if (Clock.Now > attackHeldSince + meansIt && !m_bAttackButton) OnAttackEvent();
     }
 
     void InterruptAuto()

@@ -249,9 +249,17 @@ public partial class PlayerControl
     {
         float reach = AttackRange;
         StayWithin(reach);
-        if (!FindsTarget()) return;
-        if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) OnAttack();
+        if (!FindsTarget()) GoOnFromHere();
+        else if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) OnAttack();
         else if (!GivesUpChase() && m_nAutoBattleRangeType != StaysThere) Approach(reach);
+    }
+
+    /// <summary>The place where he began moves along; who is to stay there stays.</summary>
+    void GoOnFromHere()
+    {
+        if (m_nAutoBattleRangeType == StaysThere || InGameController.Inst.FindWayOn() is not { } goal) return;
+        m_vcStartAutoBattlePosition = goal;
+        AutoMoveTarget(m_character.ContinentId, goal, 0, false);
     }
 
     // --- Targets ---

@@ -41,7 +41,7 @@ public partial class PlayerControl
         Log.Info($"nContinentID ::: {nContinentId} ::: position ::: {position} ::: fStopDistance ::: {fStopDistance.ToText()}");
         if (!Doing.Fights)
         {
-            if (m_nRsvSkillIdx == -1) m_playerObject.SetHUDAutoMove();
+            if (m_nRsvSkillIdx == -1 && !m_bAttackButton) m_playerObject.SetHUDAutoMove();
             m_inGame.FollowBackCamera(true);
         }
         (m_character.AutomoveContinentId, m_character.AutomovePosition, m_character.AutoMoveEndFly) = (nContinentId, position, bEndFly);
@@ -173,6 +173,7 @@ public partial class PlayerControl
         else if (m_character.AutoDailyQuest && m_character.DailyQuest is { Completed: false }
                  || m_character.AutoSuppressionQuest && m_character.SuppressionQuest is { Completed: false }) AutoBattle(true);
         else if (!Doing.Fights && m_nRsvSkillIdx >= 0) OnSkill(m_nRsvSkillIdx, 0, false);
+        else if (!Doing.Fights && m_bAttackButton) OnAttack(); // he has come for that
         else if (m_character.IsAutoMovingByIllust)
         {
             m_toggleAuto.IsOn = true;

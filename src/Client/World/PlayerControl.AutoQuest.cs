@@ -91,6 +91,25 @@ public partial class PlayerControl
         }
     }
 
+    /// <summary>
+    /// In the first chapter the player learns from windows what to put on and where to go. His hero neither goes on nor begins anything by himself
+    /// meanwhile, or his first fights would be lost behind them.
+    /// </summary>
+    bool WaitsForReader()
+    {
+        bool isBeginner = m_character.LastCompletedMainChapterId < 1;
+        bool waits = isBeginner && m_gameUI.HasWindows && (m_character.AutoQuest || m_character.IsTeleport) && !Doing.Fights && !joystick.Move;
+        if (waits && Doing.GoesHisWay)
+        {
+            StopAutoMoveResetPath();
+            Doing = Doing.With(Underway.Pause, true);
+        }
+        if (waits || !Doing.Has(Underway.Pause)) return waits;
+        Doing = Doing.With(Underway.Pause, false);
+        AutoMoveTarget(m_character.AutomoveContinentId, m_character.AutomovePosition, m_character.AutoMoveStoppingDistance, m_character.AutoMoveEndFly);
+        return false;
+    }
+
     public void StopAutoQuest()
     {
         m_ani.Set("run", false);

@@ -31,6 +31,9 @@ public partial class PlayerControl
         joystick = canvas.Find<CJoyStick>("JoystickImg");
         canvas.Need<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
         canvas.Need<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
+        var finger = canvas.Need<PointerTrigger>("PanelMenuRightBottom2/ButtonAction");
+        finger.Pressed.On(this, _ => attackHeldSince = Clock.Now);
+        finger.Released.On(this, _ => attackHeldSince = null);
         for (int i = 0; i < 4; i++)
         {
             int slot = i;
@@ -68,6 +71,8 @@ public partial class PlayerControl
         CheckTarget();
         if (m_npcControl is { QuestComplete: false }) MeetNpc(null); // he has heard it
         if (Doing.IsDead || !m_gameUI.IsMovable || m_playerObject.bCC || Object.Tag == "Dead") return;
+        StrikeWhileHeld();
+        if (WaitsForReader()) return;
         if (Doing.GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
         else if (m_character.AutoQuest) CheckAutoQuest();

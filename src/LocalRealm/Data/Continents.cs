@@ -126,7 +126,8 @@ public static class Continents
         bool isSafe = land.Id is Town or Refuge;
         var (startX, startZ) = isSafe ? (0, -10) : Monsters.OutlookOf(land.Id);
         var start = At(land.Id, startX, startZ);
-        var boss = At(land.Id, 0, isSafe ? 0 : 60);
+        var (bossX, bossZ) = isSafe ? default : Monsters.BossLairOf(land.Id);
+        var boss = At(land.Id, bossX, bossZ);
         return new()
         {
             continentId = land.Id, continentType = land.Id == Town ? 1 : isSafe ? 3 : 2, nameKey = $"CONTINENT_NAME_{land.Id:0000}",

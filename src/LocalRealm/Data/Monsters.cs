@@ -86,6 +86,14 @@ public static class Monsters
 
     public static int BossOf(int continentId) => Herds.First(herd => herd.Continent == continentId).BossId;
 
+    /// <summary>A region's boss waits at its edge. Nobody who hunts, talks or arrives sees him there, or would fight him by mistake.</summary>
+    internal static (float X, float Z) BossLairOf(int continentId) => continentId switch
+    {
+        2 or 4 or 10 => (0, -95),
+        6 or 7 or 9 => (-95, 0),
+        _ => (0, 95),
+    };
+
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
         data.monsters = [.. Herds.SelectMany(herd => HerdRows(herd, texts))];

@@ -27,7 +27,8 @@ public class LandTests
         var places = tables.portals.Where(p => p.continentId == continentId).Select(p => ($"portal {p.portalId}", p.startXPosition, p.startZPosition))
             .Concat(tables.npcs.Where(n => n.continentId == continentId).Select(n => ($"person {n.npcId}", n.xPosition, n.zPosition)))
             .Concat(tables.continentMonsterPositions.Where(m => m.continentId == continentId)
-                .Select(m => ($"herd {m.monsterCharacterId}", m.xPosition, m.zPosition)));
+                .Select(m => ($"herd {m.monsterCharacterId}", m.xPosition, m.zPosition)))
+            .Concat(continent.bossMonsterId == 0 ? [] : [("boss", continent.spawnXPosition, continent.spawnZPosition)]);
         string[] cutOff = [.. places.Where(place => Navigation.Path(start, On(land, place.Item2, place.Item3), NavigationAreas.Walkable)
             .State != PathState.Complete).Select(place => place.Item1)];
         Assert.Empty(cutOff);
@@ -37,6 +38,26 @@ public class LandTests
             Assert.Equal("Portal", scene.Need($"Portal:{portal.portalId}").Tag);
         var picture = maps.Load<Sprite>($"MapImage_{name}");
         Assert.Equal(land.Width * land.Cell * 2, picture.Size.X);
+    }
+
+    [Fact]
+    public void Who_hunts_talks_or_arrives_does_not_see_a_regions_boss()
+    {
+        const double sight = 40, herd = 16;
+        var tables = data.Tables;
+        (int Of, double X, double Z, double Wide)[] places =
+        [
+            .. tables.portals.Select(p => (p.continentId, p.startXPosition, p.startZPosition, 0.0)),
+            .. tables.npcs.Select(n => (n.continentId, n.xPosition, n.zPosition, 0.0)),
+            .. tables.continents.Select(c => (c.continentId, c.startXPosition, c.startZPosition, 0.0)),
+            .. tables.continentMonsterPositions.Select(m => (m.continentId, m.xPosition, m.zPosition, herd)),
+        ];
+        Assert.Empty(from continent in tables.continents
+                     where continent.bossMonsterId != 0
+                     from place in places
+                     where place.Of == continent.continentId
+                         && double.Hypot(place.X - continent.spawnXPosition, place.Z - continent.spawnZPosition) < sight + place.Wide
+                     select place);
     }
 
     [Theory]

@@ -265,6 +265,32 @@ public sealed class PartyDungeonTests
         game.UntilIn(0, seconds: 12);
     }
 
+    [Fact]
+    public void A_hero_who_fights_by_himself_goes_from_floor_to_floor_and_says_where_to()
+    {
+        using var game = Veteran();
+        Begin(game, Venture.SecretChamber, isMaster: true);
+        if (!IsOn(Auto)) Press(Auto);
+        game.Until(() => Toasts.Contains(Say("A28_TXT_915")), 100);
+        game.Until(() => game.Part.Outcome != null, 600);
+        Assert.Equal(Outcome.Won, game.Part.Outcome);
+    }
+
+    [Fact]
+    public void A_hero_who_fights_by_himself_keeps_up_with_the_escort()
+    {
+        using var game = Veteran();
+        Begin(game, Venture.CursedDock, isMaster: true);
+        if (!IsOn(Auto)) Press(Auto);
+        float farthest = 0;
+        game.Until(() =>
+        {
+            if (!game.Room.Creatures.Any()) farthest = Math.Max(farthest, DistanceTo(CursedDockController.Inst.cursedDockNpc.Object.Position));
+            return game.Part.Outcome != null;
+        }, 240);
+        Assert.InRange(farthest, 0, 16);
+    }
+
     [Theory]
     [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber), InlineData(Venture.SkyDungeon)]
     public void A_lost_or_abandoned_run_leads_back_and_is_not_counted(Venture dungeon)

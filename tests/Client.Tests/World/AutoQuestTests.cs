@@ -127,6 +127,23 @@ public sealed class AutoQuestTests
     }
 
     [Fact]
+    public void A_beginners_hero_waits_for_the_player_who_reads_and_then_goes_on()
+    {
+        using var game = After(chapter: 0);
+        Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 3, 1));
+        Control.StartAutoQuest();
+        game.UntilIn(1, seconds: 60);
+        game.Until(() => Control.IsAutoMove);
+        Ui.OpenCharacterPopup(1);
+        game.Frame(3);
+        var place = Player.Position;
+        game.Seconds(20);
+        Assert.Equal((place, false), (Player.Position, Control.IsAutoAttack));
+        Ui.ClearPopup();
+        game.Until(() => Control.IsAutoAttack, 30);
+    }
+
+    [Fact]
     public void A_quest_for_a_mode_without_plays_left_goes_nowhere()
     {
         const int goldDungeon = -5;

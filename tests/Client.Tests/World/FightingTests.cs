@@ -59,6 +59,42 @@ public sealed class FightingTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_out_of_reach_whom_the_player_has_touched_is_gone_for_and_struck()
+    {
+        var monster = ground.AddMonster(12, 0);
+        ground.Controller.MonsterManager[monster.InstanceId] = monster;
+        GameUI.Inst.OpenTargetInfo(0, monster.InstanceId, "Wolf", 1, 100, 100);
+        Press("ButtonAction");
+        Assert.Equal("run", State);
+        Press("ButtonAction"); // impatience doesn't stop him
+        for (int frame = 0; frame < 300 && !Control.Attack; frame++) ground.Frame();
+        Assert.Equal((true, monster), (Control.Attack, Control.Target));
+        Assert.InRange(Vector3.Distance(ground.Hero.Position, monster.Position), 0, Config.DefaultCharacterList.Get(1).AttackRange);
+        ground.Frame(120);
+        Assert.False(Control.m_bAttackButton);
+    }
+
+    [Fact]
+    public void The_hero_strikes_as_long_as_the_button_is_held()
+    {
+        GameUI.Inst.ShowRightBottomBattleMenu(true);
+        var button = ground.Hud.Need("PanelMenuRightBottom2/ButtonAction").Rectangle;
+        var finger = button.ToScreen(button.Area.Center);
+        ground.App.Input.Add(new(InputKind.PointerDown, finger));
+        int blows = 0;
+        for (int frame = 0; frame < 300; frame++)
+        {
+            bool wasStriking = Control.Attack;
+            ground.Frame();
+            if (Control.Attack && !wasStriking) blows++;
+        }
+        Assert.InRange(blows, 2, 10);
+        ground.App.Input.Add(new(InputKind.PointerUp, finger));
+        ground.Frame(180);
+        Assert.False(Control.Attack || Control.m_bAttackButton);
+    }
+
+    [Fact]
     public void Of_two_monsters_at_one_distance_the_elder_is_taken()
     {
         var first = ground.AddMonster(2, 0);

@@ -56,6 +56,18 @@ public sealed partial class TargetPanels : HudBehaviour
         if (nCurHp < 1) CloseTargetInfo();
     }
 
+    /// <summary>Whom the panel shows, if he stands in the scene.</summary>
+    public SceneObject ShownTarget
+    {
+        get
+        {
+            CObject shown = m_lnTargetMonsterInstanceId > 0
+                ? InGameController.Inst?.FindMonster(m_lnTargetMonsterInstanceId)
+                : InGameController.Inst?.FindHero((int)-m_lnTargetMonsterInstanceId);
+            return shown == null ? null : shown.Object;
+        }
+    }
+
     public void CloseTargetInfo() => (m_lnTargetMonsterInstanceId, target.Active) = (0, false);
 
     // --- A friendly hero ---

@@ -49,6 +49,15 @@ public sealed class CursedDockController : PartyDungeonController
         if (isPlaying && IsMaster && !wasMaster) cursedDockNpc.StopMove();
     }
 
+    /// <summary>The hero keeps up with his party and the man whom they see across.</summary>
+    public override Vector3? FindWayOn()
+    {
+        const float tooFar = 7, beside = 3;
+        if (!isPlaying || cursedDockNpc == null || FindPlayer() is not { Position: var here }) return null;
+        var way = cursedDockNpc.Object.Position - here;
+        return way.Length() < tooFar ? null : here + way * (1 - beside / way.Length());
+    }
+
     public void SendCursedDockNpcMoveEvent(Vector3 position, float rotationY) =>
         SendGenericEvent(new CEBCursedDockNpcMoveEventBody { position = position with { Y = ReportedHeight }, rotationY = rotationY });
 

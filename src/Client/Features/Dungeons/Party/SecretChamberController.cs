@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>The view of any floor of the secret chamber.</summary>
@@ -26,8 +28,16 @@ public sealed class SecretChamberController : PartyDungeonController
     readonly SecretChamberFloor floor;
     readonly bool isNewRun;
 
+    /// <summary>Where this floor's portals lead, as far as somebody has passed them: floors by the portals' places in the list.</summary>
+    readonly Dictionary<int, int> links = [];
+
     /// <summary>The hidden room has been announced on this floor.</summary>
     bool m_bSecretRoom;
+
+    /// <summary>The portal that the hero was last said to be bound for.</summary>
+    int boundFor = -1;
+
+    bool isKnown;
 
     public SecretChamberController(SecretChamberView view) : base(view, PlayerLocation.SecretChamber, Chamber, 1, Character.Tradition)
     {
@@ -77,6 +87,8 @@ public sealed class SecretChamberController : PartyDungeonController
         for (int slot = 0; slot < floor.SecretChamberFloorPortalList.Count; slot++) ShowPortal(slot, Unexplored);
         foreach (var portal in body.portals.Where(portal => portal.linkedFloor != 0)) Color(portal.portalId, portal.linkedFloor);
         _view.CallLater(DisplayFloorName, 1);
+        isKnown = true;
+        if (!isNewRun) GoOnFighting();
     }
 
     void DisplayFloorName() => Ui.DisplayToastMessage(Say($"SECRETROOM_NAME_{floor.Floor:000}"), 0, GameUI.ToastPosition.Bottom);
@@ -97,13 +109,32 @@ public sealed class SecretChamberController : PartyDungeonController
 
     void Color(int portalId, int linkedFloor)
     {
-        if (floor.Floor < BossFloor) ShowPortal(portalId - 1, linkedFloor <= floor.Floor || linkedFloor == HiddenFloor ? Astray : Upwards);
+        links[portalId - 1] = linkedFloor;
+        if (floor.Floor < BossFloor) ShowPortal(portalId - 1, IsUpwards(linkedFloor) ? Upwards : Astray);
     }
+
+    bool IsUpwards(int linkedFloor) => linkedFloor > floor.Floor && linkedFloor != HiddenFloor;
 
     public void ReceiveSecretChamberPortalExploredEvent(SEBSecretChamberPortalExploredEventBody body)
     {
         if (body.linkedFloor == HiddenFloor && !m_bSecretRoom) AnnounceHiddenRoom();
         if (body.floor == floor.Floor) Color(body.portalId, body.linkedFloor);
+    }
+
+    /// <summary>Upwards, if somebody has found the way, or else through a portal that nobody has tried. Companions choose the same one.</summary>
+    public override Vector3? FindWayOn()
+    {
+        if (!isKnown || MonsterDataManager.Count > 0) return null;
+        var portals = floor.SecretChamberFloorPortalList;
+        if (portals.Count == 0) return null;
+        int slot = Enumerable.Range(0, portals.Count).MinBy(slot => !links.TryGetValue(slot, out int known) ? 1 : IsUpwards(known) ? 0 : 2);
+        if (boundFor != slot)
+        {
+            if (links.TryGetValue(slot, out int next)) Ui.Tell("A28_TXT_914", next);
+            else Ui.Tell("A28_TXT_915");
+        }
+        boundFor = slot;
+        return new(portals[slot].XPosition, portals[slot].YPosition, portals[slot].ZPosition);
     }
 
     void AnnounceHiddenRoom()
