@@ -108,6 +108,33 @@ public sealed class PartyTests : IDisposable
         AssertMembers(1);
     }
 
+    public enum PartyEnd { Left, SentOut, OverWithoutLink }
+
+    [Theory, InlineData(PartyEnd.Left), InlineData(PartyEnd.SentOut), InlineData(PartyEnd.OverWithoutLink)]
+    public void Without_a_party_no_companion_is_on_the_map(PartyEnd end)
+    {
+        using var other = InvitedBySomebody();
+        Press($"{Alert}/ButtonApply");
+        bool IsOnMap() => Engine.SceneObject.Named($"partyMemberIcon_{other.Id:0000}") != null;
+        game.Until(IsOnMap, 2);
+        switch (end)
+        {
+            case PartyEnd.Left: game.Ask(Ui.SendPartyExit); break;
+            case PartyEnd.SentOut: other.Ask<PartyBanishResponseBody>(new PartyBanishCommandBody { targetMemberId = Scene.PlayerId }); break;
+            case PartyEnd.OverWithoutLink:
+                game.Cable.Pull();
+                game.Seconds(1);
+                other.Ask<PartyExitResponseBody>(new PartyExitCommandBody());
+                game.Cable.IsPulled = false;
+                Ui.Reconnection.Reconnect();
+                game.Seconds(1);
+                game.UntilIn(0);
+                break;
+        }
+        game.Frame(5);
+        Assert.Equal((null, false), (Own.MyParty, IsOnMap()));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_loses_his_link_is_in_his_party_again_when_he_is_back(bool hasPlayer)
     {

@@ -38,6 +38,12 @@ public sealed partial class GameUI
         if (m_minimapCtrl != null) m_minimapCtrl.AllRemovePartyMemberIcon();
     }
 
+    /// <summary>The hero comes into play without a party. The map may still show one from before.</summary>
+    public void ForgetPartyOnMap()
+    {
+        if (m_minimapCtrl != null) m_minimapCtrl.ForgetParty();
+    }
+
     /// <summary>The switch below the minimap shows or hides all other heroes.</summary>
     public void OnValueChangedUserLoadingToggle()
     {

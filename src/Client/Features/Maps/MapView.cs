@@ -134,6 +134,12 @@ public abstract partial class MapView : Behaviour, IMapView
         foreach (var member in Hero.MyParty?.PartyMemberList ?? []) RemovePartyMemberIcon(member.AccountHeroId);
     }
 
+    /// <summary>Also of a party that nobody remembers.</summary>
+    public void ForgetParty()
+    {
+        foreach (long id in m_dicPartyMemberIcons.Keys) Remove(m_dicPartyMemberIcons, id);
+    }
+
     /// <summary>Stands a marker on its feet, however the map is turned.</summary>
     protected static SceneObject Upright(SceneObject icon)
     {

@@ -62,10 +62,10 @@ public partial class GameUIController
 
     void LeaveParty()
     {
+        _view.AllRemovePartyMemberOnMap(); // as long as it is known who they are
         var members = Hero.MyParty?.PartyMemberList ?? [];
         (Hero.MyParty, Hero.PartyLocation) = (null, PlayerLocation.None);
         foreach (var member in members) InGameController.Inst.MarkCompanion(member.AccountHeroId);
-        _view.AllRemovePartyMemberOnMap();
     }
 
     // --- The leader ---

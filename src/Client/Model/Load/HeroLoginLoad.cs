@@ -46,6 +46,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadBattlefields();
         (hero.IsSharingEventReceiver, hero.IsSharingEventRewarded) = (login.isSharingEventReceiver, login.isSharingEventRewarded);
         hero.MyParty = null;
+        ui.ForgetPartyOnMap();
         ShowHero();
         OfferWhatIsDue();
         LoadOffers();
