@@ -59,8 +59,11 @@ public sealed class PartyDungeonTests
             Press(Row(0));
         }
         else game.FollowTheLink();
+        game.Until(() => game.Part != null, 5);
+        while (Scene is not PartyDungeonController && !Ui.IsSceneChanging) game.StepTo(PlayedGame.Player.Position + System.Numerics.Vector3.UnitX); // still in town
         game.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, game.Part.Run);
+        Assert.True(game.Part.Person.IsWithin(run.Terms.Start, 3));
         game.Seconds(9); // as long as at the start
         var left = TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds;
         Assert.Equal(run.Terms.Times.Limit - run.PlayTime, left, tolerance: 2);
