@@ -8,9 +8,6 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed class AccountHero
 {
-    /// <summary>From so far away a hero's object may be made, squared.</summary>
-    const float VisibleDistance = 4225;
-
     PDAccountHero record;
 
     public AccountHero(PDAccountHero accountHero)
@@ -43,7 +40,7 @@ public sealed class AccountHero
     // --- How he is ---
 
     public int Hp { get; set; }
-    public int HpBar { get; set; } // as bars show it: it moves with each hit that is shown
+    public int HpBar { get; set; } // as bars show it: see MoveBar
     public int MaxHp { get; set; }
     public int Mp { get; set; }
     public int MaxMp { get; set; }
@@ -54,6 +51,24 @@ public sealed class AccountHero
     /// <summary>What the hero's class and level give without gear.</summary>
     public float StanMoveSpeed =>
         Config.CharacterLevelList.Find(static row => (row.CharacterId, row.Trandition, row.Level), (HeroId, Tradition, Level))?.MoveSpeed ?? MoveSpeed;
+
+    /// <summary>What skills have left on him, as long as it lasts.</summary>
+    public PDAbnormalStateEffect[] States => record.abnormalStateEffects ?? [];
+
+    public void TakeState(PDHitResult hit)
+    {
+        if (hit.skillId == 0 || hit.abnormalStateId == 0) return;
+        foreach (long replaced in hit.removedAbnormalStateEffects ?? []) EndState(replaced);
+        record.abnormalStateEffects =
+        [
+            .. States, new()
+            {
+                instanceId = hit.abnormalStateInstanceId, abnormalStateId = hit.abnormalStateId, skillId = hit.skillId, skillLevel = hit.skillLevel,
+            },
+        ];
+    }
+
+    public void EndState(long instanceId) => record.abnormalStateEffects = Array.FindAll(States, state => state.instanceId != instanceId);
 
     // --- How he looks ---
 
@@ -79,8 +94,6 @@ public sealed class AccountHero
     public bool IsRiding { get; private set; }
     public bool IsFlying { get; private set; }
     public int TakingOffAndLanding { get; set; }
-
-    public bool CanCreateUser(Vector3 position) => Vector3.DistanceSquared(position, Position) < VisibleDistance;
 
     // --- The server's record ---
 
@@ -150,10 +163,28 @@ public sealed class AccountHero
 
     public void UpdateClass(int heroId) => HeroId = record.heroId = heroId;
     public void UpdateLevel(int nLevel) => Level = record.level = nLevel;
-    public void UpdateHeroHP(int nHP) => Hp = record.hp = nHP;
+
+    /// <summary>The server has told his HP. Death doesn't wait for the blow to be seen, and whoever has fallen sits on no pet any more.</summary>
+    public void UpdateHeroHP(int nHP)
+    {
+        Hp = record.hp = nHP;
+        if (nHP > 0) return;
+        HpBar = 0;
+        UpdateRiding(false);
+    }
+
+    /// <summary>A blow is seen to land, or a healing to help. What the server has told already counts in any case.</summary>
+    public void MoveBar(int change) => HpBar = Math.Max(HpBar + change, Hp);
+
     public void UpdateHeroMaxHP(int nMaxHP) => MaxHp = record.maxHP = nMaxHP;
     public void UpdateHeroFP(int nFP) => record.fp = nFP;
     public void UpdateFlying(bool isFlying) => IsFlying = record.isFlying = isFlying;
     public void UpdateRiding(bool isRiding) => IsRiding = record.isRiding = isRiding;
     public void UpdatePosition(Vector3 position) => record.position = Position = position;
+
+    public void UpdatePosition(Vector3 position, float rotationY)
+    {
+        UpdatePosition(position);
+        record.rotationY = RotationY = rotationY;
+    }
 }

@@ -41,7 +41,7 @@ public partial class CMonsterObject : CObject
         m_hpText = Find<Text>("HpText");
         if (m_hpText != null) m_hpText.Content = $"{mob.Hp}/{mob.MaxHP}";
         if (IsFieldBoss) Log.Info($"MonsterObject Start {InstanceId} {mob.InstanceType}");
-        if (m_inGameController.TakeOwnership(InstanceId) is not { } change) return;
+        if (m_inGameController.OwnershipOf(InstanceId) is not { } change) return;
         m_inGameController.ReceiveMonsterOwnershipChangeEvent(change);
         if (m_ownerShip == Ownership.Target) Report();
     }

@@ -23,6 +23,9 @@ public partial class CPlayerObject
         m_ani.Fire($"skill{PlayerControl.MotionOf(skillId)}");
     }
 
+    /// <summary>Whether a blow of his is being shown, so that its result can wait for it. Who came into sight in the middle of one shows none.</summary>
+    public virtual bool IsStriking => m_bPlayer || m_state == ActorState.Attack && !m_bDead;
+
     public void AniResetTrigger()
     {
         FetchParts();

@@ -112,6 +112,7 @@ public partial class CPlayerObject
         else Log.Info($"Hero :: {Name} 's participatePet is NULL");
     }
 
+    /// <summary>The hero is seen beside his pet. That he rides, if he does, stays known.</summary>
     public void EndRidePet()
     {
         if (m_petObject == null) return;
@@ -120,7 +121,6 @@ public partial class CPlayerObject
         RefreshMoveSpeed();
         m_petObject.EndRiding();
         if (wasRidden) m_petObject.Position = Position + Object.Right; // or the hero would stand in it
-        m_accountHero.UpdateRiding(false);
     }
 
     /// <summary>Some pets don't carry the hero: he turns into them.</summary>

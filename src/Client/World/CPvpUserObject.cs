@@ -38,6 +38,7 @@ public partial class CPvpUserObject : CPlayerObject
     public int TargetInstanceId { get; private set; }
 
     protected override SceneObject Opponent => Target;
+    public override bool IsStriking => true;
 
     protected override void Start()
     {

@@ -126,7 +126,7 @@ public partial class InGame
             long id = queue[0];
             queue.RemoveAt(0);
             if (Controller.FindMonsterData(id) is not { } record || Controller.FindMonster(id) != null) continue;
-            Controller.CreateMonsterByData(record, default, 0);
+            Controller.CreateMonsterByData(record);
             yield return Wait.Frame;
         }
     }
@@ -138,7 +138,7 @@ public partial class InGame
         yield return Wait.Seconds(3);
         if (Controller.FindMonster(lnInstanceId) != null) Controller.FellMonster(nKillerID, lnInstanceId);
         if (Controller.FindMonsterData(lnInstanceId) is not { } unseen) yield break;
-        unseen.UpdateHp(0);
+        unseen.HasFallen = true;
         Controller.RemoveMonsterManger(nKillerID, lnInstanceId);
         Controller.UpdateMonsterCount();
     }
@@ -146,7 +146,7 @@ public partial class InGame
     /// <summary>What a monster leaves behind appears when it has fallen.</summary>
     public IEnumerator<Wait> CreateDropObject(PDDropObject dropObject, long lnMonsterInstanceId)
     {
-        if (Controller.FindMonsterData(lnMonsterInstanceId) is { } monster && monster.Hp > 0) yield return Wait.Until(() => monster.Hp < 1);
+        if (Controller.FindMonsterData(lnMonsterInstanceId) is { } monster) yield return Wait.Until(() => monster.HasFallen);
         Controller.CreateDropItem(dropObject);
     }
 }

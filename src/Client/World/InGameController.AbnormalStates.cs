@@ -7,8 +7,7 @@ public partial class InGameController
 {
     public virtual void ReceiveMonsterAbnormalStateHitEvent(SEBMonsterAbnormalStateHitEventBody body)
     {
-        var monster = NoteMonsterHp(body.monsterInstanceId, body.hp);
-        if (monster != null && IsOwn(body.attacker)) ShowOwnDamage(monster, body.hp, body.damage, body.hpDamage);
+        HurtMonster(body.monsterInstanceId, body.hp, body.damage, body.hpDamage, body.attacker);
         if (body.hp < 1) FellMonster(IdOf(body.attacker), body.monsterInstanceId);
     }
 
@@ -21,7 +20,7 @@ public partial class InGameController
             else ShowPain(hero, FindHero(IdOf(body.attacker)), body.damage);
             if (body.hp < 1) FellHero(hero, body.killer);
         }
-        if (hero != null || body.accountHeroId != PlayerId) MoveBar(body.accountHeroId, body.hp, -body.hpDamage);
+        MoveBar(body.accountHeroId, body.hp, -body.hpDamage);
     }
 
     void ShowOwnPain(CPlayerObject hero, int damage)
@@ -45,12 +44,13 @@ public partial class InGameController
 
     public void ReceiveHeroAbnormalStateFinishEvent(SEBHeroAbnormalStateFinishedEventBody body)
     {
-        var hero = FindHero(body.accountHeroId);
-        if (hero != null) hero.RemoveAbnormalState(body.abnormalStateInstanceId, null);
+        FindHeroData(body.accountHeroId)?.EndState(body.abnormalStateInstanceId);
+        WithHero(body.accountHeroId, hero => hero.RemoveAbnormalState(body.abnormalStateInstanceId, null));
     }
 
     public void ReceiveMonsterABnormalStateFinishEvent(SEBMonsterAbnormalStateFinishedEventBody body)
     {
+        FindMonsterData(body.monsterInstanceId)?.MoveSpeed = body.moveSpeed;
         var monster = FindMonster(body.monsterInstanceId);
         if (monster != null) monster.RemoveAbnormalState(body.abnormalStateInstanceId, body);
     }

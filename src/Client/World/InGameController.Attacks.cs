@@ -46,7 +46,7 @@ public partial class InGameController
         [
             .. monsters.Select(monster => new PDMonsterHitTarget
             {
-                monsterInstanceId = monster.InstanceId, position = Landing(monster, monsters[0], !monster.isBoss && CanBePushed(monster)),
+                monsterInstanceId = monster.InstanceId, position = Landing(monster, monsters[0], !monster.isBoss && CanBePushed(monster.MobData)),
             }),
             .. heroes.Select(hero => new PDHeroHitTarget { accountHeroId = hero.Id, position = Landing(hero, heroes[0], true) }),
         ];
@@ -70,7 +70,7 @@ public partial class InGameController
         }
     }
 
-    static bool CanBePushed(CMonsterObject monster) => monster.m_monster is not { KnockBackImmune: true };
+    static bool CanBePushed(Mob monster) => Config.MonsterList.Find(monster.MonsterId) is not { KnockBackImmune: true };
 
     // --- What others begin ---
 

@@ -42,7 +42,6 @@ public partial class InGameController
         Ui.OpenDeadPopup(killerName);
         (Character.Hp, Character.HpBar, Character.IsRiding) = (0, 0, false);
         Character.MyAccountHero?.UpdateRiding(false);
-        hero.AccountHeroData.UpdateRiding(false);
         hero.EndRidePet();
         Ui.UpdateRidePetButton(false);
         Ui.SetHP();
@@ -109,23 +108,24 @@ public partial class InGameController
 
     public void ReceiveHeroInstantRevivalEvent(SEBHeroRevivalEventBody body)
     {
-        var hero = FindHero(body.accountHeroId);
-        if (hero != null)
+        if (FindHeroData(body.accountHeroId) is { } record)
         {
-            Raise(hero, body.hp, body.position, rotationY: -1);
-            hero.UpdatePosition(body.position);
-            if (body.revivalInvincibilityRemainingTime != 0) hero.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
+            record.UpdateHeroHP(body.hp);
+            record.HpBar = body.hp;
         }
-        if (FindHeroData(body.accountHeroId) is not { } record) return;
-        record.UpdateHeroHP(body.hp);
-        record.HpBar = body.hp;
+        WithHero(body.accountHeroId, hero =>
+        {
+            hero.ReviveHero(body.hp);
+            if (body.revivalInvincibilityRemainingTime != 0) hero.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
+        });
+        Put(body.accountHeroId, body.position, body.rotationY);
     }
 
-    protected static void Raise(CPlayerObject hero, int hp, Vector3 position, float rotationY)
+    /// <summary>The player's hero gets up again.</summary>
+    protected void Raise(CPlayerObject player, int hp, Vector3 position, float rotationY)
     {
-        hero.ReviveHero(hp);
-        hero.SetPositionByForce(position, rotationY);
-        hero.UpdatePetPosition();
+        player.ReviveHero(hp);
+        Put(PlayerId, position, rotationY);
     }
 }
 

@@ -87,17 +87,12 @@ public partial class InGameController
         SetFlying(false);
         WithHero(PlayerId, player =>
         {
-            Drop(player, body.position, -1);
+            player.UpdateFlying(bFlying: false, bAnimated: false, bSend: true);
             StandOnGround(player);
         });
+        Put(PlayerId, body.position, -1);
         ShowAnew(body.addedAccountHeroes, body.addedMonsters, body.addedDropObjects);
         Ui.EndLoadingDisplay();
-    }
-
-    static void Drop(CPlayerObject hero, Vector3 position, float rotationY)
-    {
-        hero.UpdateFlying(bFlying: false, bAnimated: false, bSend: true);
-        hero.SetPositionByForce(position, rotationY);
     }
 
     void ShowAnew(PDAccountHero[] heroes, PDMonsterInstance[] monsters, PDDropObject[] drops)
@@ -186,6 +181,7 @@ public partial class InGameController
 
     public void ReceiveStartLandingEvent(SEBStartLandingEventBody body)
     {
+        FindHeroData(body.accountHeroId)?.UpdateFlying(false); // who comes into sight now is seen on the ground
         ChangeSpeed(body.accountHeroId, body.moveSpeed);
         WithHero(body.accountHeroId, Descend);
     }
@@ -203,10 +199,10 @@ public partial class InGameController
         if (FindHeroData(body.accountHeroId) is { } record)
         {
             record.UpdateFlying(false);
-            (record.Position, record.RotationY) = (body.position, body.rotationY);
             ChangeSpeed(body.accountHeroId, record.StanMoveSpeed);
         }
-        WithHero(body.accountHeroId, hero => Drop(hero, body.position, body.rotationY));
+        WithHero(body.accountHeroId, hero => hero.UpdateFlying(bFlying: false, bAnimated: false, bSend: true));
+        Put(body.accountHeroId, body.position, body.rotationY);
     }
 
     void ChangeSpeed(int heroId, float moveSpeed)

@@ -16,23 +16,36 @@ public partial class InGameController
             TakeLastHit(hero, body);
             return;
         }
-        if (hero != null) TakeState(hero, body.hitResult);
-        if (hero != null && hero.m_bPlayer && body.hitResult.attacker is PDHeroAttacker foe) hero.playerControl.FeelBlowOf(foe.accountHeroId);
+        if (body.accountHeroId != PlayerId && FindHeroData(body.accountHeroId) is { } record)
+        {
+            record.TakeState(body.hitResult);
+            if (Pushes(body.hitResult) && !IsMiss(body.hitResult)) record.UpdatePosition(body.hitResult.position);
+        }
+        if (hero == null)
+        {
+            HandleHidePlayerHitResult(body);
+            return;
+        }
+        TakeState(hero, body.hitResult);
+        if (hero.m_bPlayer && body.hitResult.attacker is PDHeroAttacker foe) hero.playerControl.FeelBlowOf(foe.accountHeroId);
         bool isTaken = body.hitResult.attacker is PDMonsterAttacker monster
             ? LeaveWith(FindMonster(monster.monsterInstanceId), body)
-            : LeaveWith(FindHero(IdOf(body.hitResult.attacker)), hero, body);
+            : LeaveWith(FindStriker(IdOf(body.hitResult.attacker)), body);
         if (!isTaken) HandlePlayerHitResult(body, 0);
     }
 
+    /// <inheritdoc cref="NoteMonsterHp"/>
     /// <returns>the hero's object, if he has one.</returns>
     CPlayerObject NoteHeroHp(int id, int hp)
     {
-        var hero = FindHero(id);
+        var (hero, record) = (FindHero(id), RecordWithBar(id));
+        record?.UpdateHeroHP(hp);
         if (hero != null) hero.m_nLastHP = hp;
+        else record?.HpBar = hp;
         return hero;
     }
 
-    /// <returns>false for a hit that is to be shown at once. Others wait with the attacker, or aren't shown at all.</returns>
+    /// <returns>false for a hit that is to be shown at once. Others wait with the attacker, or count unseen.</returns>
     bool LeaveWith(CMonsterObject attacker, SEBHeroHitEventBody body)
     {
         const int hitsItsArea = 2;
@@ -43,12 +56,14 @@ public partial class InGameController
             return true;
         }
         int type = attacker == null ? 0 : attacker.m_monster?.MonsterSkill?.SkillType ?? 0;
+        if (type == HitsDirectly) return false;
         if (type == hitsItsArea) attacker.AddAttackHitResult(body, bSkill: true);
-        return type != HitsDirectly;
+        else HandleHidePlayerHitResult(body);
+        return true;
     }
 
     /// <inheritdoc cref="LeaveWith(CMonsterObject, SEBHeroHitEventBody)"/>
-    bool LeaveWith(CPlayerObject attacker, CPlayerObject target, SEBHeroHitEventBody body)
+    bool LeaveWith(CPlayerObject attacker, SEBHeroHitEventBody body)
     {
         var result = body.hitResult;
         if (result.skillId == 0)
@@ -58,7 +73,6 @@ public partial class InGameController
             attacker.AttackReceiveHeroHitBody = body;
             return true;
         }
-        if (target == null) return true;
         if (Config.HeroSkillList.Find(result.skillId)?.SkillType == HitsDirectly) return result.damage == 0; // a buff
         if (attacker == null) return false;
         attacker.SkillReceivedPlayerBodyList.Add(body);
@@ -100,12 +114,9 @@ public partial class InGameController
     {
         if (body.hp < 1) PlayerDeadProcess(body);
         var hero = FindHero(body.accountHeroId);
-        bool isOwn = body.accountHeroId == PlayerId;
-        if (hero != null && isOwn && Pushes(body.hitResult)) hero.AniResetTrigger();
-        if (hero == null || isOwn || !IsUnknownSkill(body.hitResult)) MoveBar(body.accountHeroId, body.hp, -body.hitResult.hpDamage, body.maxHP);
+        if (hero != null && hero.m_bPlayer && Pushes(body.hitResult)) hero.AniResetTrigger();
+        MoveBar(body.accountHeroId, body.hp, -body.hitResult.hpDamage, body.maxHP);
     }
-
-    static bool IsUnknownSkill(PDHitResult result) => result.skillId != 0 && Config.HeroSkillList.Find(result.skillId) == null;
 
     /// <returns>whether the hit counts.</returns>
     bool ShowOwnWound(CPlayerObject hero, PDHitResult result)
@@ -146,7 +157,7 @@ public partial class InGameController
             if (attacker.m_bPlayer || !HidesOthersEffects) attacker.CreateDefaultHitEffect(hero.HitPoint);
         }
         if (Pushes(result)) _view.Run(Knockback(hero, result.position));
-        return !IsUnknownSkill(result);
+        return true;
     }
 
     void PlayHitEffect(CPlayerObject hero, string name) => _view.PlayCommonEffect(name, hero.Position + Vector3.UnitY, Quaternion.Identity, HitEffectTime);
@@ -163,9 +174,8 @@ public partial class InGameController
             return;
         }
         if (RecordWithBar(heroId) is not { } record) return;
-        record.UpdateHeroHP(hp);
         if (maxHp is { } most) record.UpdateHeroMaxHP(most);
-        record.HpBar += change;
+        if (FindHero(heroId) != null) record.MoveBar(change);
         Ui.UpdateTargetHp(heroId, 0, record.TotalLevel, record.HpBar, record.MaxHp);
         if (FindHeroData(heroId) != null) Ui.UpdateTargetPlayerHp(heroId, record.TotalLevel, record.HpBar, record.MaxHp);
     }
@@ -192,9 +202,6 @@ public partial class InGameController
     {
         NoteHeroHp(body.accountHeroId, body.hp);
         MoveBar(body.accountHeroId, body.hp, body.restoredHP);
-        if (body.accountHeroId != PlayerId || RecordWithBar(PlayerId) is not { } own) return;
-        own.UpdateHeroHP(body.hp);
-        own.HpBar += body.restoredHP;
     }
 }
 

@@ -5,9 +5,6 @@ namespace Zererizoz.Client;
 // The objects that show heroes.
 public partial class InGameController
 {
-    /// <summary>In the field others are seen from 40 units on. One more than a hair's breadth farther away they vanish.</summary>
-    const float EntersSight = 1600, LeavesSight = 1605; // squared
-
     /// <summary>Heroes who wait for an object. The view makes one a frame.</summary>
     public readonly List<int> CreateHeroList = [];
 
@@ -31,14 +28,13 @@ public partial class InGameController
 
         var player = body.Get<CPlayerObject>();
         player.Id = PlayerId;
-        player.SetPlayer(new(myAccountHero));
+        player.SetPlayer(HeroDataManager[PlayerId] = new(myAccountHero));
         Scale(player, myAccountHero.heroId);
         player.RemoveEffect();
         foreach (var effect in myAccountHero.abnormalStateEffects) ShowLasting(player, effect);
         Dress(player.m_switchEquipment, Character.CharacterId, myAccountHero.mountTier, Character.CostumeId, Character.CostumeVisible, WornGears());
 
         HeroManager[PlayerId] = player;
-        HeroDataManager[PlayerId] = new(myAccountHero);
         AdjustHeroPositionToPortal(player);
         body.Tag = "Player";
         player.SetHUD(Character.ColoredName, Character.FameId, Character.FameTitle, Character.Tradition, Character.Guild?.Name ?? "",
@@ -78,44 +74,37 @@ public partial class InGameController
     public virtual bool CreateUserObject(PDAccountHero hero)
     {
         if (hero == null || FindHeroData(hero.accountHeroId) is not { } record) return false;
-        if (IsInField)
-        {
-            var player = FindPlayer();
-            if (player == null || !record.CanCreateUser(player.Position) || Vector3.DistanceSquared(player.Position, record.Position) >= EntersSight)
-                return false;
-        }
-        return BeginHero(record, hero);
+        return (!IsInField || DistanceTo(record) < EntersSight) && BeginHero(record);
     }
 
     /// <returns>false if the hero's object is on its way already.</returns>
-    internal bool BeginHero(AccountHero record, PDAccountHero hero = null)
+    internal bool BeginHero(AccountHero record)
     {
         if (!DicAccountAsyn.Add(record.AccountHeroId)) return false;
-        _view.Run(CreateUserAsync(record, hero));
+        _view.Run(CreateUserAsync(record));
         return true;
     }
 
-    /// <param name="hero">what the server told with the hero's coming; none for one who was known before.</param>
-    public IEnumerator<Wait> CreateUserAsync(AccountHero accountHero, PDAccountHero hero)
+    public IEnumerator<Wait> CreateUserAsync(AccountHero accountHero)
     {
         int id = accountHero.AccountHeroId;
         var load = App.Current.Resources?.LoadLater<SceneObject>(OtherHero(accountHero.HeroId));
         yield return load;
         DicAccountAsyn.Remove(id);
         // Meanwhile he may have left, or left and come back.
-        if (load?.Asset != null && !HeroManager.ContainsKey(id) && FindHeroData(id) is { } record) ShowHero(load.Asset, record, hero);
+        if (load?.Asset != null && !HeroManager.ContainsKey(id) && FindHeroData(id) is { } record) ShowHero(load.Asset, record);
     }
 
     protected static string OtherHero(int heroId) => $"Avatar/Player1{Config.GetParentHeroId(heroId)}";
 
-    void ShowHero(SceneObject template, AccountHero record, PDAccountHero hero)
+    void ShowHero(SceneObject template, AccountHero record)
     {
         Log.Info("Create User Object");
         var user = MakeUser(template, record);
-        user.Position = record.Position;
+        user.Position = record.Position with { Y = user.Position.Y };
         Dress(user.m_switchEquipment, record.HeroId, record.MountTier, record.CostumeId, record.CostumeVisible, record.EquippedGears);
         FinishUser(user);
-        foreach (var effect in hero?.abnormalStateEffects ?? [])
+        foreach (var effect in record.States)
             if (ShowLasting(user, effect) is { } state) user.AddAbnormalState(state, effect.instanceId, effect.skillLevel, effect.skillId, 0);
     }
 

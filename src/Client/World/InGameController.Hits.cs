@@ -13,6 +13,9 @@ public partial class InGameController
 
     protected bool IsOwn(PDAttacker attacker) => attacker is PDHeroAttacker hero && hero.accountHeroId == PlayerId;
 
+    /// <returns>the hero with whom the result of his blow can wait; null if nobody sees him strike.</returns>
+    CPlayerObject FindStriker(int id) => FindHero(id) is var hero && hero != null && hero.IsStriking ? hero : null;
+
     static bool IsMiss(PDHitResult result) => result.isDodged || result.damage == 0;
 
     /// <summary>Monsters number their skills by themselves: a wolf's bite is no hero's rush.</summary>

@@ -12,16 +12,22 @@ public partial class InGameController
         }
         var result = body.hitResult;
         int attackerId = IdOf(result.attacker);
-        var monster = NoteMonsterHp(body.monsterInstanceId, body.hp);
+        var monster = IsMiss(result) ? FindMonster(body.monsterInstanceId) : NoteMonsterHp(body.monsterInstanceId, body.hp);
+        if (FindMonsterData(body.monsterInstanceId) is { } record)
+        {
+            (record.MaxHP, record.MoveSpeed) = (body.maxHP, body.moveSpeed);
+            if (Pushes(result) && !IsMiss(result) && CanBePushed(record)) record.UpdatePosition(result.position, record.RotationY);
+        }
+        if (monster == null)
+        {
+            if (body.hp < 1) FellMonster(attackerId, body.monsterInstanceId);
+            return;
+        }
         // In case that the blow is never seen to land.
         if (body.hp < 1) _view.Run(_view.RemoveObject(attackerId, body.monsterInstanceId));
-        if (monster != null)
-        {
-            monster.MobData.MoveSpeed = body.moveSpeed; // a state that slows it goes by this
-            TakeState(monster, result);
-        }
+        TakeState(monster, result);
 
-        var attacker = FindHeroData(attackerId) == null ? null : FindHero(attackerId);
+        var attacker = FindHeroData(attackerId) == null ? null : FindStriker(attackerId);
         if (result.skillId != 0)
         {
             if (attacker == null || Config.HeroSkillList.Find(result.skillId)?.SkillType == HitsDirectly) HandleMonsterSkillHitResult(body);
@@ -42,11 +48,15 @@ public partial class InGameController
         : body.hitResult.attacker == null ? "body.hitResult.attacker NULL"
         : null;
 
+    /// <summary>The record knows at once. The bar follows when the blow is seen to land; without an object there is nothing to see.</summary>
     /// <returns>the monster's object, if it has one.</returns>
     CMonsterObject NoteMonsterHp(long id, int hp)
     {
         var monster = FindMonster(id);
+        var record = monster != null ? monster.MobData : FindMonsterData(id);
+        record?.UpdateHp(hp);
         if (monster != null) monster.m_nLastHP = hp;
+        else record?.HpBar = hp;
         return monster;
     }
 
@@ -54,76 +64,72 @@ public partial class InGameController
 
     public virtual void HandleMonsterHitResult(SEBMonsterHitEventBody body)
     {
-        if (Meet(body) is var (attacker, monster))
-        {
-            if (!ShowHit(attacker, monster, body)) return;
-            if (attacker.m_bPlayer || !HidesOthersEffects) attacker.CreateAttackHitEffect(monster.HitPoint);
-        }
+        var (attacker, monster) = Parties(body);
+        if (!ShowHit(attacker, monster, body)) return;
+        if (attacker != null && monster != null && (attacker.m_bPlayer || !HidesOthersEffects)) attacker.CreateAttackHitEffect(monster.HitPoint);
         Settle(body);
     }
 
     public virtual void HandleMonsterSkillHitResult(SEBMonsterHitEventBody body)
     {
         var result = body.hitResult;
-        if (Meet(body) is var (attacker, monster))
+        var (attacker, monster) = Parties(body);
+        if (!ShowHit(attacker, monster, body)) return;
+        if (attacker != null && monster != null)
         {
-            if (!ShowHit(attacker, monster, body)) return;
             if (attacker.m_bPlayer && OwnControl.Target == monster) attacker.CreateSkillHitEffect(result.skillId, monster.HitPoint);
             else attacker.CreateDefaultHitEffect(monster.HitPoint);
         }
-        var pushed = FindMonster(body.monsterInstanceId);
-        if (pushed != null && Pushes(result) && CanBePushed(pushed) && !result.isDodged) _view.Run(Knockback(pushed, result.position));
+        if (monster != null && Pushes(result) && CanBePushed(monster.MobData) && !result.isDodged) _view.Run(Knockback(monster, result.position));
         Settle(body);
     }
 
     /// <summary>It counts, but nobody sees it land.</summary>
     public virtual void HandleHideMonsterSkillHitResult(SEBMonsterHitEventBody body)
     {
-        if (Meet(body) is var (_, monster)) MoveBar(monster.MobData, body.hp, -body.hitResult.hpDamage, body.maxHP);
+        MoveBar(Parties(body).Monster, -body.hitResult.hpDamage);
         Settle(body);
     }
 
-    /// <returns>none unless both are in sight.</returns>
-    (CPlayerObject Attacker, CMonsterObject Monster)? Meet(SEBMonsterHitEventBody body)
-    {
-        var (attacker, monster) = (FindHero(IdOf(body.hitResult.attacker)), FindMonster(body.monsterInstanceId));
-        return attacker != null && monster != null ? (attacker, monster) : null;
-    }
+    /// <returns>the objects of both, as far as they are in sight.</returns>
+    (CPlayerObject Attacker, CMonsterObject Monster) Parties(SEBMonsterHitEventBody body) =>
+        (FindHero(IdOf(body.hitResult.attacker)), FindMonster(body.monsterInstanceId));
 
     /// <returns>false if the player has missed.</returns>
     bool ShowHit(CPlayerObject attacker, CMonsterObject monster, SEBMonsterHitEventBody body)
     {
-        if (attacker.m_bPlayer)
+        if (monster == null) return true;
+        if (attacker != null && attacker.m_bPlayer)
         {
             if (!ShowOwnBlow(monster, body.hitResult)) return false;
             monster.PlayHitShining();
             _view.CameraDamageAction(); // also against a block
         }
-        MoveBar(monster.MobData, body.hp, -body.hitResult.hpDamage, body.maxHP);
+        MoveBar(monster, -body.hitResult.hpDamage);
         return true;
     }
 
-    void MoveBar(Mob monster, int hp, int change, int maxHp)
+    void MoveBar(CMonsterObject monster, int change)
     {
-        monster.UpdateHp(hp);
-        monster.HpBar += change;
-        Ui.UpdateTargetHp(0, monster.InstanceId, monster.Level, monster.HpBar, maxHp);
+        if (monster == null) return;
+        var record = monster.MobData;
+        record.MoveBar(change);
+        Ui.UpdateTargetHp(0, record.InstanceId, record.Level, record.HpBar, record.MaxHP);
     }
 
     void Settle(SEBMonsterHitEventBody body)
     {
-        var monster = FindMonster(body.monsterInstanceId);
-        if (monster != null) (monster.MobData.Hp, monster.MobData.MaxHP, monster.MobData.MoveSpeed) = (body.hp, body.maxHP, body.moveSpeed);
         if (body.hp < 1) FellMonster(IdOf(body.hitResult.attacker), body.monsterInstanceId);
     }
 
     /// <summary>A monster has died, seen or not.</summary>
     internal void FellMonster(int killerId, long id)
     {
-        FindMonsterData(id)?.UpdateHp(0); // its drops wait for this
+        FindMonsterData(id)?.HasFallen = true;
         var monster = FindMonster(id);
         if (monster != null)
         {
+            MoveBar(monster, -monster.MobData.HpBar);
             monster.PlayDeadSound();
             monster.RemoveObject();
             RemoveMonsterManger(killerId, id);
@@ -138,29 +144,19 @@ public partial class InGameController
     /// <summary>The monster has hurt itself on a hero.</summary>
     public virtual void ReceiveMonsterReflectionHitEvent(SEBMonsterReflectionDamageHitEventBody body)
     {
-        var monster = NoteMonsterHp(body.monsterInstanceId, body.hp);
-        if (monster != null)
-        {
-            if (IsOwn(body.attacker)) ShowOwnDamage(monster, body.hp, body.damage, body.hpDamage);
-            else MoveBar(monster.MobData, body.hp, -body.hpDamage, monster.MobData.MaxHP);
-        }
+        HurtMonster(body.monsterInstanceId, body.hp, body.damage, body.hpDamage, body.attacker);
         if (body.hp < 1) FellMonster(IdOf(body.attacker), body.monsterInstanceId);
     }
 
-    /// <summary>The bar of a monster that the player takes on later must know of it, too.</summary>
-    void ShowOwnDamage(CMonsterObject monster, int hp, int damage, int hpDamage)
+    void HurtMonster(long id, int hp, int damage, int hpDamage, PDAttacker by)
     {
-        Ui.DisplayHUDText(monster.Position, "ATTACK", damage.ToString());
-        monster.MobData.Hp = hp;
-        monster.MobData.HpBar -= hpDamage;
-        if (FindPlayer() != null && OwnControl.Target == monster) OwnControl.UpdateTargetHpBar(hp < 1, monster.MobData.HpBar, monster.InstanceId);
+        var monster = NoteMonsterHp(id, hp);
+        if (monster != null && IsOwn(by)) Ui.DisplayHUDText(monster.Position, "ATTACK", damage.ToString());
+        MoveBar(monster, -hpDamage);
     }
 
-    public void ReceiveMonsterHPRestorationEvent(long lnMonsterInstanceId, int nHp, int nRestoredHP)
-    {
-        NoteMonsterHp(lnMonsterInstanceId, nHp);
-        if (FindMonsterData(lnMonsterInstanceId) is { } monster) MoveBar(monster, nHp, nRestoredHP, monster.MaxHP);
-    }
+    public void ReceiveMonsterHPRestorationEvent(long lnMonsterInstanceId, int nHp, int nRestoredHP) =>
+        MoveBar(NoteMonsterHp(lnMonsterInstanceId, nHp), nRestoredHP);
 }
 
 // --- Messages ---

@@ -30,19 +30,13 @@ public partial class InGameController
     {
         var player = FindPlayer();
         if (monster == null || player == null || FindMonsterData(monster.instanceId) is not { } record) return false;
-        if (Location == PlayerLocation.Region)
-        {
-            if (!record.CanCreateUser(player.Position)) return false;
-            // One that waits already comes with the player's next step.
-            if (CreateMonsterList.Remove(record.InstanceId)) return false;
-        }
+        if (Location == PlayerLocation.Region && (!record.CanCreateUser(player.Position) || CreateMonsterList.Contains(record.InstanceId))) return false;
         if (MonsterManager.ContainsKey(record.InstanceId)) return false;
-        CreateMonsterByData(record, monster.spawnedPosition, monster.spawnedRotationY);
+        CreateMonsterByData(record);
         return MonsterManager.ContainsKey(record.InstanceId);
     }
 
-    /// <param name="spawnedPosition">where the monster belongs; the origin if nobody knows.</param>
-    public virtual void CreateMonsterByData(Mob monster, Vector3 spawnedPosition, float fSpawnedRotationY)
+    public virtual void CreateMonsterByData(Mob monster)
     {
         if (monster == null || MonsterManager.ContainsKey(monster.InstanceId)) return;
         var template = MonsterTemplate(monster.MonsterCharacterId);
@@ -52,7 +46,7 @@ public partial class InGameController
         body.Name = monster.InstanceId.ToString();
         if (HasDouble(monster.MonsterCharacterId) && doubles.Add(monster.InstanceId)) CreateDouble(monster, rotation);
         var shown = MonsterManager[monster.InstanceId] = body.Get<CMonsterObject>();
-        shown.Init(monster, spawnedPosition, fSpawnedRotationY);
+        shown.Init(monster, monster.SpawnedPosition, monster.SpawnedRotationY);
         Ui.CreateMonsterOnMap(monster.InstanceId, shown.Position);
         UpdateMonsterCount();
     }
@@ -97,6 +91,7 @@ public partial class InGameController
     {
         RemoveMonsterInScene(lnMonsterInstanceId);
         MonsterDataManager.Remove(lnMonsterInstanceId);
+        ownerships.Remove(lnMonsterInstanceId);
         CreateMonsterList.Remove(lnMonsterInstanceId);
     }
 
@@ -116,24 +111,20 @@ public partial class InGameController
 
     // --- Whose client moves a monster ---
 
-    /// <summary>What monsters without an object were last told; they take it over when they get one.</summary>
-    readonly Dictionary<long, SEBMonsterOwnershipChangeEventBody> parkedOwnerships = [];
+    /// <summary>What the server last said of each monster. Its object takes it over, whenever it gets one.</summary>
+    readonly Dictionary<long, SEBMonsterOwnershipChangeEventBody> ownerships = [];
 
     public void ReceiveMonsterOwnershipChangeEvent(SEBMonsterOwnershipChangeEventBody body)
     {
+        ownerships[body.monsterInstanceId] = body;
         var monster = FindMonster(body.monsterInstanceId);
-        if (monster == null)
-        {
-            parkedOwnerships[body.monsterInstanceId] = body;
-            return;
-        }
+        if (monster == null) return;
         var owner = FindHero(body.ownerId);
         monster.SetMonsterOwnership(body.ownerType, body.ownerId, owner == null ? null : owner.Object);
     }
 
-    /// <returns>the last change of the monster's ownership while it had no object. It is told once.</returns>
-    public SEBMonsterOwnershipChangeEventBody TakeOwnership(long lnInstanceId) =>
-        parkedOwnerships.Remove(lnInstanceId, out var change) ? change : null;
+    /// <returns>the last change of the monster's ownership; null if there was none.</returns>
+    public SEBMonsterOwnershipChangeEventBody OwnershipOf(long lnInstanceId) => ownerships.GetValueOrDefault(lnInstanceId);
 
     /// <summary>Lets go of the player: he leaves.</summary>
     public void ChangeMonsterTarget()

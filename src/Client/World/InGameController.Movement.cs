@@ -10,24 +10,55 @@ public partial class InGameController
     public void SendHeroMoveStartEventBody(int nAccountHeroId) => SendGenericEvent(new CEBHeroMoveStartEventBody { accountHeroId = nAccountHeroId });
     public void SendHeroMoveEndEventBody(int nAccountHeroId) => SendGenericEvent(new CEBHeroMoveEndEventBody { accountHeroId = nAccountHeroId });
 
+    /// <summary>The player's hero has come to another place, whichever way.</summary>
     /// <param name="bSend">false when the server knows already.</param>
     public void SendPlayerMovement(int nAccountHeroId, Vector3 position, float rotationy, bool bSend)
     {
         if (bSend) SendGenericEvent(new CEBHeroMoveEventBody { accountHeroId = nAccountHeroId, position = position, rotationY = rotationy });
         if (FindHero(nAccountHeroId) is CPvpUserObject) return; // his steps aren't the player's
-        var player = FindPlayer();
-        if (player != null) (player.m_accountHero.Position, player.m_accountHero.RotationY) = (position, rotationy);
-        FindHeroData(PlayerId)?.UpdatePosition(position);
-        if (!IsInField) return;
-        if (player != null)
-            foreach (var (id, hero) in HeroDataManager)
-                if (id != PlayerId) KeepInSight(id, player.Position.SquaredAcross(hero.Position));
-        KeepMonstersInSight(position);
+        FindHeroData(PlayerId)?.UpdatePosition(position, rotationy);
+        LookAround();
     }
 
-    /// <summary>Who comes near is queued for an object, and who goes away loses it. In the gap between all stays as it is.</summary>
-    void KeepInSight(int id, float distance)
+    /// <summary>A hero, the player's own or another, is somewhere else at once: he has jumped, fallen from the air, or got up there.</summary>
+    /// <param name="rotationY">-1 keeps his heading.</param>
+    void Put(int id, Vector3 position, float rotationY)
     {
+        var record = FindHeroData(id);
+        record?.UpdatePosition(position, rotationY == -1 ? record.RotationY : rotationY);
+        WithHero(id, hero =>
+        {
+            hero.SetPositionByForce(IsField ? AdjustDestinationPoint(position, hero.m_accountHero.IsFlying) : position, rotationY);
+            hero.UpdatePetPosition();
+        });
+        if (id == PlayerId) LookAround();
+        else if (record != null) KeepInSight(record);
+    }
+
+    // --- Who is seen. In the field, only those near the player have objects; elsewhere, all have. ---
+
+    /// <summary>Squared. Heroes who are shown stay until they are a hair's breadth farther away.</summary>
+    const float EntersSight = 1600, LeavesSight = 1605;
+
+    /// <returns>squared; null before the player's hero has come.</returns>
+    float? DistanceTo(AccountHero hero) => FindPlayer() is var player && player != null ? player.Position.SquaredAcross(hero.Position) : null;
+
+    /// <inheritdoc cref="DistanceTo(AccountHero)"/>
+    float? DistanceTo(Mob monster) => FindPlayer() is var player && player != null ? Vector3.DistanceSquared(player.Position, monster.Position) : null;
+
+    /// <summary>Follows every change of the hero's place: his steps, jumps, landings, falls and revivals.</summary>
+    void LookAround()
+    {
+        if (!IsInField) return;
+        foreach (var hero in HeroDataManager.Values) KeepInSight(hero);
+        foreach (var monster in MonsterDataManager.Values) KeepInSight(monster);
+    }
+
+    /// <summary>Who comes near is queued for an object, and who goes away loses it.</summary>
+    void KeepInSight(AccountHero hero)
+    {
+        int id = hero.AccountHeroId;
+        if (!IsInField || id == PlayerId || DistanceTo(hero) is not { } distance) return;
         if (distance > LeavesSight)
         {
             HideHero(id);
@@ -37,36 +68,42 @@ public partial class InGameController
             CreateHeroList.Add(id);
     }
 
-    void KeepMonstersInSight(Vector3 position)
+    /// <inheritdoc cref="KeepInSight(AccountHero)"/>
+    void KeepInSight(Mob monster)
     {
-        foreach (var (id, monster) in MonsterDataManager)
+        long id = monster.InstanceId;
+        if (!IsInField || DistanceTo(monster) is not { } distance) return;
+        if (distance > EntersSight)
         {
-            float distance = Vector3.DistanceSquared(position, monster.Position);
-            if (distance > LeavesSight) CreateMonsterList.Remove(id);
-            else if (distance < EntersSight && !MonsterManager.ContainsKey(id) && !CreateMonsterList.Contains(id)) CreateMonsterList.Add(id);
+            RemoveMonsterInScene(id);
+            CreateMonsterList.Remove(id);
         }
-        foreach (var (id, monster) in MonsterManager)
-            if (monster == null || Vector3.DistanceSquared(position, monster.Position) > EntersSight) RemoveMonsterInScene(id);
+        else if (monster.Hp > 0 && !MonsterManager.ContainsKey(id) && !CreateMonsterList.Contains(id)) CreateMonsterList.Add(id);
     }
 
     // --- Others ---
 
-    public virtual void ReceiveMoveHeroEvent(int characterAccountId, Vector3 position)
+    public virtual void ReceiveMoveHeroEvent(int characterAccountId, Vector3 position, float rotationY)
     {
-        var player = FindPlayer();
-        if (IsInField && player == null) return;
         var shown = FindHero(characterAccountId);
         if (shown != null) shown.UpdatePosition(position);
-        var record = FindHeroData(characterAccountId);
-        record?.UpdatePosition(position);
-        if (IsInField && (shown != null || record != null)) KeepInSight(characterAccountId, player.Position.SquaredAcross(position));
+        if (FindHeroData(characterAccountId) is not { } record) return;
+        record.UpdatePosition(position, rotationY);
+        KeepInSight(record);
     }
 
     public void ReceiveMoveMonsterEvent(long lnMonsterInstanceId, Vector3 position, float rotationY)
     {
         var shown = FindMonster(lnMonsterInstanceId);
         if (shown != null) shown.UpdatePosition(position);
-        FindMonsterData(lnMonsterInstanceId)?.UpdatePosition(position);
+        NoteMonsterPlace(lnMonsterInstanceId, position, rotationY);
+    }
+
+    void NoteMonsterPlace(long id, Vector3 position, float rotationY)
+    {
+        if (FindMonsterData(id) is not { } monster) return;
+        monster.UpdatePosition(position, rotationY);
+        KeepInSight(monster);
     }
 
     // --- Monsters that this client moves ---
@@ -80,7 +117,7 @@ public partial class InGameController
     public void UpdateMonsterPosition(Vector3 position, float fRotationY, long lnInstanceId)
     {
         _view.UpdateMonsterPosition(position, lnInstanceId);
-        if (FindMonsterData(lnInstanceId) is { } monster) (monster.Position, monster.RotationY) = (position, fRotationY);
+        NoteMonsterPlace(lnInstanceId, position, fRotationY);
     }
 
     /// <summary>Monsters whose jump home the server hasn't answered yet. Its replies don't name them, but keep the order.</summary>
@@ -103,6 +140,7 @@ public partial class InGameController
     {
         var monster = FindMonster(body.monsterInstanceId);
         if (monster != null) monster.SetPositionByForce(body.position, body.rotationY);
+        NoteMonsterPlace(body.monsterInstanceId, body.position, body.rotationY);
     }
 
     // --- Blows that push ---
@@ -122,14 +160,16 @@ public partial class InGameController
             if (obj != null) moved = Vector3.Distance(before, obj.Position);
         }
         var player = FindPlayer();
-        if (player != null && player.m_playerControl != null) player.m_playerControl.Attack = player.m_playerControl.m_bAttackButton = false;
+        if (player == null || player.m_playerControl == null) yield break;
+        player.m_playerControl.Attack = player.m_playerControl.m_bAttackButton = false;
+        if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, bSend: false);
     }
 }
 
 // --- Messages ---
 
 sealed class MovementEventHandler(InGameController scene)
-    : ServerEventHandler<SEBHeroMoveEventBody>(body => scene.ReceiveMoveHeroEvent(body.accountHeroId, body.position));
+    : ServerEventHandler<SEBHeroMoveEventBody>(body => scene.ReceiveMoveHeroEvent(body.accountHeroId, body.position, body.rotationY));
 
 sealed class MonsterMovementHandler(InGameController scene)
     : ServerEventHandler<SEBMonsterMoveEventBody>(body => scene.ReceiveMoveMonsterEvent(body.monsterInstanceId, body.position, body.rotationY));

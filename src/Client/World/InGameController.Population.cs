@@ -28,8 +28,8 @@ public partial class InGameController
         AddHeroData(hero);
         var shown = FindHero(id);
         if (shown != null) shown.Position = hero.position;
-        bool isComing = shown == null && CreateUserObject(hero);
-        CountFighters(isComing && FindHero(id) == null ? 1 : 0);
+        else CreateUserObject(hero);
+        CountFighters();
     }
 
     public virtual void ReceiveExitUser(int characterAccountId)
@@ -48,10 +48,9 @@ public partial class InGameController
     }
 
     /// <summary>Where heroes fight each other or a boss, the panel shows how many there are.</summary>
-    /// <param name="coming">those whose objects are on their way.</param>
-    void CountFighters(int coming = 0)
+    void CountFighters()
     {
-        if (ShowsHeroCount) Ui.UpdateDungeonState(HeroManager.Count + coming);
+        if (ShowsHeroCount) Ui.UpdateDungeonState(HeroDataManager.Count);
     }
 
     protected virtual bool ShowsHeroCount => false;
@@ -59,13 +58,14 @@ public partial class InGameController
     public void AddHeroData(PDAccountHero hero)
     {
         if (hero == null) Log.Warning("PDAccountHero is Null");
-        else if (!HeroDataManager.ContainsKey(hero.accountHeroId)) HeroDataManager.Add(hero.accountHeroId, new(hero));
+        else if (FindHeroData(hero.accountHeroId) is { } known) known.Update(hero);
+        else HeroDataManager.Add(hero.accountHeroId, new(hero));
     }
 
     public void AddMonsterData(PDMonsterInstance monster)
     {
         if (monster == null) Log.Warning("PDMonsterInstance is Null");
-        else if (!MonsterDataManager.ContainsKey(monster.instanceId)) MonsterDataManager.Add(monster.instanceId, new(monster));
+        else if (FindMonster(monster.instanceId) == null) MonsterDataManager[monster.instanceId] = new(monster);
     }
 
     /// <summary>Empties the scene.</summary>
@@ -123,8 +123,8 @@ public partial class InGameController
     /// <param name="value">true hides all other heroes.</param>
     public void UpdateNotLoadingUsers(bool value)
     {
-        if (ShowsEverybody) return;
         Ui.UpdateUserLoadingToggleButton();
+        if (ShowsEverybody) return;
         foreach (var hero in HeroManager.Values.ToArray())
         {
             if (hero == null || hero.m_accountHero.AccountHeroId == PlayerId) continue;

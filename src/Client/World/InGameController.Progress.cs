@@ -116,10 +116,8 @@ public partial class InGameController
 
     void Honor(int heroId, Action<AccountHero> bestow)
     {
-        var hero = FindHero(heroId);
-        if (hero == null) return;
-        bestow(hero.AccountHeroData);
-        hero.UpdateHud();
+        if (FindHeroData(heroId) is { } record) bestow(record);
+        WithHero(heroId, hero => hero.UpdateHud());
     }
 }
 

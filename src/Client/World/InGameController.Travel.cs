@@ -34,17 +34,9 @@ public partial class InGameController
     public void ReceiveTeleportSame(TeleportSameResponseBody body)
     {
         Ui.StartLoadingDisplay();
-        var player = FindPlayer();
-        if (player != null)
-        {
-            player.SetPositionByForce(Character.TeleportPosition, -1);
-            player.UpdatePetPosition();
-        }
-        FindHeroData(PlayerId)?.UpdatePosition(Character.TeleportPosition);
+        Put(PlayerId, Character.TeleportPosition, -1);
         ReceiveInterestTargetChagneEvent(body.addedAccountHeroes, body.addedDropObjects, body.addedMonsters,
             body.removedAccountHeroes, body.removedDropObjects, body.removedMonsters);
-        // Those of whom the hero knew from afar are near him now, and would wait for his next step.
-        SendPlayerMovement(PlayerId, Character.TeleportPosition, Character.TeleportRotationY, bSend: false);
         GoOnFighting();
         Character.Teleport = false;
         Ui.EndLoadingDisplay();
@@ -61,15 +53,8 @@ public partial class InGameController
     public void HandleTeleportSameEvent(int nAccountHeroId, Vector3 position, float fRotationY)
     {
         Ui.EndLoadingDisplay();
-        var hero = FindHero(nAccountHeroId);
-        if (hero == null) return;
         Log.Info($"Teleported AccountId : {nAccountHeroId} Position : ({position.X.ToText()}, {position.Y.ToText()}, {position.Z.ToText()})");
-        bool isFlying = nAccountHeroId == PlayerId ? Character.IsFlying : hero.m_accountHero.IsFlying;
-        hero.m_nav.Enabled = false;
-        hero.Position = AdjustDestinationPoint(position, isFlying);
-        hero.Object.Angles = hero.Object.Angles with { Y = fRotationY };
-        hero.UpdatePetPosition();
-        hero.m_nav.Enabled = true;
+        Put(nAccountHeroId, position, fRotationY);
     }
 
     public void ResponseTeleportOther(TeleportOtherResponseBody response)

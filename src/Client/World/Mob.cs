@@ -17,7 +17,7 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     public string Name { get; set; } = Config.Dic[monsterInstance.nameKey];
     public int Level { get; set; } = monsterInstance.level;
     public int MaxHP { get; set; } = monsterInstance.maxHP;
-    public int HpBar { get; set; } = monsterInstance.hp; // as bars show it: it moves with each hit that is shown
+    public int HpBar { get; set; } = monsterInstance.hp; // as bars show it: see MoveBar
     public int HpRecovery { get; set; } = monsterInstance.hpRecovery;
     public float AttackRange { get; set; } = monsterInstance.attackRange;
     public float AttackSpeed { get; set; } = monsterInstance.attackSpeed;
@@ -28,6 +28,11 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     public int MonsterSkillId { get; set; } = monsterInstance.skillId;
     public Vector3 Position { get; set; } = monsterInstance.position;
     public float RotationY { get; set; } = monsterInstance.rotationY;
+    public Vector3 SpawnedPosition { get; } = monsterInstance.spawnedPosition;
+    public float SpawnedRotationY { get; } = monsterInstance.spawnedRotationY;
+
+    /// <summary>Its last wound has been seen, or would have been. What it leaves behind appears then.</summary>
+    public bool HasFallen { get; set; }
 
     /// <summary>What hits leave of it: it can only be set lower.</summary>
     public int Hp
@@ -36,9 +41,13 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
         set => m_nHp = Math.Min(m_nHp, value);
     }
 
+    /// <summary>The server has told its HP.</summary>
     public void UpdateHp(int nHp) => m_nHp = nHp;
 
-    public void UpdatePosition(Vector3 position) => Position = position;
+    /// <inheritdoc cref="AccountHero.MoveBar"/>
+    public void MoveBar(int change) => HpBar = Math.Max(HpBar + change, Hp);
+
+    public void UpdatePosition(Vector3 position, float rotationY) => (Position, RotationY) = (position, rotationY);
 
     public bool CanCreateUser(Vector3 position) => Vector3.DistanceSquared(position, Position) < VisibleDistance;
 }

@@ -14,6 +14,9 @@ public partial class PlayerControl
 
     bool IsMineralWithin(float range) => Position.SquaredAcross(m_trnfMineral.Position) <= range * range;
 
+    /// <summary>Whether he works at that mineral, or is on his way to it.</summary>
+    public bool IsBusyWith(long mineral) => m_bInCollecting && mineral == m_lnMineralInstanceId;
+
     void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
 
     /// <summary>Also the way to it.</summary>

@@ -57,6 +57,18 @@ public sealed class GuildDungeonTests
         Assert.Equal((Say("A27_TXT_191"), Say("A27_TXT_168"), 3), (Notice, Read($"{Bosses}0/TextState"), Shown.Need($"{Bosses}0").Parent.ChildCount));
     }
 
+    [Fact]
+    public void The_panel_counts_also_those_who_come_at_once()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        Enter(game);
+        int before = PlayedGame.Scene.HeroManager.Count;
+        foreach (var newcomer in Townsfolk.Doubles(game.Realm.Data).TakeLast(3))
+            PlayedGame.Scene.ReceiveEnterUser(HeroForms.ForOthers(game.Realm.Data, newcomer));
+        Assert.Equal($"{before + 3}", Hud(Panel).GetInChildren<InfoLine>()[0].Need<Text>("Value").Content);
+    }
+
     [Theory, InlineData(2), InlineData(3)]
     public void A_veteran_finishes_a_later_boss_whom_his_guild_has_worn_down_and_gets_his_spoils(int bossId)
     {

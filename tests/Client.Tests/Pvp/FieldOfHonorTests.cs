@@ -29,6 +29,19 @@ public sealed class FieldOfHonorTests
         return game.Part;
     }
 
+    [Fact]
+    public void The_switch_below_the_map_knows_of_heroes_who_were_hidden_during_a_duel()
+    {
+        const string window = "PanelPopupConfig/PopupBackground/";
+        using var game = Veteran();
+        OpenPage(game);
+        BeginDuel(game);
+        Ui.OpenConfigPopup();
+        Switch(window + "MenuList/Menu2", isOn: true);
+        Switch(window + "Display2/Toggles/Toggle5", isOn: true);
+        Assert.Equal((true, false), (game.App.Preferences.IsOn(PreferenceKeys.NotLoadingUserId), IsOn("PanelMinimap/Image/LoadingUserToggle")));
+    }
+
     static void LeaveBy(PlayedGame game, string result)
     {
         game.Until(() => IsShown(Result + result), 3);

@@ -50,6 +50,20 @@ public sealed class SettingEffectTests
         game.Until(() => Body.m_petObject != null, 1);
     }
 
+    [Fact]
+    public void Other_riders_who_were_hidden_ride_again_when_they_are_shown()
+    {
+        const string everybody = "PanelMinimap/Image/LoadingUserToggle";
+        using var game = Veteran();
+        CPlayerObject rider = null;
+        game.Until(() => (rider = PlayedGame.Scene.HeroManager.Values.FirstOrDefault(hero => hero.m_petObject is { IsRiding: true })) != null);
+        Switch(everybody, isOn: false);
+        game.Seconds(1);
+        Assert.True(rider.m_petObject == null && !rider.SkinTransform.Active);
+        Switch(everybody, isOn: true);
+        game.Until(() => rider.m_petObject is { IsRiding: true }, 1);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Without_the_effects_of_others_their_blows_still_count_and_the_own_ones_shine(bool hides)

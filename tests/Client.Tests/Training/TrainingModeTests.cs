@@ -231,6 +231,47 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.Equal(29, Config.GameConfig.RedevevMineMiningCount);
     }
 
+    [Fact]
+    public void Two_players_see_each_other_dig_and_what_one_has_dug_up_is_gone_for_both()
+    {
+        using var game = Veteran();
+        using var other = game.Join("Osric");
+        foreach (var player in new[] { game, other })
+        {
+            player.TakeTurn();
+            player.Visit(Venture.Mine);
+            Config.GameConfig.AutoBattleBaseSetting = false;
+            PlayedGame.Player.playerControl.StopAuto(false);
+        }
+        var near = RedevevMineController.Inst.CraterObject.Values.OrderBy(crater => crater.Object.Position.Z).ToList();
+        var (first, second) = (near[0], near[^1]);
+
+        game.TakeTurn();
+        DigAt(first.ArrangeId);
+        game.Until(() => PlayedGame.Player.IsCollecting, 20);
+        other.TakeTurn();
+        var digger = PlayedGame.Scene.FindHero(game.Saved.Id);
+        other.Seconds(1);
+        Assert.True(digger.IsCollecting);
+
+        // The other begins there, too, and thinks better of it.
+        other.StepTo(first.Object.Position - 2 * System.Numerics.Vector3.UnitZ);
+        DigAt(first.ArrangeId);
+        other.Until(() => PlayedGame.Player.IsCollecting, 5);
+        other.Seconds(6);
+        DigAt(second.ArrangeId);
+        other.Until(() => !first.HasMineral, 20);
+        Assert.False(digger.IsCollecting || PlayedGame.Player.IsCollecting);
+        other.Until(() => PlayedGame.Player.IsCollecting, 30);
+        Assert.DoesNotContain(Say("A28_TXT_141"), Toasts);
+
+        static void DigAt(int crater)
+        {
+            var place = RedevevMineController.Inst.CraterObject[crater];
+            PlayedGame.Player.CollectSmoke(place.Object, place.ArrangeId, place.InstanceId);
+        }
+    }
+
     [Theory, InlineData(Venture.Training), InlineData(Venture.Tower)]
     public void Who_leaves_a_fight_that_has_begun_by_itself_has_done_with_it(Venture mode)
     {

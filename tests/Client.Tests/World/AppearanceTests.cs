@@ -34,9 +34,9 @@ public sealed class AppearanceTests : IDisposable
     {
         watcher.Until(isChanged, 1);
         var near = PlayedGame.Player.Position;
-        PlayedGame.Scene.ReceiveMoveHeroEvent(actor.Saved.Id, near + Vector3.UnitX * 50);
+        PlayedGame.Scene.ReceiveMoveHeroEvent(actor.Saved.Id, near + Vector3.UnitX * 50, 0);
         Assert.True(Seen == null);
-        PlayedGame.Scene.ReceiveMoveHeroEvent(actor.Saved.Id, near);
+        PlayedGame.Scene.ReceiveMoveHeroEvent(actor.Saved.Id, near, 0);
         watcher.Until(() => Seen != null && isChanged(), 1);
     }
 

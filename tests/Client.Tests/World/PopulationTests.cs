@@ -85,10 +85,10 @@ public sealed class PopulationTests : IDisposable
         Assert.Equal(isShown, Come(Hero(x)) != null);
         Assert.NotNull(Scene.FindHeroData(Other));
         // He walks up to the player, and past him.
-        Scene.ReceiveMoveHeroEvent(Other, new(10, 0, 0));
+        Scene.ReceiveMoveHeroEvent(Other, new(10, 0, 0), 0);
         ground.Frame(5);
         Assert.True(Scene.FindHero(Other) != null);
-        Scene.ReceiveMoveHeroEvent(Other, new(-41, 0, 0));
+        Scene.ReceiveMoveHeroEvent(Other, new(-41, 0, 0), 0);
         Assert.True(Scene.FindHero(Other) == null);
     }
 

@@ -34,9 +34,9 @@ public abstract class ModeController : InGameController
     // --- The way in ---
 
     /// <summary>A hero who comes with the reply to his entry has been let in already.</summary>
-    protected void AskToEnter(CommandBody command)
+    protected void AskToEnter(CommandBody command, bool bReliable = true, bool bEncrypt = false)
     {
-        if (!Ui.SceneChanger.BringsEntry) SendGenericCommand(command);
+        if (!Ui.SceneChanger.BringsEntry) SendGenericCommand(command, bReliable, bEncrypt);
     }
 
     /// <summary>The run has used up one of today's plays. That of a quest doesn't, and some modes count only victories.</summary>

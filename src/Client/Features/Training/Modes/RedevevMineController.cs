@@ -77,7 +77,7 @@ public sealed class RedevevMineController : ModeController
     public RedevevMineController(RedevevMineView view) : base(view, PlayerLocation.RedevevMine, 1, 1)
     {
         AddHandlers(this);
-        AskToEnter(new RedevevMineEnterCommandBody());
+        AskToEnter(new RedevevMineEnterCommandBody(), bReliable: false, bEncrypt: true);
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -194,7 +194,7 @@ public sealed class RedevevMineController : ModeController
     public void ReceiveRedevevMineMiningCompleteEvent(SEBRedevevMineMiningCompleteEventBody body)
     {
         if (!CraterCollectingDic.Remove(body.accountHeroId, out long mineral)) return;
-        if (mineral == m_lnDigMineral && GameUI.HasHero(out var control))
+        if (GameUI.HasHero(out var control) && control.IsBusyWith(mineral))
         {
             control.StopCollectingSmoke();
             Ui.Tell("A28_TXT_141");
@@ -203,17 +203,20 @@ public sealed class RedevevMineController : ModeController
         if (FindHero(body.accountHeroId) is var hero && hero != null) hero.UserCompleteCollectSmoke();
     }
 
-    /// <summary>Who moves, strikes or is struck has stopped working.</summary>
+    /// <summary>Who goes away, strikes or is struck has stopped working.</summary>
     void Interrupt(int heroId)
     {
         CraterCollectingDic.Remove(heroId);
         if (FindHero(heroId) is var hero && hero != null && hero.IsCollecting) hero.UserStopCollectSmoke();
     }
 
-    public override void ReceiveMoveHeroEvent(int characterAccountId, Vector3 position)
+    /// <summary>Heroes also report where they stand when they begin to work.</summary>
+    public override void ReceiveMoveHeroEvent(int characterAccountId, Vector3 position, float rotationY)
     {
-        base.ReceiveMoveHeroEvent(characterAccountId, position);
-        Interrupt(characterAccountId);
+        const float step = 0.1f;
+        bool hasMoved = FindHeroData(characterAccountId) is not { } record || record.Position.SquaredAcross(position) > step * step;
+        base.ReceiveMoveHeroEvent(characterAccountId, position, rotationY);
+        if (hasMoved) Interrupt(characterAccountId);
     }
 
     public override void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY)

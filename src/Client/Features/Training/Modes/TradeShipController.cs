@@ -98,7 +98,7 @@ public sealed class TradeShipController : FlightMissionController
             player.SkillReceivedBodyList.Clear();
             player.AttackReceiveBody = null;
         }
-        foreach (var (id, monster) in MonsterManager.Where(entry => entry.Value.MobData.Hp >= 1).ToArray())
+        foreach (var (id, monster) in MonsterManager.ToArray())
         {
             monster.RemoveObject();
             MonsterDataManager.Remove(id);
