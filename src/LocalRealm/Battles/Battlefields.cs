@@ -147,7 +147,26 @@ sealed class TeamBattle : FieldBattle
 
     int SmallerTeam() => CountOf(Red) == CountOf(Blue) ? Luck.Next(Red, Blue + 1) : CountOf(Red) < CountOf(Blue) ? Red : Blue;
 
-    public override Member Welcome(Player player) => Enlist(player, SmallerTeam());
+    /// <summary>Who goes with others fights beside them. Strangers change sides for it, so that the teams stay equal.</summary>
+    public override Member Welcome(Player player)
+    {
+        var party = Realm.World.Find(player)?.Party;
+        int side = Members.FirstOrDefault(member => member.Player != null && IsCompanion(member))?.Side ?? SmallerTeam(), other = Red + Blue - side;
+        var newcomer = Enlist(player, side);
+        foreach (var friend in Residents(other).Where(IsCompanion).ToArray()) ChangeSides(friend);
+        while (CountOf(side) > CountOf(other) + 1 && Residents(side).FirstOrDefault(member => !IsCompanion(member)) is { } stranger) ChangeSides(stranger);
+        return newcomer;
+
+        bool IsCompanion(Member member) => party?.Members.Exists(companion => companion.Hero.Id == member.Hero.Id) == true;
+        IEnumerable<Member> Residents(int team) => Members.Where(member => member.Player == null && member.Side == team);
+    }
+
+    void ChangeSides(Member resident)
+    {
+        Leave(resident);
+        Enlist(resident.Hero, Red + Blue - resident.Side);
+    }
+
     public override bool AreFoes(Member member, Member other) => isUnderWay && base.AreFoes(member, other);
 
     protected override void OnStart()
@@ -225,11 +244,29 @@ sealed class GuildBattle : FieldBattle
 
     public override Member Welcome(Player player) => Enlist(player, SideOf(player.Hero.Guild));
 
-    protected override void OnStart() => Tell(new SEBGuildBattlefieldStartEventBody
+    protected override void OnStart()
+    {
+        RecallHirelings();
+        Tell(Roll());
+    }
+
+    /// <summary>Who has joined a guild since he was hired fights for that one.</summary>
+    void RecallHirelings()
+    {
+        foreach (var member in Members.Where(member => member.Player == null).ToArray())
+        {
+            if (Realm.FindHero(member.Hero.Id).Guild is not { } own || own == CampOf(member) || !camps.Contains(own)) continue;
+            Leave(member);
+            member.Hero.Guild = own;
+            Enlist(member.Hero, SideOf(own));
+        }
+    }
+
+    SEBGuildBattlefieldStartEventBody Roll() => new()
     {
         date = Today, camps = [.. camps.Select(camp => new PDGuildBattlefieldCamp { id = camp.Id, name = camp.Name })],
         members = [.. Members.Select(member => new PDGuildBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, campId = CampOf(member).Id })],
-    });
+    };
 
     /// <summary>The statue is that of the winning guild's best member, or else of its best hireling.</summary>
     public override void OnTimeOver()

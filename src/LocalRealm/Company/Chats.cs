@@ -52,6 +52,21 @@ sealed class Chats : Feature
         if (!listener.Hero.Of<Acquaintances>().BlockedIds.Contains(line.senderAccountHeroId)) listener.Send(line);
     }
 
+    static readonly Words Herald = ("Herald", "전령");
+
+    /// <summary>The realm itself tells players what has become of somebody. Who taps the line sees that hero.</summary>
+    /// <param name="news">{0} is his name.</param>
+    public static void Report(IEnumerable<Player> listeners, byte channel, Hero about, Words news)
+    {
+        foreach (var listener in listeners.Where(listener => listener is { HasEntered: true, IsCutOff: false } && listener.Hero != about))
+        {
+            int language = listener.Account.LanguageId;
+            var line = LineOf(about, channel, news.In(language).Replace("{0}", about.Self.name));
+            line.senderNicName = Herald.In(language);
+            Deliver(listener, line);
+        }
+    }
+
     /// <returns>null if the hero may not say that.</returns>
     static SEBChatEventBody Allowed(Hero hero, byte channel, string message, PDChatItem[] links)
     {

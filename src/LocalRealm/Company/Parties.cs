@@ -6,6 +6,8 @@ sealed partial class Parties : Feature
     const int NoParty = 101, NotMaster = 102, NoMember = 103;
     const double LooksEvery = 0.5, ThinkingTime = 2, AwaitedFor = 300;
 
+    public static readonly Words LostLink = ("{0}'s link has broken. The place is kept for five minutes.", "{0} 님의 연결이 끊겼습니다. 자리는 5분 동안 비워 둡니다.");
+
     /// <param name="Led">the party.</param>
     sealed record Absence(Party Party, bool Led, double Until);
 
@@ -201,7 +203,12 @@ sealed partial class Parties : Feature
         foreach (var party in parties) party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player);
         foreach (var guest in nextInvitation.Keys.Where(guest => guest.Player == player).ToArray()) nextInvitation.Remove(guest);
         if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is not { } person) return;
-        if (player.IsCutOff) absences[person.Hero.Id] = new(person.Party, person.Party.Master == person, Realm.World.Now + AwaitedFor);
+        if (player.IsCutOff)
+        {
+            absences[person.Hero.Id] = new(person.Party, person.Party.Master == person, Realm.World.Now + AwaitedFor);
+            var others = person.Party.Members.Where(member => member.Member?.Run is not PartyRun run || !run.TellsOf(person));
+            Chats.Report(others.Select(member => member.Player), Chats.Party, person.Hero, LostLink);
+        }
         Leave(person);
     }
 

@@ -184,6 +184,7 @@ sealed partial class Trades : Feature
         foreach (var side in trade.Both)
         {
             side.Person.IsTrading = false;
+            if (side.Person.Player is { } player) inTownSince[player] = Realm.World.Now; // the next request leaves him time to read how this one ended
             side.Hero.Offered.Clear();
         }
     }

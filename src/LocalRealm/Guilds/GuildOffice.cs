@@ -44,6 +44,7 @@ static class GuildOffice
             (guild.Grades[hero.Id], hero.Guild, hero.Of<TokenPoints>().Guild) = (grade, new(guild.Id, guild.Name), 0);
             realm.Note(guild, GuildNews.Joined, hero);
             realm.Show(guild, hero, new SEBHeroGuildJoinedEventBody { accountHeroId = hero.Id, guildId = guild.Id, guildName = guild.Name });
+            realm.Report(guild, hero, ("{0} has joined the guild.", "{0} 님이 길드에 가입했습니다."));
         }
 
         /// <returns>whether he is a member at once.</returns>
@@ -54,6 +55,7 @@ static class GuildOffice
             {
                 guild.Applicants.Add(hero.Id);
                 realm.FindHero(guild.MasterId)?.Player?.Send(new SEBGuildApplicationReceivedEventBody());
+                realm.Report(guild, hero, ("{0} wants to join the guild.", "{0} 님이 길드 가입을 신청했습니다."));
             }
             return guild.TakesEverybody;
         }
@@ -79,6 +81,7 @@ static class GuildOffice
             (hero.Guild, hero.Of<TokenPoints>().Guild) = (null, 0);
             realm.Note(guild, GuildNews.Left, hero);
             realm.Show(guild, hero, new SEBHeroGuildExitedEventBody { accountHeroId = hero.Id });
+            realm.Report(guild, hero, ("{0} has left the guild.", "{0} 님이 길드를 떠났습니다."));
             if (realm.World.Find(hero.Id)?.Member is { Run: GuildRun run } member) run.Dismiss(member);
         }
 
@@ -95,6 +98,10 @@ static class GuildOffice
             guild.Journal.AddNewest(new() { type = (int)news, accountHeroName = hero.Self.name, regTime = time }, JournalLength);
             return guild.Journal[0];
         }
+
+        /// <summary>A line in the guild's chat.</summary>
+        void Report(GuildRecord guild, Hero about, Words news) =>
+            Chats.Report(realm.MembersOf(guild).Select(member => member.Player), Chats.Guild, about, news);
 
         /// <summary>Tells those who see the hero, and the guild's members wherever they are.</summary>
         void Show(GuildRecord guild, Hero hero, SEBServerEventBody change)

@@ -33,6 +33,10 @@ public sealed class Hero
 
     public List<PDAccountHeroSkill> Skills { get; init; } = [];
 
+    /// <summary>The battle power that others read of a resident's double, however strong he comes; null for his own.</summary>
+    [JsonIgnore]
+    public int? KnownPower { get; set; }
+
     /// <summary>0: none.</summary>
     public int CostumeId { get; set; }
 

@@ -23,6 +23,7 @@ static class HeroForms
         var form = Own(data, hero);
         form.gold = form.owndGold = form.magicPowder = form.starEssense = form.heart = form.beadPowder = form.exp = 0;
         form.ownDia = 0;
+        form.battlePower = hero.KnownPower ?? form.battlePower;
         form.equippedGearExs = [];
         // Only others need the sum: a hero's own client adds up his speed.
         form.moveSpeed = HeroValues.MoveSpeed(data, hero);

@@ -24,6 +24,10 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     IEnumerable<TRun> RoomsFor(Player player) =>
         Realm.World.Runs.OfType<TRun>().Where(run => run.IsRoom && (run.Master.IsPresent || run.Awaits(player.Hero)));
 
+    /// <summary>A companion of the field is welcome however weak he is.</summary>
+    int PowerAskedOf(Player player, TRun run) =>
+        Realm.World.Find(player)?.Party is { } party && run.Members.Any(member => member.Person.Party == party) ? 0 : run.Founding.RequiredPower;
+
     /// <summary>The fights that wait for him.</summary>
     IEnumerable<TRun> FightsOf(Player player) =>
         Realm.World.Runs.OfType<TRun>().Where(run => !run.IsRoom && player.Hero.InMode == null && run.Awaits(player.Hero));
@@ -85,7 +89,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     /// <param name="id">of the sky dungeon.</param>
     protected PDPartyDungeonListItem[] List(Player player, int id = 0) =>
     [
-        .. from run in FightsOf(player).Concat(RoomsFor(player)) where run.Id == id select run.Listing,
+        .. from run in FightsOf(player).Concat(RoomsFor(player)) where run.Id == id select run.ListingFor(PowerAskedOf(player, run)),
         .. from terms in Dungeons
            where terms.Id == id
            from opening in Openings(terms)
@@ -124,7 +128,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if ((run?.Founding ?? opening?.Founding) is not { } party) return Gone;
         if (Refusal(player.Hero, party.Terms) is { } refusal) return refusal;
         if ((run?.Members.Count() ?? opening.Size) >= PartyRun.Seats) return Full;
-        if (HeroValues.BattlePower(Realm.Data, player.Hero) < party.RequiredPower) return TooWeak;
+        if (HeroValues.BattlePower(Realm.Data, player.Hero) < (run == null ? party.RequiredPower : PowerAskedOf(player, run))) return TooWeak;
         run ??= Furnish(opening, player.Hero);
         return Seat(run, player, reply);
     }

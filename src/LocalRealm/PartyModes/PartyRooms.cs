@@ -18,7 +18,11 @@ sealed class PartyRooms : Feature
         while (true)
         {
             var hero = Townsfolk.Doubles(realm.Data, level).ElementAt(index);
-            if (level >= highest || HeroValues.BattlePower(realm.Data, hero) >= power) return hero;
+            if (level >= highest || HeroValues.BattlePower(realm.Data, hero) >= power)
+            {
+                hero.KnownPower = Math.Max(HeroValues.BattlePower(realm.Data, realm.FindHero(hero.Id)), power);
+                return hero;
+            }
             level += step;
         }
     }

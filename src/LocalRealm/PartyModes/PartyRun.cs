@@ -63,9 +63,9 @@ abstract class PartyRun : Run
     /// <summary>The master hasn't started yet.</summary>
     public bool IsRoom { get; private set; } = true;
 
-    public PDPartyDungeonListItem Listing => new()
+    public PDPartyDungeonListItem ListingFor(int requiredPower) => new()
     {
-        instanceId = Founding.InstanceId, masterId = Master.Hero.Id, masterName = Master.Hero.Self.name, requiredBattlePower = Founding.RequiredPower,
+        instanceId = Founding.InstanceId, masterId = Master.Hero.Id, masterName = Master.Hero.Self.name, requiredBattlePower = requiredPower,
         memberCount = Members.Count(),
     };
 
@@ -166,16 +166,32 @@ abstract class PartyRun : Run
         After(0.5, KeepRoom);
     }
 
+    /// <summary>Those who are known to be as strong as the founder come first.</summary>
     void Invite()
     {
         nextGuestAt = Now + betweenGuests;
-        int[] strangers = [.. Enumerable.Range(0, Realm.World.Residents.Count).Except(visitors)];
-        if (strangers.Length > 0) Seat(Luck.OneOf(strangers));
+        var strangers = Enumerable.Range(0, Realm.World.Residents.Count).Except(visitors)
+            .ToLookup(index => Realm.World.Residents[index].Hero.TotalLevel >= Founding.Level);
+        if ((strangers[true].Any() ? strangers[true] : strangers[false]).ToArray() is [_, ..] guests) Seat(Luck.OneOf(guests));
     }
+
+    static readonly Words HasLeft = ("{0} has left the dungeon.", "{0} 님이 던전을 떠났습니다."), IsBack = ("{0} is back in the dungeon.", "{0} 님이 던전으로 돌아왔습니다."),
+        FightsOn = ("Your party is still fighting. The link in the chat leads back, and so does the list of parties.",
+            "파티가 아직 싸우고 있습니다. 채팅의 링크나 파티 목록으로 돌아갈 수 있습니다.");
+
+    /// <summary>In the room, the seats tell it.</summary>
+    void Report(Hero about, Words news)
+    {
+        if (!IsRoom && Phase != Phase.Over) Chats.Report(Members.Select(member => member.Player), Chats.Party, about, news);
+    }
+
+    /// <summary>Whether its members hear from the run that a player's link has broken.</summary>
+    public bool TellsOf(Person lost) => !IsRoom && (lost.Member?.Run == this || Awaits(lost.Hero));
 
     protected override void OnLeft(Member member)
     {
         ready.Remove(member);
+        if (member.Player is { } player) Report(member.Hero, player.IsCutOff ? Parties.LostLink : HasLeft);
         if (Phase != Phase.Over && member.Player is { IsCutOff: true }) Await(member.Hero);
         if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
     }
@@ -255,7 +271,10 @@ abstract class PartyRun : Run
         {
             if (!Awaits(hero)) return;
             if (hero.Player is { HasEntered: true } player && Realm.World.Find(player) is { Member: null, Place: not null })
+            {
                 player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
+                if (!IsRoom) Chats.Report([player], Chats.Whisper, Master.Hero, FightsOn);
+            }
             else After(1, CallBack);
         }
     }
@@ -267,6 +286,7 @@ abstract class PartyRun : Run
         double loads = looksAtTheRoom + Terms.Times.Wait.Value;
         absent.Remove(player.Hero.Id);
         Charge(player.Hero);
+        Report(player.Hero, IsBack);
         var member = Seated(Enter(player, Terms.Start));
         member.HoldNews();
         afield[member] = member.Person.SafeUntil = Now + loads;

@@ -140,6 +140,34 @@ public sealed class ChatTests
         WhisperTo("Nobody");
         Send(mirabel, "hello?");
         Assert.Equal(Say("A04_TXT_007"), mirabel.Started.Question);
+        Assert.Equal("hello?", Input.Content); // nobody has heard it
+    }
+
+    [Fact]
+    public void A_name_to_whisper_to_isnt_written_over()
+    {
+        using var game = Veteran();
+        Ui.GoWhisper("Larkspur");
+        var name = Hud($"{Window}/Popup/PopupWhisper/PopupBackground/Display/InputNameField").Get<InputField>();
+        Assert.Equal((8, 8), name.Selection);
+    }
+
+    [Fact]
+    public void A_link_stands_in_one_row()
+    {
+        using var game = new PlayedGame();
+        Open(game);
+        string capsule = ChatText.EncapsulateItemName(new HeroItem { ItemId = Items.SmallPotion }).Trim(), label = ChatText.WithoutColors(capsule);
+        for (int before = 20; before < 70; before += 5)
+        {
+            string words = new('w', before);
+            Requests.EventChat(new()
+            {
+                ChatType = ChatType.Surroundings, SenderNicName = "Ann", Message = words + capsule,
+                ChatItemList = [new() { type = PDChatItem.kType_Item, itemId = Items.SmallPotion, position = before }],
+            });
+            Assert.Contains(label, Hud(List).Children[^1].GetInChildren<Text>().Select(text => text.Content));
+        }
     }
 
     [Fact]

@@ -28,6 +28,20 @@ public sealed class PartyDungeonTests
         game.SetOut();
     }
 
+    /// <summary>Without residents. It is the friend's turn afterwards.</summary>
+    static void SetOutTogether(PlayedGame master, PlayedGame friend)
+    {
+        Press(Main);
+        friend.Frame(3);
+        var run = friend.Room;
+        master.TakeTurn();
+        while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
+        master.Frame(3);
+        Press(Main);
+        master.Until(() => !run.IsRoom);
+        friend.TakeTurn();
+    }
+
     /// <summary>Steps into the portal of this floor that leads to another.</summary>
     static void PassTo(PlayedGame game, Func<int, bool> isGoal)
     {
@@ -71,6 +85,57 @@ public sealed class PartyDungeonTests
         Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
         run.End(isWon: true);
         Assert.Equal(Outcome.Won, game.Part.Outcome);
+    }
+
+    /// <summary>Whether the party's chat has that line.</summary>
+    static bool Reads(PlayedGame game, string words)
+    {
+        game.TakeTurn();
+        Ui.OpenChatPopup();
+        game.Frame();
+        var lines = Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").Children
+            .Select(row => string.Concat(row.GetInChildren<Engine.Text>().Select(text => text.Content)));
+        bool isThere = lines.Contains("[Party] Herald:" + words);
+        Ui.CloseChatPopup();
+        return isThere;
+    }
+
+    [Fact]
+    public void A_weaker_companion_is_let_in_and_each_hears_of_the_others_comings_and_goings()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno", (_, hero) => hero.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0));
+        mirabel.TakeAlong(bruno);
+        mirabel.TakeTurn();
+        mirabel.Browse(Venture.CursedDock);
+        Press(Other);
+        Press(NewParty + "Button"); // which asks for as much as the founder has
+        mirabel.Until(() => Own.IsDungeonParty);
+        var run = mirabel.Room;
+        Assert.Equal(Own.BattlePower, run.Founding.RequiredPower);
+
+        bruno.TakeTurn();
+        bruno.Browse(Venture.CursedDock);
+        Press(Row(0));
+        bruno.Until(() => Own.IsDungeonParty);
+        Assert.Same(run, bruno.Room);
+        SetOutTogether(mirabel, bruno);
+        bruno.Until(() => run.Phase == Phase.Playing);
+        bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable);
+        bruno.Frame(3);
+
+        bruno.CutLinkInTown();
+        Assert.True(Reads(mirabel, "Bruno's link has broken. The place is kept for five minutes."));
+        bruno.TakeTurn();
+        bruno.Until(() => bruno.Started.Question != null);
+        Assert.Equal("Your party is still fighting in the Cursed Dock. Go back to it?", bruno.Started.Question);
+        SayYes();
+        bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
+        Assert.Same(run, bruno.Room);
+        Assert.True(Reads(mirabel, "Bruno is back in the dungeon."));
+        bruno.TakeTurn();
+        bruno.LeaveFor(0);
+        Assert.True(Reads(mirabel, "Bruno has left the dungeon."));
     }
 
     [Fact]
@@ -163,15 +228,7 @@ public sealed class PartyDungeonTests
         bruno.Browse(Venture.CursedDock);
         Press(Row(0));
         bruno.Until(() => Own.IsDungeonParty);
-        Press(Main);
-        bruno.Frame(3);
-        var run = bruno.Room;
-        mirabel.TakeTurn();
-        while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
-        mirabel.Frame(3);
-        Press(Main);
-        mirabel.Until(() => !run.IsRoom);
-        bruno.TakeTurn();
+        SetOutTogether(mirabel, bruno);
         if (way == "return")
         {
             bruno.Until(() => Scene is CursedDockController && Ui.IsMovable);

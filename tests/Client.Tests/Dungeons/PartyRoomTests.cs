@@ -84,6 +84,8 @@ public sealed class PartyRoomTests
         Press(Advertise);
         game.Until(() => !game.Room.IsRoom, 15);
         Assert.Equal(5, game.Room.Members.Count(member => member.Own.battlePower >= Own.BattlePower));
+        Assert.All(game.Room.Beside(game.Part), other =>
+            Assert.Equal(HeroValues.BattlePower(game.Realm.Data, game.Realm.FindHero(other.accountHeroId)), other.battlePower));
     }
 
     [Fact]

@@ -75,6 +75,47 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
+    public void Companions_fight_side_by_side_in_equal_teams()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.TakeAlong(bruno);
+        var party = mirabel.Realm.World.Find(mirabel.Saved.Id).Party;
+        foreach (var resident in mirabel.Realm.World.Residents.Where(resident => resident.Party == null).Take(2))
+        {
+            resident.Party = party;
+            party.Members.Add(resident);
+        }
+        mirabel.SkipToTheOpeningOf(Venture.TeamBattlefield, seconds: 30);
+        foreach (var game in (PlayedGame[])[mirabel, bruno])
+        {
+            game.TakeTurn();
+            game.UntilInside(() => AskToEnter(Venture.TeamBattlefield));
+        }
+        var team = mirabel.Part.Run.Members.Where(member => member.Side == mirabel.Part.Side).ToArray();
+        Assert.Subset(team.Select(member => member.Hero.Id).ToHashSet(), party.Members.Select(member => member.Hero.Id).ToHashSet());
+        Assert.InRange(2 * team.Length - mirabel.Part.Run.Members.Count(), -1, 1);
+    }
+
+    [Fact]
+    public void Who_joins_the_players_guild_before_the_battle_fights_for_it()
+    {
+        using var game = Veteran((realm, hero) =>
+        {
+            var owls = new GuildRecord { Id = Guid.NewGuid(), Name = "Owls" };
+            realm.Register.Guilds.Add(owls);
+            realm.Admit(owls, hero, GuildRecord.Master);
+        });
+        game.SkipToTheOpeningOf(Venture.GuildBattlefield, seconds: 20);
+        game.UntilInside(() => AskToEnter(Venture.GuildBattlefield));
+        var battle = (GuildBattle)game.Part.Run;
+        var hireling = battle.Members.First(member => member.Side != game.Part.Side && game.Realm.FindHero(member.Hero.Id).Guild == null).Hero;
+        game.Realm.Admit(game.Realm.GuildOf(game.Saved), game.Realm.FindHero(hireling.Id));
+        game.UntilTheFight();
+        Assert.Equal(game.Part.Side, battle.Members.Single(member => member.Hero.Id == hireling.Id).Side);
+    }
+
+    [Fact]
     public void A_guild_that_leads_from_the_start_is_named_at_once()
     {
         using var game = Guildsman();

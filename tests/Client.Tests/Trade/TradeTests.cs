@@ -164,6 +164,33 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void A_resident_asks_for_a_trade_only_a_while_after_the_last_one()
+    {
+        var clock = new FrameClock();
+        using var realm = new Realm(new() { Time = clock, Warn = Assert.Fail });
+        using var visitor = new Visitor(realm);
+        int heroId = visitor.Play("Mirabel").HeroId;
+        realm.FindHero(heroId).Self.tradition = 1;
+        visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+        Pass(seconds: 230);
+        Assert.Contains(realm.World.Residents, other => visitor.Send<TradeBeginResponseBody>(new TradeBeginCommandBody { accountHeroId = other.Hero.Id }).Code == 0);
+        visitor.Send<TradeCancelResponseBody>(new TradeCancelCommandBody());
+        Pass(seconds: 60);
+        Assert.Empty(visitor.Heard<SEBTradeBeginEventBody>());
+        Pass(seconds: 200);
+        Assert.Single(visitor.Heard<SEBTradeBeginEventBody>());
+
+        void Pass(int seconds)
+        {
+            for (int i = 0; i < seconds; i++)
+            {
+                clock.Pass(1);
+                visitor.Frame();
+            }
+        }
+    }
+
+    [Fact]
     public void Who_has_set_out_before_the_answer_comes_doesnt_trade()
     {
         using var mirabel = Veteran();

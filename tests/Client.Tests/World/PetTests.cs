@@ -73,6 +73,18 @@ public class PetTests
     }
 
     [Fact]
+    public void Who_rides_into_a_dungeon_stands_there_on_foot_and_may_get_on()
+    {
+        using var game = PlayedGame.Veteran((_, hero) => hero.SendOut(hero.TakeInPet(Turtle)));
+        game.Until(() => Pet != null);
+        Toggle(game);
+        game.Until(() => Running.Hero.IsRiding);
+        Assert.Equal("Get off", TextOf(RideButton + "/Text"));
+        game.Enter(Venture.GoldDungeon);
+        Assert.Equal((false, "Ride"), (Running.Hero.IsRiding, TextOf(RideButton + "/Text")));
+    }
+
+    [Fact]
     public void A_hero_rides_faster_also_in_the_next_place_and_gets_off()
     {
         using var game = With(Turtle);

@@ -9,6 +9,7 @@ public sealed class ChatDraft
     }
 
     readonly List<Link> links = [];
+    (string Text, Link[] Links) last = ("", []);
 
     /// <summary>As he reads it: the links without their colour tags.</summary>
     public string Text { get; private set; } = "";
@@ -51,8 +52,19 @@ public sealed class ChatDraft
 
     public void Clear()
     {
+        if (Text != "") last = (Text, [.. links]);
         Text = "";
         links.Clear();
+    }
+
+    /// <summary>Brings back what was cleared last.</summary>
+    /// <returns>false if there is a new text already.</returns>
+    public bool TakeBack()
+    {
+        if (Text != "") return false;
+        Text = last.Text;
+        links.AddRange(last.Links);
+        return true;
     }
 
     /// <returns>where each link begins in a text, or -1. Links that look alike take one place after the other.</returns>

@@ -19,7 +19,7 @@ sealed class ChatWriter(SceneObject display, float margin)
         Take(sender);
     }
 
-    /// <summary>Goes on with the line, over as many rows as it takes.</summary>
+    /// <summary>Goes on with the line, over as many rows as it takes. A link breaks only if it is longer than a row.</summary>
     /// <param name="color">null for the template's.</param>
     /// <param name="pressed">null for plain text.</param>
     public void CheckOverflow(string text, Color? color, Action pressed = null)
@@ -27,13 +27,15 @@ sealed class ChatWriter(SceneObject display, float margin)
         while (true)
         {
             var unit = CreateChatUnit(pressed, color, text);
-            int fitting = Fitting(unit, text), blank = text.AsSpan(0, fitting).LastIndexOfAny(' ', '\u3000');
+            int fitting = Fitting(unit, text);
             if (fitting == text.Length)
             {
                 unit.Content = text;
                 Take(unit);
                 return;
             }
+            if (pressed != null && row.ChildCount > 1) fitting = 0;
+            int blank = text.AsSpan(0, fitting).LastIndexOfAny(' ', '\u3000');
             unit.Content = text[..(blank < 0 ? fitting : blank)];
             text = text[(blank < 0 ? fitting : blank + 1)..];
             NewRow();

@@ -19,7 +19,9 @@ public partial class GameUIController
     public void ResponseWhisperChat(int nRetCd)
     {
         const int nobodyThere = 101;
-        if (nRetCd == nobodyThere) _view.Alert(Say("A04_TXT_007"), Say("A04_BTN_016"), null);
+        if (nRetCd != nobodyThere) return;
+        _view.Alert(Say("A04_TXT_007"), Say("A04_BTN_016"), null);
+        _view.WhenOpen(GameUI.ChatWindow, window => window.TakeBackLine());
     }
 
     public void EventChat(Chat chat)

@@ -123,6 +123,7 @@ public sealed partial class PopupChatControl
         var field = OpenWhisperPopup().NameField;
         field.Content = sName;
         field.Focus();
+        field.Selection = (sName.Length, sName.Length); // so that a player who writes at once doesn't write over it
     }
 
     WhisperDialog OpenWhisperPopup() => whisperDialog.Show(dialogs, dialog =>
@@ -183,6 +184,12 @@ public sealed partial class PopupChatControl
     {
         draft.Clear();
         m_inputField.Content = "";
+    }
+
+    /// <summary>Nobody has heard the last line: the player gets it back, unless he is writing another one.</summary>
+    public void TakeBackLine()
+    {
+        if (draft.TakeBack()) m_inputField.Content = draft.Text;
     }
 
     void OpenPopupLimit(Channel channel) => limitDialog.Show(dialogs, dialog =>

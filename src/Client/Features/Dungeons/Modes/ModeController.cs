@@ -48,6 +48,7 @@ public abstract class ModeController : InGameController
         ResetObjects();
         base.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, drops);
         Ui.UpdateAssignmentButton();
+        Ui.UpdateRidePetButton(myAccountHero.isRiding); // heroes arrive on foot
     }
 
     /// <summary>The hero goes back to where he came from, and hears why.</summary>

@@ -209,6 +209,7 @@ public partial class GameUIController
             ChatType = ChatType.World, SenderAccountHeroId = body.masterId, SenderNicName = body.masterName, Message = message,
             PartyAdvertisement = body.dungeonType != sky, DungeonType = body.dungeonType, DungeonInstanceId = body.instanceId,
         });
+        if (body.dungeonType != sky) _view.AskBackIntoFight(body.dungeonType, body.instanceId);
     }
 
     // --- The master has started ---

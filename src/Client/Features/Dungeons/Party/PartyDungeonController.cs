@@ -88,6 +88,9 @@ sealed class PartyClock
     long party;
     DateTime end;
 
+    /// <summary>Whether the hero has been in that party's fight, and it isn't over yet.</summary>
+    public bool IsRunningFor(long partyId) => party == partyId && end > ServerNow;
+
     public double TimeLeft(long partyId, int limit)
     {
         if (party != partyId || end <= ServerNow) (party, end) = (partyId, ServerNow.AddSeconds(limit));

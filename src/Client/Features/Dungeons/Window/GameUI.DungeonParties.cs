@@ -101,6 +101,14 @@ public sealed partial class GameUI
         PartyAdvertising.StopAdvertiseTimer();
     }
 
+    /// <summary>Who has lost his link in the middle of that party's fight needn't look for it in the chat.</summary>
+    public void AskBackIntoFight(int dungeonType, long party)
+    {
+        if (App.Part<PartyClock>().IsRunningFor(party))
+            Confirm(Say("INVITATION_DESC_0003", Say($"INVITATION_NAME_{dungeonType:0000}")),
+                () => ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, dungeonType, party));
+    }
+
     // --- Party advertising ---
 
     public PartyAdvertising PartyAdvertising { get; } = new();
