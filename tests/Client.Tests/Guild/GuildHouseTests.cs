@@ -56,6 +56,16 @@ public sealed class GuildHouseTests
         Assert.Equal(Say("A27_TXT_217", 1, 15), game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation"));
     }
 
+    [Theory, InlineData(PopupGuildControl.House), InlineData(PopupGuildControl.Management)]
+    public void A_friends_donation_shows_in_the_open_window(int page)
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        game.Visit(page);
+        game.Record.Gold = 7_654_321;
+        game.Until(() => Read("ImageGoldBg/TextValue") == "7,654,321", 12);
+    }
+
     [Fact]
     public void What_a_server_does_not_list_has_no_count_and_no_level()
     {

@@ -31,6 +31,12 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
 
     public override void Enter() => Hub.GuildDonationInfoEvent.Raise();
 
+    /// <summary>Whoever is choosing a donation isn't disturbed.</summary>
+    public override void Refresh()
+    {
+        if (counts.Values.All(static count => count == 0)) Enter();
+    }
+
     public void UpdateGuildDonationDisplay()
     {
         var guild = Hero.Guild;

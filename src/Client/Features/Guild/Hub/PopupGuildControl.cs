@@ -36,6 +36,20 @@ public sealed partial class PopupGuildControl : Behaviour
 
     public static bool HasGuild => Hero.Guild != null;
 
+    protected override void Start() => Run(WatchStock);
+
+    /// <summary>Nobody tells of the others' donations, so the hub asks while it shows the guild's stock.</summary>
+    IEnumerator<Wait> WatchStock()
+    {
+        const float pause = 10;
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            foreach (var display in Object.GetInChildren<GuildDisplay>())
+                if (HasGuild && display is (MyGuildDisplay or GuildDonationDisplay)) display.Refresh();
+        }
+    }
+
     // --- Pages ---
 
     public void OpenGuild(int nGuildIndex, int nToggleIndex)
