@@ -176,8 +176,8 @@ abstract class PartyRun : Run
     }
 
     static readonly Words HasLeft = ("{0} has left the dungeon.", "{0} 님이 던전을 떠났습니다."), IsBack = ("{0} is back in the dungeon.", "{0} 님이 던전으로 돌아왔습니다."),
-        FightsOn = ("Your party is still fighting. The link in the chat leads back, and so does the list of parties.",
-            "파티가 아직 싸우고 있습니다. 채팅의 링크나 파티 목록으로 돌아갈 수 있습니다.");
+        FightsOn = ("Your party is still fighting. It stands first in the dungeon's list of parties.",
+            "파티가 아직 싸우고 있습니다. 던전의 파티 목록 맨 위에서 돌아갈 수 있습니다.");
 
     /// <summary>In the room, the seats tell it.</summary>
     void Report(Hero about, Words news)
