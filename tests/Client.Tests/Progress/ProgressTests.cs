@@ -45,6 +45,17 @@ public sealed class ProgressTests
     }
 
     [Fact]
+    public void A_task_shows_only_what_it_pays_this_hero()
+    {
+        using var game = Veteran();
+        var vault = Config.TaskEntryList.Get(6);
+        Assert.Contains(vault.Advertised, reward => reward.Kind == RewardType.GOLD);
+        vault.TaskTraditionRewardList.Clear();
+        vault.TaskTraditionRewardList.Add(new(new() { entryId = 6, tradition = Own.Tradition, exp = 5 }));
+        Assert.DoesNotContain(vault.Advertised, reward => reward.Kind == RewardType.GOLD);
+    }
+
+    [Fact]
     public void A_task_that_pays_in_items_is_listed_without_rewards_on_demand()
     {
         using var game = Veteran();
