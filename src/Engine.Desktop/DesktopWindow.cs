@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -16,7 +15,7 @@ public sealed class DesktopWindow : IDisposable
     readonly PlayerInput input;
     readonly SoundDevice sound;
     readonly Painter painter;
-    readonly PosixSignalRegistration[] signals;
+    readonly EndRequests endRequests;
     readonly FramePace pace = new();
     PixelArea area;
     bool isFullScreen, showsHand;
@@ -54,7 +53,7 @@ public sealed class DesktopWindow : IDisposable
         app.Ui.Clipboard.Read = SDL_GetClipboardText;
         app.Ui.Clipboard.Write = text => SDL_SetClipboardText(text);
         if (options.OpensBrowser) app.AddressOpened += OpenBrowser;
-        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, CloseInPeace))];
+        endRequests = new(() => isClosing = true); // the game finishes its frame and saves what it wants to
         sound = SoundDevice.Open();
         if (sound != null) app.SoundDevice = sound;
         painter = new(window.Drawing);
@@ -63,13 +62,6 @@ public sealed class DesktopWindow : IDisposable
     static void OpenBrowser(string url)
     {
         if (!SDL_OpenURL(url)) Log.Error($"No browser opens {url}: {SDL_GetError()}");
-    }
-
-    /// <summary>Lets the game finish its frame and save what it wants to.</summary>
-    void CloseInPeace(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        isClosing = true;
     }
 
     void Run()
@@ -148,7 +140,7 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
-        foreach (var signal in signals) signal.Dispose();
+        endRequests.Dispose();
         app.SoundDevice = new SilentDevice(); // the game may still want to stop its sounds
         painter.Dispose();
         sound?.Dispose();

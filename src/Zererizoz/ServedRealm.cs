@@ -1,6 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Runtime.InteropServices;
+using Zererizoz.Engine.Desktop;
 using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
 
@@ -15,19 +15,12 @@ static class ServedRealm
     public static int Run(Options options)
     {
         using var end = new ManualResetEventSlim();
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var endRequests = new EndRequests(end.Set);
         using var realm = Open(options);
         if (realm == null) return 1;
         Console.WriteLine($"The realm is open until Ctrl+C. Play in it with: ./play --realm {realm.Web.GateAddress}");
         while (!end.Wait(FrameLength)) realm.Service();
         return 0;
-
-        void End(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            end.Set();
-        }
     }
 
     static Realm Open(Options options)

@@ -16,14 +16,16 @@ public sealed class KilledRealmTests : IDisposable
 
     Realm Open() => new(new() { SaveFile = SaveFile, Warn = _ => { } });
 
+    Process Serve(int port) => Process.Start(new ProcessStartInfo(
+        "dotnet", [Path.Combine(AppContext.BaseDirectory, "Zererizoz.dll"), "--data", folder.FullName, "--serve", $"{port}"])
+    {
+        RedirectStandardOutput = true, RedirectStandardError = true,
+    });
+
     /// <summary>Serves the folder's realm, and kills it as soon as something can be seen.</summary>
     void KillWhen(Func<bool> isSeen, int port = 0)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "Zererizoz.dll");
-        using var realm = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder.FullName, "--serve", $"{port}"])
-        {
-            RedirectStandardOutput = true, RedirectStandardError = true,
-        });
+        using var realm = Serve(port);
         bool wasSeen = SpinWait.SpinUntil(() => isSeen() || realm.HasExited, TimeSpan.FromMinutes(2)) && !realm.HasExited;
         realm.Kill();
         realm.WaitForExit();
@@ -53,6 +55,16 @@ public sealed class KilledRealmTests : IDisposable
         const int port = 24520;
         // The web servers open first. Whoever calls them in that very moment can crash the system's listener.
         for (int start = 0; start < 2; start++) KillWhen(() => Answers(port + 1) && Answers(port), port);
+    }
+
+    [Fact]
+    public void A_realm_whose_terminal_closes_ends_in_order()
+    {
+        using var realm = Serve(port: 24530);
+        Assert.Contains("Ctrl+C", realm.StandardOutput.ReadLine());
+        using (Process.Start("kill", $"-HUP {realm.Id}"))
+            Assert.True(realm.WaitForExit(TimeSpan.FromSeconds(30)));
+        Assert.Equal((0, ""), (realm.ExitCode, realm.StandardError.ReadToEnd()));
     }
 
     static bool Answers(int port)

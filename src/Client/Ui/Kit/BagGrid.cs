@@ -10,7 +10,7 @@ namespace Zererizoz.Client;
 /// </code>
 /// The page in view is made at once, the others one a frame. It draws again when it is told to, and when the rental or the wait for a slot ends.
 /// </summary>
-public sealed partial class BagGrid : Behaviour, IWakesFirst
+public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
 {
     public const int PageSize = 20;
 
@@ -135,6 +135,9 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst
     {
         if (page >= 0 && page < PageCount) dots.Show(page);
     }
+
+    /// <summary>Over the pages themselves their view turns them.</summary>
+    void IWheelHandler.Turn(PointerEvent e) => GoTo(Page + (e.Wheel < 0 ? 1 : -1));
 
     void Turned(int page)
     {

@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Zererizoz.Engine.Desktop;
+
+/// <summary>Hears when the system, a key in the terminal or the closing terminal asks the program to end, and leaves it the time to save.</summary>
+public sealed class EndRequests : IDisposable
+{
+    readonly PosixSignalRegistration[] signals;
+
+    /// <param name="end">runs on a thread of its own.</param>
+    public EndRequests(Action end)
+    {
+        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, Hear))];
+
+        void Hear(PosixSignalContext request)
+        {
+            request.Cancel = true;
+            if (request.Signal == PosixSignal.SIGHUP) LeaveTerminal();
+            end();
+        }
+    }
+
+    /// <summary>It has closed, and whatever is still written to it would fail.</summary>
+    static void LeaveTerminal()
+    {
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+    }
+
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
+    }
+}
