@@ -11,8 +11,11 @@ sealed unsafe class TextEntry(SDL_Window* window, InputQueue input)
 
     string composed = "";
 
-    /// <summary>What the input method was composing when it was interrupted. Until it has finished something else, it goes on telling that at the end.</summary>
-    string interrupted = "";
+    /// <summary>
+    /// What the input method was composing when it was interrupted. Some tell it at the end of what they compose next, until that is finished;
+    /// others give it after all, when the field has it already.
+    /// </summary>
+    string interrupted = "", owed = "";
 
     Area? caret, told;
     ulong movedAt;
@@ -21,13 +24,14 @@ sealed unsafe class TextEntry(SDL_Window* window, InputQueue input)
 
     public void Write(string text)
     {
-        composed = interrupted = "";
-        input.Add(new(InputKind.Text, Text: text));
+        if (text != owed) input.Add(new(InputKind.Text, Text: text));
+        composed = interrupted = owed = "";
     }
 
     public void Compose(string text)
     {
         if (text == "" || !text.EndsWith(interrupted, StringComparison.Ordinal)) interrupted = "";
+        if (text != "") owed = "";
         composed = text[..^interrupted.Length];
         input.Add(new(InputKind.Composing, Text: composed));
     }
@@ -43,7 +47,7 @@ sealed unsafe class TextEntry(SDL_Window* window, InputQueue input)
 
     void Stop()
     {
-        (interrupted, composed) = (composed + interrupted, "");
+        (interrupted, owed, composed) = (composed + interrupted, composed, "");
         SDL_StopTextInput(window);
     }
 

@@ -1,6 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using Zererizoz.Engine.Desktop;
+using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
 

@@ -38,6 +38,22 @@ public partial class WindowTests
     }
 
     [Fact]
+    public void A_window_at_rest_makes_no_garbage()
+    {
+        using var app = new App();
+        NewField().Focus();
+        Screen.Run(app, Measure);
+
+        static IEnumerable<int> Measure(DesktopWindow window)
+        {
+            yield return 60;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            yield return 60;
+            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+    }
+
+    [Fact]
     public void Clicks_keys_wheel_and_text_reach_the_game_even_when_its_frames_are_slow()
     {
         using var app = new App();

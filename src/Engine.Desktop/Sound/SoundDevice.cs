@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Zererizoz.Engine.Desktop;
 
 /// <summary>The machine's loudspeakers.</summary>
-sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
+sealed unsafe class SoundDevice : ISoundDevice, IDisposable
 {
     readonly Mixer mixer = new();
     readonly GCHandle self;
@@ -16,7 +16,8 @@ sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
     /// <returns>none if the machine has no sound device.</returns>
     public static SoundDevice Open()
     {
-        Hush();
+        // Without a card ALSA would fill the terminal with its search for one. A sound server may be elsewhere.
+        if (!Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = new SoundDevice();
         if (device.stream != null) return device;
@@ -54,23 +55,4 @@ sealed unsafe partial class SoundDevice : ISoundDevice, IDisposable
         self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
-
-    /// <summary>On a machine without a device the sound library would fill the terminal with its search for one.</summary>
-    static void Hush()
-    {
-        try
-        {
-            snd_lib_error_set_handler(&Ignore);
-        }
-        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
-        {
-            // Then there is nobody to hush.
-        }
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Ignore(byte* file, int line, byte* function, int error, byte* text) { }
-
-    [LibraryImport("libasound.so.2")]
-    private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
 }

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Zererizoz.Engine.Desktop;
+namespace Zererizoz.Engine;
 
 /// <summary>Hears when the system, a key in the terminal or the closing terminal asks the program to end, and leaves it the time to save.</summary>
 public sealed class EndRequests : IDisposable
