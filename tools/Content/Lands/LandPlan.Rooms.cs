@@ -65,9 +65,7 @@ sealed partial class LandPlan
     void ReadHall(Line line)
     {
         float width = line.Option("width", 6f);
-        float[] numbers = line.Numbers();
-        if (numbers.Length < 4 || numbers.Length % 2 != 0) throw line.Wrong("a hall needs x and z of two points or more");
-        Vector2[] points = [.. numbers.Chunk(2).Select(pair => new Vector2(pair))];
+        var points = ReadPoints(line);
         foreach (var (from, to) in points.Zip(points.Skip(1)))
         {
             Halls.Add((from, to));

@@ -16,6 +16,7 @@ namespace Zererizoz.Content;
 /// rim    14 over 26             what closes it in: mountains, or below 0 the sea
 /// water  #5aa0c0 at -1.5
 /// hills  6 radius 9 high 6      nobody walks on them; below 0 they are ponds
+/// river  -95 -60  0 -72  95 -60  width 7                                   from point to point, also through the mountains; no way may cross it
 /// patch  #b9ad98 at 0 8 radius 14                                          a level place, to which a way leads
 /// pave   land/slab at 0 8 radius 12 every 1.06 0.6 band land/brick          in rings; every fifth is a band
 /// grow   land/cobbles every 0.7 trodden                                     on ways and patches, where nothing else grows
@@ -25,6 +26,7 @@ namespace Zererizoz.Content;
 /// stand  town/gatehouse at 0 48 blocks 15 1.2 open 4                        one walks through its middle
 /// ring   town/wall at 0 0 radius 48 every 4 away 2 blocks 4 0.8             looking inwards, open where a way or something else is
 /// line   town/lamp every 14 away 0.5                                        looking at the ways, left and right in turn
+/// trail  land/tracks 12 -4  0 38 every 3                                    from point to point, each looking at the next
 /// stand  story/bell at 0 46 from 27 until 40                                from the deed of a main quest to that of another
 /// stand  story/bell at 0 46 from 27 says STORY_TXT_027 sounds story_bell shines story_light     the hero sees it come, and stops to look
 /// </code>
@@ -33,6 +35,7 @@ sealed partial class LandPlan
 {
     public sealed record Hills(int Count, float Radius, float Height);
     public sealed record Patch(Color Color, Vector2 At, float Radius);
+    public sealed record River(Vector2[] Points, float Width);
 
     /// <param name="Girth">what it takes away from walkers; 0 for what one walks through.</param>
     /// <param name="Groves">how much of the land stays bare between groups of it.</param>
@@ -92,6 +95,10 @@ sealed partial class LandPlan
     public readonly List<Paving> Pavings = [];
     public readonly List<Thing> Things = [];
     public readonly List<Row> Rows = [];
+    public readonly List<River> Rivers = [];
+
+    /// <summary>Such things lie on the land as it is: nothing makes room for them.</summary>
+    public readonly List<Thing> Trails = [];
 
     public LandPlan(string text, string file)
     {
@@ -125,6 +132,8 @@ sealed partial class LandPlan
             case "stand": Things.Add(ReadPlacing(line) with { Model = line.Word("a model") }); break;
             case "ring": Rows.Add(ReadRow(line, line.Option("radius", 8f))); break;
             case "line": Rows.Add(ReadRow(line, null)); break;
+            case "trail": ReadTrail(line); break;
+            case "river": Rivers.Add(new(Width: line.Option("width", 6f), Points: ReadPoints(line))); break;
             default: ReadEnclosure(line); break;
         }
     }
@@ -142,6 +151,26 @@ sealed partial class LandPlan
 
     static Row ReadRow(Line line, float? radius) => new(
         First: ReadPlacing(line), Radius: radius, Every: line.Option("every", 6f), Away: line.Option("away", 0.5f), Models: Models(line));
+
+    void ReadTrail(Line line)
+    {
+        var first = ReadPlacing(line) with { Model = line.Word("a model") };
+        float every = line.Option("every", 3f), next = 0;
+        var points = ReadPoints(line);
+        foreach (var (from, to) in points.Zip(points.Skip(1)))
+        {
+            float length = Vector2.Distance(from, to), yaw = float.RadiansToDegrees(MathF.Atan2(to.X - from.X, to.Y - from.Y));
+            for (; next < length; next += every) Trails.Add(first with { At = Vector2.Lerp(from, to, next / length), Turn = yaw + first.Turn });
+            next -= length;
+        }
+    }
+
+    static Vector2[] ReadPoints(Line line)
+    {
+        float[] numbers = line.Numbers();
+        if (numbers.Length < 4 || numbers.Length % 2 != 0) throw line.Wrong("it needs x and z of two points or more");
+        return [.. numbers.Chunk(2).Select(pair => new Vector2(pair))];
+    }
 
     static Thing ReadPlacing(Line line) => new(
         null, Pair(line, "at", default), line.Option("turn", 0f), line.Option("size", 1f),

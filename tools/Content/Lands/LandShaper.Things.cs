@@ -24,7 +24,9 @@ sealed partial class LandShaper
     /// <summary>What comes first has the room.</summary>
     void Furnish(Land land)
     {
+        trunks.AddRange(places.AirPortals.Select(portal => (FromMiddle(portal.At), AroundPlaces))); // heroes take off below them
         plan.Things.ForEach(Stand);
+        plan.Trails.ForEach(Stand);
         foreach (var row in plan.Rows) Stand(row, land);
         plan.Edgings.ForEach(Stand);
         foreach (var flooring in plan.Floorings) Lay(flooring, land);

@@ -16,6 +16,7 @@ sealed partial class LandShaper
     readonly Ways ways;
     readonly float[] toWay;
     readonly List<(Vector2 At, float Radius, float Height)> hills = [];
+    readonly (Ways Course, float Width)[] rivers;
     readonly int side;
     readonly Vector2 origin;
 
@@ -29,6 +30,7 @@ sealed partial class LandShaper
         ways = plan.IsEnclosed ? Ways.Straight(plan.Halls)
             : plan.HasSpokes ? Ways.Straight(places.Portals.Select(portal => (Vector2.Zero, FromMiddle(portal.At))))
             : new([.. places.All.Select(FromMiddle), .. plan.Patches.Select(patch => patch.At)], noise);
+        rivers = [.. plan.Rivers.Select(river => (Ways.Straight(river.Points.Zip(river.Points.Skip(1))), river.Width))];
         toWay = new float[(side + 1) * (side + 1)];
         Parallel.For(0, toWay.Length, i => toWay[i] = ways.Distance(new Vector2(i % (side + 1), i / (side + 1)) * Cell + origin - places.Center));
         foreach (var kind in plan.AllHills)
@@ -60,6 +62,7 @@ sealed partial class LandShaper
             if (at.Length() > reach || ToWay(at) < radius + 3) continue;
             if (plan.Things.Exists(thing => Vector2.Distance(thing.At, at) < radius + 5)
                 || plan.Patches.Exists(patch => Vector2.Distance(patch.At, at) < radius + patch.Radius)) continue;
+            if (places.AirPortals.Exists(portal => Vector2.Distance(FromMiddle(portal.At), at) < radius + AroundPlaces)) continue;
             if (hills.Exists(hill => Vector2.Distance(hill.At, at) < (hill.Radius + radius) * 0.8f)) continue;
             hills.Add((at, radius, kind.Height * (0.7f + 0.6f * random.NextSingle())));
             return;
@@ -93,7 +96,10 @@ sealed partial class LandShaper
             float t = Smooth(outside / plan.RimOver);
             height = plan.Rim > 0 ? height + plan.Rim * t * (0.75f + 0.35f * noise.Rolling(at.X / 14, at.Y / 14)) : float.Lerp(height, plan.Rim, t);
         }
+        foreach (var river in rivers) height = float.Lerp(Bed(), height, Smooth((river.Course.Distance(at) - river.Width / 2) / 6));
         return MathF.Min(height, Sky - 0.6f);
+
+        float Bed() => (plan.WaterHeight ?? 0) - 1.2f;
     }
 
     /// <summary>Ways are worn into the turf, and low terraces lie beside them; not where things were built, and only low ones where herds fight.</summary>
