@@ -113,7 +113,9 @@ public partial class InGameController
     {
         if (monster == null) return;
         var record = monster.MobData;
+        int before = record.HpBar;
         record.MoveBar(change);
+        StoryVoices.Follow(record, before);
         Ui.UpdateTargetHp(0, record.InstanceId, record.Level, record.HpBar, record.MaxHP);
     }
 

@@ -35,7 +35,7 @@ public static class Continents
         new(7, ("Glass Desert", "유리 사막"), 83, -2, 170, 260, 3),
         new(8, ("Lantern Refuge", "등불 피난처"), 9, 10, 100, 500, 3),
         new(9, ("Hollow Moon", "텅 빈 달"), 310, 250, 250, 360, 3),
-        new(10, ("Crown of Storms", "폭풍의 왕관"), 358, 283, 350, 500, 3),
+        new(10, ("Crown of Storms", "폭풍의 왕관"), 358, 283, 330, 500, 3),
     ];
 
     public static IEnumerable<int> Ids => All.Select(land => land.Id);

@@ -126,13 +126,14 @@ public sealed class StoryTests
         app.Components.Add(new Client.ComponentList());
         app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
         var maps = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, "gui_map"));
-        var seen = from continentId in Continents.Ids
-                   from thing in maps.Load<SceneFile>(FieldScene.Of(continentId)).ToTemplate().GetInChildren<StoryThing>(hidden: true)
-                   where thing.Says != null
-                   orderby thing.From
-                   select (thing.From, continentId, IsNear: Vector3.Distance(thing.Position, (Vector3)Quests.ObjectiveOf(thing.From).Position) < 12);
-        var visits = Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit);
-        Assert.Equal(visits.Select(step => (step.Index + 1, step.Item.Objective.Continent, true)), seen);
+        var things = (from continentId in Continents.Ids
+                      from thing in maps.Load<SceneFile>(FieldScene.Of(continentId)).ToTemplate().GetInChildren<StoryThing>(hidden: true)
+                      where thing.Says != null
+                      let goal = Quests.ObjectiveOf(thing.From)
+                      select (thing.From, IsThere: goal.Continent == continentId && Vector3.Distance(thing.Position, (Vector3)goal.Position) < 12)).ToArray();
+        Assert.DoesNotContain(things, thing => !thing.IsThere);
+        var visits = Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit).Select(step => step.Index + 1);
+        Assert.Subset(things.Select(thing => thing.From).ToHashSet(), visits.ToHashSet());
     }
 
     [Fact]
@@ -153,6 +154,16 @@ public sealed class StoryTests
         game.Seconds(2.5f);
         Assert.Equal(stands, PlayedGame.Player.Position);
         game.Until(() => PlayedGame.Player.Running, seconds: 3);
+    }
+
+    [Fact]
+    public void The_liar_speaks_when_half_of_his_life_is_gone()
+    {
+        int questId = Quests.FirstThat(goal => Monsters.IsLeader(goal.MonsterId) && goal.Continent == 2);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        Press(StoryPlayer.Line);
+        game.UntilToast("STORY_TXT_018");
+        Assert.False(Own.MainQuest.IsMet);
     }
 
     public sealed class OfMenus

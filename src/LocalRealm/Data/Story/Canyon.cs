@@ -121,15 +121,15 @@ static class Canyon
                     "북쪽 문으로 가. 놈은 네가 원하는 목소리로 뭐든 약속할 거야. 종을 걸고 나머지는 바람에 맡겨."),
                 (Who.Hero, "Come, Button. You have carried it this far.", "가자, 단추. 여기까지 메고 온 건 너니까."),
             ],
-            Thanks = ("Is it... oh. Oh, that's me! That is my own voice! Thank you. I must write to Father. No: I shall go and tell him.",
-                "이제… 아. 아, 나예요! 내 목소리예요! 고마워요. 아버지께 편지를 써야겠어요. 아니, 가서 직접 말할래요."),
+            Thanks = ("Is it... oh. Oh, that's me! That is my own voice! Thank you. I must write to Father at once.",
+                "이제… 아. 아, 나예요! 내 목소리예요! 고마워요. 당장 아버지께 편지를 써야겠어요."),
             Gifts = [new Gear(Gears.Necklace, Tier: 3, Grade: 5), new Item(Items.RevivalStone, 3)],
         },
     ];
 
     public static readonly Step[] BehindTheDoor =
     [
-        new(("The Other Way In", "또 하나의 입구"), Dungeon(Land, ("Enter Grask's Quarry", "그라스크의 채석장 입장")), To: Inari, Level: 50)
+        new(("The Other Way In", "또 하나의 입구"), Dungeon(Land, ("Clear Grask's Quarry", "그라스크의 채석장 완료")), To: Inari, Level: 50)
         {
             Talk =
             [

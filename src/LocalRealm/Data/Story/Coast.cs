@@ -42,8 +42,8 @@ static class Coast
             [
                 (Cole, "Since then the drowned have been walking up the beach. They think that somebody is calling them home.",
                     "그 뒤로 물에 빠져 죽은 이들이 해변으로 걸어 올라와. 누가 집으로 부르는 줄 알고."),
-                (Cole, "Pia mends nets in the middle of it all, and won't move. Clear her a little room.",
-                    "그 한복판에서 피아가 그물을 깁고 있는데 꿈쩍도 안 해. 자리를 좀 터 줘."),
+                (Cole, "Pia mends her nets right in their way, and won't move. Clear the beach north-east of her.",
+                    "바로 그 길목에서 피아가 그물을 깁고 있는데 꿈쩍도 안 해. 그 북동쪽 해변을 좀 치워 줘."),
             ],
             Thanks = ("Thanks, love. One of them was my great-uncle, so don't feel bad: he was no better alive.",
                 "고마워. 그중 하나는 우리 종조부였는데 마음 쓰지 마. 살아서도 저랬어."),
@@ -80,7 +80,8 @@ static class Coast
             Thanks = ("No wreck? Then she never sank. She is still sailing, and somebody keeps calling her off course.",
                 "난파선이 없었다고? 그럼 가라앉은 게 아니네. 아직 항해 중이고, 누가 자꾸 엉뚱한 데로 부르는 거야."),
         },
-        new(("The Price of Fish", "생선값"), Use(Facility.Market, ("Search the market for anything", "거래소에서 아무 물건이나 검색")), To: Pia, Level: 65)
+        new(("The Price of Fish", "생선값"),
+            Use(Facility.Market, ("Search for anything: press Market", "거래소 메뉴에서 아무 물건이나 검색")), To: Pia, Level: 65)
         {
             ErrandsBefore = 1,
             Talk =
@@ -96,12 +97,13 @@ static class Coast
             ErrandsBefore = 1,
             Talk =
             [
-                (Pia, "There she stands, waving a lamp. She has the voice of every woman who ever waited on this beach. Mine too, and I only waited a week.",
-                    "저기 등불을 흔드는 게 보이지? 이 해변에서 누굴 기다린 모든 여자의 목소리를 갖고 있어. 내 것도. 난 일주일밖에 안 기다렸는데."),
+                (Pia, "South-west of here a woman stands, and waves a lamp. She has the voice of every woman who ever waited on this beach. "
+                        + "Mine too, and I only waited a week.",
+                    "여기서 남서쪽에 등불을 흔드는 여자가 서 있어. 이 해변에서 누굴 기다린 모든 여자의 목소리를 갖고 있지. 내 것도. 난 일주일밖에 안 기다렸는데."),
                 (Who.Hero, "Another horn for it to blow. Come, Button. Ring your dinner bell.", "그것이 부는 또 하나의 뿔피리군요. 가자, 단추. 식사 종을 울려."),
             ],
-            Thanks = ("Seaweed and a lamp, that is all she was. And look, the drowned are turning round. Mind the step, Uncle!",
-                "해초하고 등불뿐이었네. 봐, 죽은 이들이 돌아가고 있어. 발밑 조심하세요, 할아버지!"),
+            Thanks = ("Seaweed and a lamp, that is all she was. And the drowned have stopped listening. My great-uncle never began.",
+                "해초하고 등불뿐이었네. 이제 죽은 이들도 귀를 기울이지 않아. 종조부는 원래 남의 말을 안 들었지만."),
         },
         new(("A Chart, by Any Means", "해도를 구하는 법"),
             Win(QuestWay.TradeShip, ("Clear the Trade Ship", "무역선 완료"), Venture.TradeShip), To: Pia, Level: 68)
@@ -117,7 +119,7 @@ static class Coast
                 "여기 표시가 있네. 그런데 내륙으로 십 리나 들어간 데잖아! 항구를 못 찾을 만도 하지."),
         },
         new(("Fair Exchange", "공정한 교환"),
-            Use(Facility.Exchange, ("Trade something at the exchange", "교환소에서 한 번 교환"), new Money(Currency.MagicPowder, 150)), To: Pia, Level: 71)
+            Use(Facility.Exchange, ("Trade something: press Exchange", "교환소 메뉴에서 한 번 교환"), new Money(Currency.MagicPowder, 150)), To: Pia, Level: 71)
         {
             ErrandsBefore = 2,
             Talk =

@@ -10,8 +10,8 @@ sealed class Errands(int land, Who host, int itemId, Words[] hunts, Words[] find
 {
     const int Prey = 5, Finds = 3, GathersEvery = 3;
 
-    /// <summary>Monsters of so many hundredths of a hero's level are a match for him. So are the two weakest kinds, or he would have no choice.</summary>
-    const int Match = 115, AlwaysMatch = 2;
+    /// <summary>Monsters of so many hundredths of a hero's level are a match for him.</summary>
+    const int Match = 115;
 
     int made, hunted, found, lastKind;
 
@@ -35,7 +35,7 @@ sealed class Errands(int land, Who host, int itemId, Words[] hunts, Words[] find
     /// <param name="beside">what the hero has just done, and what is written next.</param>
     Step Next(int level, Objective[] beside)
     {
-        int[] matches = [.. Monsters.Kinds(land).Where(kind => kind <= AlwaysMatch || Monsters.LevelOf(Monsters.KindOf(land, kind)) <= level * Match / 100)];
+        int[] matches = [.. Monsters.Kinds(land).Where(kind => kind == 1 || Monsters.LevelOf(Monsters.KindOf(land, kind)) <= level * Match / 100)];
         lastKind = matches.OrderBy(kind => beside.Any(goal => goal.MonsterId != 0 && Monsters.KindIn(goal.MonsterId) == kind))
             .ThenBy(kind => kind <= lastKind).First();
         int prey = Monsters.KindOf(land, lastKind);

@@ -44,8 +44,8 @@ static class Heights
         {
             Talk =
             [
-                (Una, "The tuner's hut is across the pond. The ice bears one hero or one sheep. Go and try it. If it creaks, think of something light.",
-                    "조율사의 오두막은 연못 건너예요. 얼음은 영웅 하나나 양 하나까지만 버텨요. 가서 밟아 보세요. 삐걱대면 가벼운 생각을 하시고요."),
+                (Una, "The tuner's hut is west of here, across the pond. The ice bears one hero or one sheep. Go and try it. If it creaks, think of something light.",
+                    "조율사의 오두막은 서쪽, 연못 건너예요. 얼음은 영웅 하나나 양 하나까지만 버텨요. 가서 밟아 보세요. 삐걱대면 가벼운 생각을 하시고요."),
             ],
             Thanks = ("Good. The last one insisted on his collection of helmets. We expect him in spring.",
                 "좋아요. 지난번 분은 투구 수집품을 고집하셨죠. 봄에는 떠오르실 거예요."),
@@ -61,7 +61,7 @@ static class Heights
             Thanks = ("That last wolf howled in F sharp. That was MY F sharp. Eleven years I worked on it.",
                 "마지막 늑대가 올림 바 음으로 울더군. 그건 내 올림 바였어. 십일 년을 다듬은 거라고."),
         },
-        new(("Know Your Wolf", "늑대를 알라"), Use(Facility.Book, ("Put essences into the monster book", "몬스터 도감에 정수 등록"), Essences), To: Wick, Level: 78)
+        new(("Know Your Wolf", "늑대를 알라"), Use(Facility.Book, ("Hand essences to the book: press Monsters", "도감 메뉴에서 정수 등록"), Essences), To: Wick, Level: 78)
         {
             ErrandsBefore = 1,
             Talk =
@@ -84,7 +84,7 @@ static class Heights
                 "내 낮은 다 음! 좀 찌그러졌군. 탑은 언제든 더 올라가 보게. 갈수록 경치가 나빠진다더군."),
         },
         new(("Second-Hand Howls", "중고 울음소리"),
-            Use(Facility.Essences, ("Hand in at the essence exchange", "정수 교환에 정수 제출"), Essences), To: Wick, Level: 81)
+            Use(Facility.Essences, ("Hand in essences: press Essences", "정수 메뉴에서 정수 제출"), Essences), To: Wick, Level: 81)
         {
             Talk =
             [
@@ -105,7 +105,7 @@ static class Heights
                 "아무 데서도 안 난다고? 그런 광석은 있었던 적이 없다고? 그럼 난 여태 뭘 조율한 거지?"),
         },
         new(("In Tune", "조율"),
-            Use(Facility.Element, ("Raise an element at the refinery", "제련소에서 속성 강화"),
+            Use(Facility.Element, ("Raise an element: press Refinery", "제련소 메뉴에서 속성 강화"),
                 new Item(Items.ElementStone + Gears.WeaponElement, 1), new Money(Currency.Gold, 500)), To: Wick, Level: 84)
         {
             Talk =
@@ -127,17 +127,17 @@ static class Heights
                 "삼백 음이 한꺼번에! 장엄해! 끔찍해! 그런데 산이 원래 저렇게 일어서는 건가?"),
         },
         new(("The Mountain Gets Up", "산이 일어서다"),
-            Win(QuestWay.BossAnnihilation, ("Defeat the Colossus", "거신 처치"), Venture.BossAnnihilation), To: Una, Level: 87)
+            Win(QuestWay.BossAnnihilation, ("Defeat the Colossus", "거신 처치"), Venture.BossAnnihilation), To: Wick, Level: 87)
         {
             Talk =
             [
-                (Una, "The bells were a lullaby. That is what they were FOR. I have sent for everybody who can hold a weapon.",
-                    "종소리는 자장가였어요. 원래 그러라고 있는 거라고요. 무기를 들 수 있는 사람은 전부 불렀어요."),
+                (Wick, "The bells were a lullaby. That is what they were FOR. I have sent for everybody who can hold a weapon.",
+                    "종소리는 자장가였어. 원래 그러라고 단 거라고. 무기를 들 수 있는 사람은 전부 불렀네."),
                 (Who.Hero, "How big is it?", "얼마나 큰데요?"),
-                (Una, "You have been standing on its knee.", "여태 그 무릎 위에 서 계셨어요."),
+                (Wick, "You have been standing on its knee.", "자넨 여태 그 무릎 위에 서 있었어."),
             ],
             Thanks = ("Asleep again. He will be up every quarter of an hour now, like a baby. But we shall manage.",
-                "다시 잠들었네요. 이제 아기처럼 십오 분마다 깰 거예요. 그래도 어떻게든 해 봐야죠."),
+                "다시 잠들었군. 이제 아기처럼 십오 분마다 깰 걸세. 그래도 어떻게든 해 봐야지."),
             Gifts = [new Item(Items.ShiningCrystal, 20)],
         },
     ]);
@@ -145,7 +145,7 @@ static class Heights
     public static readonly Step[] Roost = Chores.Between(level: 87,
     [
         new(("Hand-Me-Down", "물려받은 모자"),
-            Use(Facility.Inheritance, ("Try an inheritance at the refinery", "제련소에서 계승 시도"),
+            Use(Facility.Inheritance, ("Try an inheritance: press Refinery", "제련소 메뉴에서 계승 시도"),
                 new Gear(Gears.Helmet, Tier: 1, Grade: 2, Enchant: 3), new Money(Currency.Gold, 6_000)), To: Wick, Level: 88)
         {
             Talk =
@@ -155,7 +155,7 @@ static class Heights
             ],
             Thanks = ("He would have been proud. No, he would have said that you were dragging.", "스승님이 자랑스러워하셨을 거야. 아니, 박자가 늦다고 하셨겠지."),
         },
-        new(("By Right of Arms", "결투로 정한다"), Try(Venture.FieldOfHonor, ("Fight a duel on the Field of Honor", "명예의 전장에서 결투하기")), To: Wick, Level: 90)
+        new(("By Right of Arms", "결투로 정한다"), Try(Venture.FieldOfHonor, ("Fight for your honor: press Training", "수련 메뉴에서 명예의 전장 결투")), To: Wick, Level: 90)
         {
             ErrandsBefore = 1,
             Talk =
@@ -166,7 +166,7 @@ static class Heights
                 (Wick, "There is a queue. Places in it are settled on the Field of Honor: press Training, at the top left, and then Honor.",
                     "줄을 서야 해. 순서는 명예의 전장에서 정하지. 왼쪽 위 수련을 누르고 명예의 전장 탭을 열게."),
             ],
-            Thanks = ("They have all seen you fight, and remembered other appointments. You are next.", "자네가 싸우는 걸 보더니 다들 선약이 생각났다는군. 자네 차례야."),
+            Thanks = ("They have seen you fight, and gone home. Some were laughing. You are next.", "자네가 싸우는 걸 보더니 다들 집에 갔네. 몇은 웃으면서. 자네 차례야."),
         },
         new(("Something for the Ram", "양에게도 하나"),
             Use(Facility.Beads, ("Make a bead: press Pets", "펫 메뉴에서 비드 제작"), new Money(Currency.BeadPowder, 50)), To: Wick, Level: 91)
@@ -184,8 +184,8 @@ static class Heights
             ErrandsBefore = 1,
             Talk =
             [
-                (Wick, "Nobody goes up without luck, and we are out of it. Mirelle sells it, in Eldermoor. Take the sledge. Lean left at the waterfall.",
-                    "운 없이 올라가는 사람은 없는데 여긴 다 떨어졌어. 엘더무어의 미렐이 팔지. 썰매를 타게. 폭포에서는 왼쪽으로 기울이고."),
+                (Wick, "Nobody goes up without luck, and we are out of it. Mirelle sells it, in Eldermoor. It is all downhill, so you will be there before you know it.",
+                    "운 없이 올라가는 사람은 없는데 여긴 다 떨어졌어. 엘더무어의 미렐이 팔지. 줄곧 내리막이니 눈 깜짝할 새에 닿을 걸세."),
             ],
             Thanks = ("A dragon? Oh, you poor dear, you came to the right stall. Is that snow in your ears?", "용이요? 어머나, 제대로 찾아오셨어요. 귀에 든 건 눈인가요?"),
         },
@@ -211,7 +211,7 @@ static class Heights
             Thanks = ("You look no luckier. Never mind. Let us clear the path to the summit.", "운이 좋아진 것 같진 않군. 됐네. 정상 가는 길이나 치우세."),
         },
         new(("Small Print", "깨알 글씨"),
-            Use(Facility.Runes, ("Enchant a rune at the refinery", "제련소에서 룬 강화"),
+            Use(Facility.Runes, ("Enchant a rune: press Refinery", "제련소 메뉴에서 룬 강화"),
                 new Item(Items.WeaponRune + 1, 3), new Money(Currency.Gold, 15_000)), To: Wick, Level: 96)
         {
             Talk =

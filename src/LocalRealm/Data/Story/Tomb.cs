@@ -27,19 +27,21 @@ static class Tomb
         {
             Talk =
             [
-                (Halvar, "Saving the world is fine, but it isn't regular. See the daily quest, just below this one? "
-                        + "Press it, hunt, and press it again for your pay.",
-                    "세상 구하는 일도 좋지만 고정 수입은 아니잖아. 바로 아래 일일 퀘스트 보이지? 눌러서 사냥하고, 다시 눌러 품삯을 받아."),
+                (Inari, "He has left you a note. \"Saving the world is fine, but it isn't regular. See the daily quest, just below this one? "
+                        + "Press it, hunt, and press it again for your pay. H.\"",
+                    "할바르가 쪽지를 남겼네요. \"세상 구하는 일도 좋지만 고정 수입은 아니잖아. 바로 아래 일일 퀘스트 보이지? 눌러서 사냥하고, 다시 눌러 품삯을 받아.\""),
             ],
             Thanks = ("Ten rounds a day, every day. My mother would have loved you.", "하루 열 번, 날마다 있어. 우리 어머니가 널 참 좋아하셨을 텐데."),
         },
-        new(("And Overtime", "그리고 잔업"), Do(Feat.SuppressionRound, ("Finish a round of suppression", "토벌 퀘스트 1회 완료")), To: Halvar, Level: 53)
+        new(("And Overtime", "그리고 잔업"),
+            Do(Feat.SuppressionRound, ("Finish a round of suppression: turn the line below", "아래 줄을 넘겨 토벌 퀘스트 1회 완료")), To: Halvar, Level: 53)
         {
             Talk =
             [
                 (Who.Hero, "Has she found anything yet?", "이나리는 뭘 좀 찾았나요?"),
-                (Halvar, "She said \"hm\" an hour ago. Take a round of suppression meanwhile. It is the same work, but they pay in diamonds.",
-                    "한 시간 전에 \"흠\" 하더군. 그동안 토벌 퀘스트나 한 번 해. 일은 똑같은데 다이아로 주거든."),
+                (Halvar, "She said \"hm\" an hour ago. Take a round of suppression meanwhile: the arrow by the daily quest turns to it. "
+                        + "It is the same work, but they pay in diamonds.",
+                    "한 시간 전에 \"흠\" 하더군. 그동안 토벌 퀘스트나 한 번 해. 일일 퀘스트 옆 화살표로 넘기면 나와. 일은 똑같은데 다이아로 주거든."),
             ],
             Thanks = ("She has said \"aha\"! And then \"oh dear\".", "방금 \"아하\"라고 했어! 그러고는 \"저런\"이라더군."),
         },
@@ -58,8 +60,9 @@ static class Tomb
         {
             Talk =
             [
-                (Inari, "The golems have turned round. They are marching for the river, after it. Their orders are a thousand years old: \"Bring it back.\"",
-                    "골렘들이 돌아섰어요. 그것을 쫓아 강으로 가고 있어요. 천 년 전에 받은 명령대로요. \"도로 데려와라.\""),
+                (Inari, "The golems have turned round. They are about to march down the river, after it. "
+                        + "Their orders are a thousand years old: \"Bring it back.\"",
+                    "골렘들이 돌아섰어요. 그것을 쫓아 강을 따라 떠나려 해요. 천 년 전에 받은 명령대로요. \"도로 데려와라.\""),
                 (Who.Hero, "Isn't that what we want?", "우리도 그걸 바라는 거 아닌가요?"),
                 (Inari, "They tread on things. And I should like to ask it a question first.", "골렘들은 다 밟고 다녀요. 그리고 전 먼저 물어보고 싶은 게 있어요."),
             ],
@@ -70,7 +73,7 @@ static class Tomb
 
     public static readonly Step[] Steps =
     [
-        new(("Fit for a King", "왕을 뵐 자격"), Enter(QuestWay.ExpDungeon, ("Enter the Trial of Growth", "성장의 시험장 입장"), Venture.ExpDungeon), To: Inari, Level: 56)
+        new(("Fit for a King", "왕을 뵐 자격"), Enter(QuestWay.ExpDungeon, ("Enter the Trial of Growth", "성장의 시험장 입장"), Venture.ExpDungeon), To: Halvar, Level: 56)
         {
             Talk =
             [
@@ -79,10 +82,10 @@ static class Tomb
                 (Inari, "He receives those who have stood in his Trial of Growth. It is mostly being bitten.",
                     "왕은 성장의 시험장을 거친 사람만 만나 줘요. 주로 물리는 시험이에요."),
             ],
-            Thanks = ("Hardly a mark on you. That leaves the matter of the present.", "거의 멀쩡하네요. 이제 선물 문제만 남았어요."),
+            Thanks = ("Bitten? Good. That leaves the matter of the present.", "물렸어? 좋아. 이제 선물 문제만 남았군."),
         },
         new(("Never Empty-Handed", "빈손으로는 안 돼"),
-            Enter(QuestWay.GoldDungeon, ("Enter the Gold Vault", "황금 금고 입장"), Venture.GoldDungeon), To: Halvar, Level: 57)
+            Enter(QuestWay.GoldDungeon, ("Enter the Gold Vault", "황금 금고 입장"), Venture.GoldDungeon), To: Inari, Level: 57)
         {
             Talk =
             [
@@ -90,7 +93,7 @@ static class Tomb
                     "왕을 뵈는데 금이 없으면 쓰나. 마침 고블린들이 왕의 금고에서 자루째 퍼 나르고 있어. 가서 길을 막아."),
                 (Who.Hero, "I am to give him his own gold?", "왕의 금을 왕에게 선물하라고요?"),
             ],
-            Thanks = ("That is how taxes work, only backwards. One coin will do. Keep the rest.", "세금이랑 같은 거야, 방향만 반대지. 한 닢이면 돼. 나머지는 가져."),
+            Thanks = ("That is how taxes work, only backwards. One coin will do. Keep the rest.", "세금이랑 같은 거예요, 방향만 반대죠. 한 닢이면 돼요. 나머지는 가지세요."),
         },
         new(("Darar the Sleepless", "잠들지 않는 다라르"), Win(QuestWay.Tomb, ("Clear Darar's Tomb", "다라르의 무덤 완료"), Venture.Tomb), To: Inari, Level: 58)
         {

@@ -57,8 +57,11 @@ public sealed class DararTombController : FlightMissionController
         Ui.Tell("A10_TXT_164", body.accountHeroName, name, 1);
     }
 
-    public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body) =>
+    public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body)
+    {
+        if (Mode.IsExercise) StoryVoices.Speak("sound_story_bell"); // he has been asked something
         Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true });
+    }
 
     public void SendDararTombAbandon() => GiveUp(new DararTombAbandonCommandBody());
     public void SendDararTombExit() => GiveUp(new DararTombExitCommandBody());
