@@ -54,14 +54,13 @@ sealed unsafe class TextEntry(SDL_Window* window, InputQueue input)
     /// <param name="next">where he writes, in the window's units from its top left; none while he doesn't.</param>
     public void Follow(Area? next)
     {
-        bool isNew = caret == null;
         if (next != caret) (caret, movedAt) = (next, SDL_GetTicks());
-        if (caret == told) return;
-        if (caret == null) Stop();
-        else if (isNew || !IsComposing && SDL_GetTicks() - movedAt > Pause) ShowPlace(caret.Value);
-        else return;
-        if (isNew) SDL_StartTextInput(window);
+        bool begins = told == null, rests = !IsComposing && SDL_GetTicks() - movedAt > Pause;
+        if (caret == told || caret != null && !begins && !rests) return;
         told = caret;
+        if (caret is { } place) ShowPlace(place);
+        else Stop();
+        if (begins) SDL_StartTextInput(window);
     }
 
     /// <summary>The input method shows its list of choices below it.</summary>

@@ -5,7 +5,7 @@ namespace Zererizoz.Engine;
 // Where the player writes: keys, clicks and strokes move the caret, and a long line moves along.
 public sealed partial class InputField
 {
-    const float CaretMargin = 12, LongestBetweenClicks = 0.4f;
+    const float LongestBetweenClicks = 0.4f;
 
     float scrolled;
     int clicks;
@@ -67,13 +67,14 @@ public sealed partial class InputField
     void KeepCaretInView()
     {
         if (Text == null || HasLines) return;
-        float left = Rectangle.Area.X + CaretMargin, right = Rectangle.Area.Right - CaretMargin;
+        float left = Text.Rectangle.Area.X, right = Text.Rectangle.Area.Right;
         float at = PlaceOf(caret + composed.Length), end = PlaceOf(content.Length + composed.Length);
         float toCaret = at > right ? right - at : Math.Max(left - at, 0);
         Scroll(Text.PreferredWidth <= Text.Rectangle.Width ? -scrolled : Math.Min(Math.Max(toCaret, right - end), -scrolled));
     }
 
-    float PlaceOf(int letter) => Rectangle.ToLocal(Text.Rectangle.ToScreen(Text.PlaceOf(letter))).X;
+    /// <summary>Within the text's rectangle, as it lies before it moves along.</summary>
+    float PlaceOf(int letter) => Text.PlaceOf(letter).X + scrolled;
 
     void Scroll(float move)
     {
