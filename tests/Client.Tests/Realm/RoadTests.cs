@@ -134,7 +134,7 @@ public sealed class RoadTests : IDisposable
         using var realm = Open();
         using var visitor = new Visitor(realm);
         Assert.Equal(0, (int)visitor.SignIn(new JsonObject { ["userId"] = "somebody", ["userSecret"] = "secret" })["result"]);
-        Assert.Equal(1, (int)visitor.SignIn(new JsonObject { ["userId"] = "somebody", ["userSecret"] = "a guess" })["result"]);
+        Assert.Equal(101, (int)visitor.SignIn(new JsonObject { ["userId"] = "somebody", ["userSecret"] = "a guess" })["result"]);
     }
 
     // --- What is refused ---
