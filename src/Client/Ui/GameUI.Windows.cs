@@ -13,7 +13,15 @@ public sealed partial class GameUI
     internal IEnumerable<SceneObject> OpenWindows => openWindows.Values.Select(open => open.Object).Where(window => !window.IsDestroyed);
 
     /// <summary>Whether the world is covered by anything that the player can close.</summary>
-    internal bool HasWindows => openWindows.Any(open => !open.Key.StaysOpen && !open.Value.Object.IsDestroyed);
+    internal bool HasWindows => HasWindowsApartFrom(null);
+
+    bool HasWindowsApartFrom(FeatureWindow one)
+    {
+        // Asked in every frame, so without a query.
+        foreach (var (window, open) in openWindows)
+            if (window != one && !window.CoversNothing && !open.Object.IsDestroyed) return true;
+        return false;
+    }
 
     /// <summary>For windows that change their page by themselves.</summary>
     public void SetPopupPage(int nPg) => m_nPopup = nPg;

@@ -37,6 +37,9 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
     /// <summary>It stays open when all windows are closed, and whoever wants it gone closes it.</summary>
     public bool StaysOpen { get; init; }
 
+    /// <summary>It is a part of the play screen, so nothing has to make room for it.</summary>
+    public bool CoversNothing { get; init; }
+
     /// <summary>Whether it stays open this time when all windows are closed. It may ask the player instead.</summary>
     public Func<GameUI, bool> Remains { get; init; }
 

@@ -68,18 +68,22 @@ public sealed class OfferTests
         Assert.Equal((false, Say("A02_TXT_003", 2, Own.MainQuest.Name)), (Shows(ItemCard), TextOf("PanelQuest/ImageQuest1/Title")));
     }
 
-    [Fact]
-    public void Over_an_open_window_the_cards_lie_below_its_buttons()
+    [Theory]
+    [InlineData("Reward"), InlineData("Quest"), InlineData("LuxuryShop")]
+    public void Over_an_open_window_the_cards_lie_below_its_buttons(string window)
     {
         using var game = Grown();
         ReceiveItem(game, itemType: 16);
         Ui.OpenMarblePopup();
         game.Frame(2);
         float beside = Ui.Object.Need(ItemCard).Position.Y;
-        Ui.OpenRewardsPopup(0);
+        if (window == "Reward") Ui.OpenRewardsPopup(0);
+        else if (window == "Quest") Ui.OpenQuestPopup(0);
+        else Ui.OpenLuxuryMarketPopup();
         game.Frame(2);
-        AssertItemCardLiesBelow(Ui.OpenWindows.Single().Need("PopupBackground"));
+        AssertItemCardLiesBelow(Hud($"PanelPopup{window}/PopupBackground"));
         Ui.ClearPopup();
+        Ui.CloseLuxuryMarketPopup();
         game.Frame(2);
         Assert.Equal(beside, Ui.Object.Need(ItemCard).Position.Y);
     }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The panel of a play mode, and the news that the mode's controller has for it. Without a panel they are dropped.
 public sealed partial class GameUI
 {
-    static readonly Window<DungeonUI> InDungeonPanel = new(DungeonUI.Bundle, "PanelInDungeon") { StaysOpen = true };
+    static readonly Window<DungeonUI> InDungeonPanel = new(DungeonUI.Bundle, "PanelInDungeon") { StaysOpen = true, CoversNothing = true };
 
     [Child("Canvas2/PanelDungeonBossAppears")] SceneObject bossStage;
 

@@ -9,13 +9,13 @@ public sealed class ForcedJoin
     /// <param name="nDungeonType">1 the cursed dock, 2 the fallen city, 3 the secret chamber.</param>
     public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId)
     {
+        Ui.PopupClear.Raise();
         if (!Whereabouts.ByServer.IsField())
         {
             Ui.Tell("A04_TXT_025");
             return;
         }
         EndForcedJoin();
-        Ui.PopupClear.Raise();
         Ui.OpenDungeonPopup(nDungeonIndex);
         if (Ui.m_popDungeonCtrl != null) Ui.m_popDungeonCtrl.SelectPartDungeon(nDungeonType);
         m_bForcedJoin = false;

@@ -31,7 +31,7 @@ public sealed partial class GameUI
     bool KeepRoom()
     {
         if (IsSceneChanging || m_popDungeonCtrl is not { hasParty: true } room) return false;
-        if (!openWindows.Any(open => open.Key != DungeonWindow && !open.Key.StaysOpen && !open.Value.Object.IsDestroyed)) room.AskOrStay();
+        if (!HasWindowsApartFrom(DungeonWindow)) room.AskOrStay();
         return true;
     }
 
