@@ -1,4 +1,5 @@
 using Xunit;
+using Zererizoz.Engine;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -14,10 +15,12 @@ public sealed class InterfaceSoundTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string[] HeardOfTap(string path)
+    string[] HeardOfTap(string path) => HeardOfTap(Hud(path));
+
+    string[] HeardOfTap(SceneObject tapped)
     {
         ear.Heard.Clear();
-        game.Tap(Hud(path).Rectangle.ScreenPoint);
+        game.Tap(tapped.Rectangle.ScreenPoint);
         return Heard;
     }
 
@@ -45,6 +48,32 @@ public sealed class InterfaceSoundTests : IDisposable
         Ui.OpenSpecialEventPopup();
         game.Seconds(1);
         Assert.Empty(HeardOfTap("PanelPopupSpecialEvent/PopupBackground/ButtonClose"));
+    }
+
+    [Fact]
+    public void Some_buttons_are_silent_and_some_sound_as_a_check()
+    {
+        const string none = "", button = "sound_gui_tab002", check = "sound_gui_check", gacha = "PanelPopupGachaShop/PopupBackground/ButtonClose";
+        (Action Open, Func<SceneObject> Tapped, string Sound)[] taps =
+        [
+            (Ui.OpenNewServerPopup, () => Hud("PanelPopupNewServer/PopupBackground/ButtonClose"), none),
+            (PlayTimePanel.OpenPopupTime, () => Hud("PanelPopupTime/Background/ButtonClose"), none),
+            (Ui.OpenGachaMarketPopup, () => Hud(gacha), button),
+            (() => Ui.OpenGachaMarketPopup(1), () => Hud(gacha), none),
+            (() => game.Ask(Ui.OpenPartyPopup, Ui.SendPartyCreate), () => Hud("PanelPopupParty").GetInChildren<HeroCard>()[0].Object, none),
+            (() =>
+            {
+                Ui.OpenGrowthPopup();
+                Press("PanelPopupGrowth/PopupBackground/Toggles/Toggle1");
+            }, () => Hud("PanelPopupGrowth").GetInChildren<GearSetsPage>().Single().Need<Rows>("ImageRightBackground/TierToggles")[2], check),
+        ];
+        foreach (var (row, (open, tapped, sound)) in taps.Index())
+        {
+            open();
+            game.Frame(20);
+            Assert.Equal((row, sound), (row, string.Join(' ', HeardOfTap(tapped()))));
+            game.Ask(Ui.ClearPopup);
+        }
     }
 
     [Fact]

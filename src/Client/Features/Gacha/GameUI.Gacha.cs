@@ -14,14 +14,18 @@ public sealed partial class GameUI
         window.ExtendSlots.On(this, OnExtendSlots);
         window.ArrangeInventory.On(this, OnArrangeInventory);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        window.CloseButton.Does(() =>
+        window.CloseButton.Does(Leave);
+        CheckLimitedPickEventAvailable();
+        window.InitShopDisplay();
+        // On every page but the first it closes without a sound.
+        window.PageTurned.On(this, _ => window.CloseButton.Does(Leave, sound: null));
+
+        void Leave()
         {
             bool showsPets = window.ShowsPets;
             OnCloseGachaMarketPopup();
             if (showsPets) OpenPetPopup();
-        });
-        CheckLimitedPickEventAvailable();
-        window.InitShopDisplay();
+        }
     });
 
     public void OpenGachaMarketPopup(int nType)

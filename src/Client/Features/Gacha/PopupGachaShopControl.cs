@@ -36,6 +36,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     public BagHost Host => BagHost.GachaShop;
     public Button CloseButton => close;
+    public Signal<int> PageTurned => tabs.Changed;
     public bool ShowsPets => tabs.Current == PetsTab;
 
     /// <summary>The day that the counts of the exchange belong to; null until they have come.</summary>

@@ -81,8 +81,8 @@ public sealed partial class PopupPartyControl
         list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplyPopup);
     }).Show(m_partyApplicationList, (card, application) =>
     {
-        card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
-        card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));
+        card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key), sound: null);
+        card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key), sound: null);
     });
 
     void CloseApplyPopup()

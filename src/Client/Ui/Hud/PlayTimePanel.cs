@@ -5,7 +5,10 @@ public static class PlayTimePanel
 {
     const string TimeRows = "Background/ImageBg/List";
 
-    static readonly Window<SceneObject> TimeWindow = new("gui_game", "PanelPopupTime") { StaysOpen = true, CloseButtons = ["Background/ButtonClose"] };
+    static readonly Window<SceneObject> TimeWindow = new("gui_game", "PanelPopupTime")
+    {
+        IsQuiet = true, StaysOpen = true, CloseButtons = ["Background/ButtonClose"],
+    };
 
     static SceneObject m_trTimePopup => Ui.Find(TimeWindow);
 

@@ -31,7 +31,9 @@ public sealed partial class Rows : Behaviour, IWakesFirst
     /// <summary>Shows the rows "Row0", "Row1" and so on, named for the first. The choice keeps its place while there is a row in it.</summary>
     /// <typeparam name="TRow">a component of the row, or <see cref="SceneObject"/>.</typeparam>
     /// <param name="chosen">makes the rows' own buttons choose them. A chosen row shows its child "Mark".</param>
-    public void Show<TRow, TThing>(IEnumerable<TThing> things, Action<TRow, TThing> fill, Action<TThing> chosen = null) where TRow : class
+    /// <param name="sound">of these buttons.</param>
+    public void Show<TRow, TThing>(IEnumerable<TThing> things, Action<TRow, TThing> fill, Action<TThing> chosen = null, string sound = "BTN")
+        where TRow : class
     {
         TThing[] all = [.. things];
         var content = Content;
@@ -45,17 +47,17 @@ public sealed partial class Rows : Behaviour, IWakesFirst
             (row.Name, row.Active) = ($"{name}{i}", i < Count);
             if (i >= Count) continue;
             fill(row as TRow ?? row.Get<TRow>(), all[i]);
-            if (chosen != null) Offer(row, i);
+            if (chosen != null) Offer(row, i, sound);
         }
     }
 
     /// <returns>a row's name without its number.</returns>
     internal static string StemOf(SceneObject row) => row.Name.TrimEnd("0123456789".ToCharArray());
 
-    void Offer(SceneObject row, int index)
+    void Offer(SceneObject row, int index, string sound)
     {
         if (row.Get<ThingCell>() is { } cell) cell.Tapped = () => Choose(index);
-        else row.Get<Button>().Does(() => Choose(index));
+        else row.Get<Button>().Does(() => Choose(index), sound);
         Mark(index);
     }
 
@@ -80,10 +82,11 @@ public sealed partial class Rows : Behaviour, IWakesFirst
 public static class Buttons
 {
     /// <summary>Gives a button its sound and one action, in place of what it did before.</summary>
-    public static void Does(this Button button, Action pressed)
+    /// <param name="sound">null for a button that is silent.</param>
+    public static void Does(this Button button, Action pressed, string sound = "BTN")
     {
         button.Clicked.Clear();
-        button.Clicked.On(button, () => Ui.PlayButtonSound());
+        if (sound != null) button.Clicked.On(button, () => Ui.PlaySound(sound));
         button.Clicked.On(button, pressed);
     }
 }
