@@ -102,14 +102,19 @@ public sealed class CharacterWindowTests
         Assert.Equal(Say("A03_TXT_234"), Do(game, raise));
     }
 
-    [Fact]
-    public void The_last_level_of_a_skill_tells_its_gain_like_any_other()
+    [Theory, InlineData(3), InlineData(0)]
+    public void The_last_level_of_a_skill_tells_its_gain_like_any_other_on_whatever_page(int page)
     {
         using var game = Open(3, (_, hero) => (hero.Self.tradition, Skills.AtLevel(hero.Skills[0], Skills.MaxLevel - 1).skillDegree) = (4, 0));
         string told = null;
         Hud("Toast Panel").Get<ToastControl>().Dispatched += (text, type) => told = type == ToastType.Skill ? text : told;
-        Do(game, "Display3/ButtonSkillLevelUp");
+        game.Ask(() =>
+        {
+            Press(Window + "Display3/ButtonSkillLevelUp");
+            Ui.m_popCharcCtrl.SelectLeftMenu(page);
+        });
         Assert.Equal("Cleave: damage +7.2%", told);
+        Ui.m_popCharcCtrl.SelectLeftMenu(3);
         Assert.False(IsUsable(Window + "Display3/ButtonSkillLevelUp"));
     }
 

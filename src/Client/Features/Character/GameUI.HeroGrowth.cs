@@ -27,6 +27,7 @@ public sealed partial class GameUI
         SetLevel();
         SetQuest1();
         SetVIPLevel();
+        BuffPanel.ShowBuffIcons();
         WhenOpen(CharacterWindow, window => window.UpdateAcquireTradition());
         if (HasHero(out _)) UpdatePlayerHUD();
     }

@@ -115,7 +115,14 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 
     public void UpdateStats() => tabs.TellShown<StatPage>(page => page.DisplayStatCharacterStats());
     public void UpdateStatAutoDistribution() => tabs.TellShown<StatPage>(page => page.ShowSwitch());
-    public void UpdateLevelUpSkill(AccountHeroSkill skill) => tabs.TellShown<SkillPage>(page => page.Celebrate(skill));
+
+    /// <summary>The player reads of the gain on any page.</summary>
+    public void UpdateLevelUpSkill(AccountHeroSkill skill)
+    {
+        tabs.TellShown<SkillPage>(page => page.Celebrate(skill));
+        UpdateSkillAlarm();
+        DisplayToast.Raise(SkillPage.GainOf(skill), ToastType.Skill, GameUI.ToastPosition.BattlePower);
+    }
 
     public void UpdateAcquireTradition()
     {

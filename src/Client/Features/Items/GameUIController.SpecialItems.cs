@@ -145,10 +145,8 @@ public partial class GameUIController
 
     public void ResponseUseVipPointToken(UseVipPointTokenResponseBody body)
     {
-        if (body.vipLevel != Hero.VIPLevel) _view.ShowVipLevelUpEffect(body.vipLevel);
+        TakeVipLevel(body.vipLevel);
         FinishUse("A20_TXT_109", (Hero.VIPPoint, Hero.VIPPoint = body.vipPoint), _view.UpdateUseVipPointToken);
-        Hero.VIPLevel = body.vipLevel;
-        _view.SetVIPLevel();
     }
 
     // --- A new name ---

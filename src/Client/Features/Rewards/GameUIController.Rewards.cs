@@ -69,14 +69,12 @@ public partial class GameUIController
     {
         int number = Request<DailyActiveGetRewardCommandBody>().rewardNo;
         Config.DailyActiveRewardList.Find(number)?.ReceivedRewardNo = number;
-        if (response.vipLevel != Hero.VIPLevel) _view.ShowVipLevelUpEffect(response.vipLevel);
-        (Hero.VIPLevel, Hero.VIPPoint) = (response.vipLevel, response.vipPoint);
+        Hero.VIPPoint = response.vipPoint;
+        TakeVipLevel(response.vipLevel);
         TakeRewardThings(response.changedInventorySlots, RewardItems);
         TakeRewardGold(response.totalOwnGold);
         TakeRewardPowder(response.totalMagicPowder);
         _view.UpdateDailyActiveGetReward();
-        _view.SetVIPLevel();
-        _view.UpdateBuffs();
     }
 
     void TakeRewardThings(PDInventorySlot[] slots, SlotMerge merge)

@@ -159,12 +159,7 @@ public partial class GameUIController
         Hero.UpdateChargeDia(body.purchaseTime.Date, body.totalPurchasedDia - Hero.TotalPurchasedDia);
         Hero.SetDia(body.dia);
         (Hero.OwnDia, Hero.TotalPurchasedDia, Hero.VIPPoint) = (body.ownDia, body.totalPurchasedDia, body.vipPoint);
-        if (body.vipLevel == Hero.VIPLevel) return;
-        _view.ShowVipLevelUpEffect(body.vipLevel);
-        _view.SaveCurrentBattlePower();
-        Hero.VIPLevel = body.vipLevel;
-        _view.SetVIPLevel();
-        _view.UpdateBuffs();
+        TakeVipLevel(body.vipLevel);
     }
 
     // --- Packages ---

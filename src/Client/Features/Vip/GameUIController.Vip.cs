@@ -14,6 +14,17 @@ public partial class GameUIController
             Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet) { AccountHeroId = Hero.CharacterAccountId }));
         _view.UpdateAcquireVipLevelReward(level);
     }
+
+    /// <summary>A new level is celebrated, and its bonuses count at once.</summary>
+    void TakeVipLevel(int level)
+    {
+        if (level == Hero.VIPLevel) return;
+        _view.ShowVipLevelUpEffect(level);
+        _view.SaveCurrentBattlePower();
+        Hero.VIPLevel = level;
+        _view.SetVIPLevel();
+        _view.UpdateBuffs();
+    }
 }
 
 sealed class AcquireVipLevelRewardHandler(GameUIController ui)

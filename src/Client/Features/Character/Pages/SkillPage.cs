@@ -56,15 +56,20 @@ public sealed partial class SkillPage : CharacterPage
     {
         Show(list.ChosenIndex);
         Sparkle("fx_skillup", list[Hero.GetSkillIndex(skill)].Find("ImageBackground"));
+    }
+
+    /// <returns>what the last level has added, in words.</returns>
+    public static string GainOf(AccountHeroSkill skill)
+    {
         string gain = $"{SkillRow.Strength(skill, skill.Level) - SkillRow.Strength(skill, skill.Level - 1):0.##}", kind = SkillRow.KindOf(skill);
-        Window.DisplayToast.Raise(skill.HeroSkillId switch
+        return skill.HeroSkillId switch
         {
             5 => Say("A02_TXT_153", Say("A03_TXT_421"), kind, gain),
             10 => Say("A02_TXT_153", Say("A03_TXT_422"), kind, gain),
             15 => Say("A02_TXT_153", Say("A03_TXT_423"), kind, gain),
             102 or 202 or 302 => $"{skill.HeroSkill.Name}: {kind} {gain}%",
             _ => Say("A02_TXT_152", skill.HeroSkill.Name, gain),
-        }, ToastType.Skill, GameUI.ToastPosition.BattlePower);
+        };
     }
 }
 
