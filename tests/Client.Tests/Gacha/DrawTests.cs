@@ -243,6 +243,17 @@ public sealed class DrawTests : IDisposable
         Assert.Equal((dia - 80, 99, true), (Own.Dia, Config.LimitedPickEventList.Find(4).Stock, IsShown(result + "Buttons/ButtonPostMail")));
     }
 
+    [Fact]
+    public void A_box_that_somebody_else_has_emptied_shows_it()
+    {
+        game.Ask(() => Ui.OpenGachaMarketPopup(6));
+        string left = Pages + "LimitedPick_Display4/Prizes/Scroll View/Viewport/Content/Item0/Text";
+        Assert.NotEqual(Say("A21_TXT_098", 0), TextOf(left));
+        game.Realm.Players.Single().Send(new SEBLimitedPickEventLastPickedEventBody { eventId = 4 });
+        game.Frame(2);
+        Assert.Equal(Say("A21_TXT_098", 0), TextOf(left));
+    }
+
     [Theory]
     [InlineData(1, Money.OwnGold, 5_000), InlineData(2, Money.Gold, 10_000), InlineData(3, Money.OwnDia, 50), InlineData(4, Money.Dia, 80)]
     public void Each_box_takes_its_own_money_and_none_from_who_lacks_it(int box, Money money, int price)

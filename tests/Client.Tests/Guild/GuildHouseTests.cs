@@ -67,6 +67,20 @@ public sealed class GuildHouseTests
     }
 
     [Fact]
+    public void Whoever_comes_back_from_donating_sees_the_new_stock_beside_the_buffs()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        game.Visit(PopupGuildControl.House, tab: 1);
+        string before = Read("ImageGoldBg/TextValue");
+        game.Do(() => Press($"{Root}/PopupBackground/GuildHouseManagement/Toggles/Toggle0"));
+        game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation");
+        game.Do(() => Press($"{Root}/PopupBackground/GuildHouseManagement/Toggles/Toggle1"));
+        Assert.NotEqual(before, $"{game.Record.Gold:#,##0}");
+        Assert.Equal($"{game.Record.Gold:#,##0}", Read("ImageGoldBg/TextValue"));
+    }
+
+    [Fact]
     public void What_a_server_does_not_list_has_no_count_and_no_level()
     {
         using var game = new PlayedGame();

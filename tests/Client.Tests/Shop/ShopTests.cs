@@ -237,6 +237,29 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_bonuses_of_a_VIP_level_that_tokens_bring_are_shown_at_once()
+    {
+        game.Give(Items.VipToken, 10);
+        const string icons = "PanelBuff/ImageBuffList/Grid";
+        var (power, count) = (Own.BattlePower, Hud(icons).ChildCount);
+        game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(Items.VipToken).SlotNo, 10, false));
+        Assert.Equal((true, count + 1), (Own.BattlePower > power, Hud(icons).ChildCount));
+        Assert.Equal(Say("A02_TXT_001", Own.BattlePower), TextOf("PanelCharacterInfo/TextBattlePower"));
+    }
+
+    [Fact]
+    public void The_way_to_the_diamonds_turns_an_open_shop_and_is_forgotten_with_it()
+    {
+        Open(Luxury, PopupLuxuryShopControl.Packages);
+        Ui.OpenVIPPopup(0);
+        Press(Gifts + "ImageTop/Button");
+        Assert.True(IsShown(Pages + "DisplayChargeDia"));
+        Ui.CloseLuxuryMarketPopup();
+        game.Ask(Ui.OpenLuxuryMarketPopup);
+        Assert.False(IsShown(Pages + "DisplayChargeDia"));
+    }
+
+    [Fact]
     public void The_diamonds_window_of_its_own_lists_all_kinds_and_starts_no_purchase()
     {
         const string window = "PanelPopupChargeDia/", packs = window + "PopupBackground/ImageItems/Scroll View" + Rows;

@@ -41,12 +41,17 @@ public sealed class HudOperationTests : IDisposable
     }
 
     [Fact]
-    public void The_bag_comes_back_in_the_next_region_and_a_window_that_leads_elsewhere_does_not()
+    public void Bag_and_market_come_back_in_the_next_region_and_a_window_that_leads_elsewhere_does_not()
     {
         game.Ask(() => Ui.OpenCharacterPopup(1));
         game.TravelTo(1);
         game.Until(() => IsShown("PanelPopupCharacter"), seconds: 3);
         Assert.Equal((int)GameUI.Popup.Inventory, Ui.m_nPopup);
+        game.Ask(Ui.ClearPopup);
+
+        game.Ask(Ui.OpenExchangeShopPopup);
+        game.TravelTo(2);
+        game.Until(() => IsShown("PanelPopupExchangeShop"), seconds: 3);
         game.Ask(Ui.ClearPopup);
 
         game.Ask(() => Ui.OpenDungeonPopup(1));

@@ -43,7 +43,5 @@ sealed class LimitedPickEventPickHandler(GameUIController ui)
 sealed class LimitedPickEventPickTotallyHandler(GameUIController ui)
     : LimitedPickHandler<LimitedPickEventPickTotallyResponseBody>(ui.ResponseLimitedPickEventPickTotally, isTotal: true);
 
-sealed class LimitedPickEventLastPickedEventHandler : ServerEventHandler<SEBLimitedPickEventLastPickedEventBody>
-{
-    public LimitedPickEventLastPickedEventHandler(GameUIController _) : base(GameUIController.EventAdvertisementPlayUpdate) { }
-}
+sealed class LimitedPickEventLastPickedEventHandler(GameUIController ui)
+    : ServerEventHandler<SEBLimitedPickEventLastPickedEventBody>(ui.EventAdvertisementPlayUpdate);

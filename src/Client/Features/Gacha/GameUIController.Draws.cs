@@ -194,6 +194,11 @@ public partial class GameUIController
         _view.LimitedPickReward(isTotal, bIsNoReward: false);
     }
 
-    public static void EventAdvertisementPlayUpdate(SEBLimitedPickEventLastPickedEventBody body) =>
-        Config.LimitedPickEventList.Find(body.eventId)?.LimitedPickEventEntryList.ForEach(entry => entry.RemainingCount = 0);
+    /// <summary>Somebody has drawn the last prize, and nobody can draw from the box any more.</summary>
+    public void EventAdvertisementPlayUpdate(SEBLimitedPickEventLastPickedEventBody body)
+    {
+        if (Config.LimitedPickEventList.Find(body.eventId) is not { } box) return;
+        box.LimitedPickEventEntryList.ForEach(entry => entry.RemainingCount = 0);
+        _view.ResponseLimitedPick(box);
+    }
 }

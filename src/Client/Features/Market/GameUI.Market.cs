@@ -6,12 +6,18 @@ public sealed partial class GameUI
 
     public PopupExchangeShopControl m_popExchangeShopCtrl => Find(MarketWindow);
 
+    /// <summary>A hero who has learnt to trade needs a certain level to do so outside of town.</summary>
+    bool IsMarketAtHand => Whereabouts.InScene == PlayerLocation.Town || !m_bIsFinishedExchangeShopTutorial
+        || Hero.TotalLevel >= Config.GameConfig.RemoteMarketAvailableLevel;
+
     public void OpenExchangeShopPopup()
     {
-        int level = Config.GameConfig.RemoteMarketAvailableLevel;
-        if (Whereabouts.InScene != PlayerLocation.Town && m_bIsFinishedExchangeShopTutorial && Hero.TotalLevel < level)
-            Confirm(Say("A02_TXT_151", level), Say("A02_BTN_074"), Say("A02_BTN_075"), () => TeleportTownDelay(), null);
-        else Open(MarketWindow, WireMarket);
+        if (IsMarketAtHand) Open(MarketWindow, WireMarket);
+        else
+        {
+            Confirm(
+                Say("A02_TXT_151", Config.GameConfig.RemoteMarketAvailableLevel), Say("A02_BTN_074"), Say("A02_BTN_075"), () => TeleportTownDelay(), null);
+        }
     }
 
     void WireMarket(PopupExchangeShopControl window)

@@ -11,7 +11,10 @@ public sealed partial class GameUI
 
     static readonly Window<PopupShopControl> ShopFrontWindow = new("popup", "PanelPopupShop", Popup.Shop);
     static readonly Window<PopupVarietyShopControl> VarietyShopWindow = new("gui_shop", "PanelPopupVarietyShop", Popup.ShopVariety);
-    static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket) { StaysOpen = true };
+    static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket)
+    {
+        StaysOpen = true, Closed = ui => ui.m_nLuxuryMarketPopupToggleIndex = 0,
+    };
 
     /// <summary>The page on which the luxury shop opens.</summary>
     int m_nLuxuryMarketPopupToggleIndex;
@@ -52,8 +55,12 @@ public sealed partial class GameUI
 
     public void OpenLuxuryMarketPopup(int nType)
     {
-        m_nLuxuryMarketPopupToggleIndex = nType;
-        OpenLuxuryMarketPopup();
+        if (m_popLuxuryShopCtrl is { IsFilled: true } shop) shop.DisplayMenuPage(nType);
+        else
+        {
+            m_nLuxuryMarketPopupToggleIndex = nType;
+            OpenLuxuryMarketPopup();
+        }
         m_nPopup = (int)Popup.LuxuryMarket + nType;
     }
 

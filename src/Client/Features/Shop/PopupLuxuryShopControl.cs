@@ -19,10 +19,12 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
     static bool HasNewPackage => Config.PremiumPackageCategoryList?.SelectMany(category => category.PremiumPackageProductList)
         .Any(package => ServerNow < package.StartTime.AddDays(Config.GameConfig.PremiumPackageNewDisplayDay)) ?? false;
 
+    public bool IsFilled => tabs.Current >= 0;
+
     /// <summary>All that the shop sells has come. That may happen again while it is open.</summary>
     public void Init()
     {
-        bool isFirst = tabs.Current < 0;
+        bool isFirst = !IsFilled;
         PosterPage.DropEnded();
         if (isFirst) InitShopDisplay();
         ShowOrFirst(isFirst ? Store.DefaultCategoryId : -1, lastResort: Charge);

@@ -87,6 +87,9 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
         Hub.GuildOwnBuffInfoEvent.Raise();
     }
 
+    /// <summary>A donation on the tab beside it changes what it shows.</summary>
+    public override void Enter() => UpdateGuildBuffDisplay();
+
     public void CreateGuildBuffList()
     {
         cards.Show(Config.GuildBuffList, buff => buff.BuffId, AssembleGuildBuff, SelectGuildBuff);
