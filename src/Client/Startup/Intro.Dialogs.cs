@@ -28,7 +28,20 @@ public sealed partial class Intro
     /// <summary>Something went wrong, and the player can begin anew.</summary>
     public void ReTry(string message) => Alert(message, Retry, StartLoadScene);
 
-    protected override void ReStatrt() => Alert(Config.Dic["A01_TXT_074"], Config.Dic["A01_BTN_026"], StartLoadScene);
+    /// <summary>The player has been told why the server is about to end the link.</summary>
+    bool isSentAway;
+
+    /// <summary>The server wants him no longer. The only way on is a new start.</summary>
+    public void SendAway(string reason)
+    {
+        isSentAway = true;
+        Alert(reason, Config.Dic["A04_BTN_016"], StartLoadScene);
+    }
+
+    protected override void ReStatrt()
+    {
+        if (!isSentAway) Alert(Config.Dic["A01_TXT_074"], Config.Dic["A01_BTN_026"], StartLoadScene);
+    }
 
     public void StartLoadScene() => App.Scenes.Load(0);
 

@@ -60,7 +60,7 @@ public sealed partial class IntroController
 
     public void OnEntryRefused(int returnCode) => view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], view.StartLoadScene);
 
-    public void EventLoginDuplicatedEvent() => view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], view.StartLoadScene);
+    public void EventLoginDuplicatedEvent() => view.SendAway(Config.Dic["A02_TXT_141"]);
 
     // --- What comes along with the hero. Its answers may arrive when he is in play already, so no routine of the scene waits for them. ---
 

@@ -169,8 +169,8 @@ public sealed partial class IntroController
             userId = account.UserId ?? sent.UserId, userSecret = account.UserSecret ?? sent.UserSecret,
         };
         UserGameServerList = [.. account.UserGameServers.Select(server => server.VirtualGameServerId)];
-        foreach (var last in account.UserGameServerLasts)
-            if (GameServerGroupList.Find(group => group.GroupId == last.GroupId) is { } group) group.LastVirtualGameServerId = last.VirtualGameServerId;
+        foreach (var group in GameServerGroupList)
+            group.LastVirtualGameServerId = Array.Find(account.UserGameServerLasts, last => last.GroupId == group.GroupId)?.VirtualGameServerId ?? -1;
         PreselectServer(account.LastVirtualGameServerId);
         SetUserCredential(new(currentUser.userId, currentUser.userSecret));
         view.SetVisibleServiceTransfer(!currentUser.IsGuest && !account.ServiceRelocated

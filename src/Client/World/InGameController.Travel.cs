@@ -170,9 +170,11 @@ sealed class TeleportSameEventHandler(InGameController scene)
     : ServerEventHandler<SEBTeleportSameEventBody>(body => scene.HandleTeleportSameEvent(body.accountHeroId, body.position, body.rotationY));
 
 /// <summary>The reply to a hero's arrival in a scene. It counts as soon as it has a body; without one the hero is somewhere else.</summary>
-abstract class ArrivalHandler<TBody>(InGameController scene, Action<TBody> arrived)
-    : AnyReplyHandler<TBody>(arrived, withoutBody: _ => scene.ReturnToWhereabouts()) where TBody : ResponseBody, new();
+/// <param name="refused">for an arrival that can be refused with a body, too.</param>
+abstract class ArrivalHandler<TBody>(InGameController scene, Action<TBody> arrived, Action<int> refused = null)
+    : AnyReplyHandler<TBody>(arrived, withoutBody: _ => scene.ReturnToWhereabouts(), refused: refused) where TBody : ResponseBody, new();
 
-sealed class TeleportOtherHandler(InGameController scene) : ArrivalHandler<TeleportOtherResponseBody>(scene, scene.ResponseTeleportOther);
+sealed class TeleportOtherHandler(InGameController scene)
+    : ArrivalHandler<TeleportOtherResponseBody>(scene, scene.ResponseTeleportOther, refused: _ => scene.ReturnToWhereabouts());
 
 sealed class EnterPrevPlaceHandler(InGameController scene) : ArrivalHandler<EnterPrevPlaceResponseBody>(scene, scene.ReceiveEnterPrevPlace);

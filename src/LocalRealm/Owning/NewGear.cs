@@ -31,12 +31,12 @@ static class NewGear
         field.SetValue(gear, Convert.ChangeType(value, field.FieldType));
     }
 
-    /// <returns>the base values, options and blessings that the gear has.</returns>
+    /// <returns>all base values, options and blessings that gear can have. Those that this one lacks are 0.</returns>
     public static PDAccountHeroGearAttribute[] ValuesOf(PDAccountHeroGearEx gear) =>
     [
         .. from type in (int[])[BaseValue, Option, Blessing]
            from attrId in Enumerable.Range(1, fields[type].Length)
-           where Get(gear, type, attrId) != 0
+           where fields[type][attrId - 1] != null
            select new PDAccountHeroGearAttribute(type, attrId, Get(gear, type, attrId)),
     ];
 

@@ -149,8 +149,9 @@ public sealed class PartyRoomTests
     {
         using var game = Veteran();
         game.Found(Venture.CursedDock);
+        Ui.OpenChatPopup();
         Assert.Equal(Config.Dic["A04_TXT_025"], game.Ask(() => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 1, game.Room.Id)));
-        Assert.False(IsShown(Question + "Button0"));
+        Assert.Equal((false, false), (IsShown("PanelPopupChat"), IsShown(Question + "Button0")));
         Ui.OpenChatPopup();
         game.PressBack();
         Assert.Equal((false, false), (IsShown("PanelPopupChat"), IsShown(Question + "Button0")));
@@ -158,6 +159,23 @@ public sealed class PartyRoomTests
         Assert.True(IsShown(Question + "Button0"));
         game.PressBack();
         Assert.Equal((false, true), (IsShown(Question + "Button0"), game.Room.IsRoom && Own.IsDungeonParty));
+    }
+
+    [Fact]
+    public void Some_refusals_keep_the_hero_in_his_party_and_others_let_him_go()
+    {
+        using var game = Veteran();
+        game.Found(Venture.FallenCity);
+        (ResponseBody Exit, short Code, bool Stays)[] refusals =
+        [
+            (new FallenCityExitResponseBody(), 1, true), (new SecretChamberExitResponseBody(), 101, true), (new SkyDungeonExitResponseBody(), 102, true),
+            (new FallenCityExitResponseBody(), 102, false),
+        ];
+        foreach (var (exit, code, stays) in refusals)
+        {
+            Scene.OnOperationResponse(new(0, code, "", Envelope.Reply(exit.Name)));
+            Assert.Equal((exit.Name, code, stays), (exit.Name, code, Own.InDungeonInfo.PartyInstanceId != 0 && !Ui.IsSceneChanging));
+        }
     }
 
     [Theory, InlineData(1), InlineData(30)]

@@ -69,6 +69,21 @@ public sealed class GearTests : HeroTest
         Assert.Equal([5, 11, 12, 14, 23, 25, 26, 27], ids.Where(id => gear.GetGemOption(id) == id));
     }
 
+    [Fact]
+    public void Composed_gear_keeps_the_amplifications_that_the_server_leaves_out()
+    {
+        var gear = new HeroGear();
+        (int Kind, int AttrId, int Before, int After)[] values =
+        [
+            (HeroGear.Base, 7, 100, 200), (HeroGear.Base, 8, 100, 0), (HeroGear.Base, 17, 50, 50), (HeroGear.Base, 18, 50, 3), (HeroGear.Base, 30, 50, 50),
+            (HeroGear.Option, 17, 5, 0), (HeroGear.Option, 28, 5, 0), (HeroGear.Option, 29, 5, 5), (HeroGear.Option, 30, 5, 0),
+        ];
+        foreach (var value in values) gear.SetOption(value.AttrId, value.Kind, value.Before);
+        gear.Become(Helmet, [new(HeroGear.Base, 7, 200), new(HeroGear.Base, 18, 3), new(HeroGear.Option, 30, 0)]);
+        Assert.Equal(values.Select(value => (value.Kind, value.AttrId, (float)value.After)),
+            values.Select(value => (value.Kind, value.AttrId, gear.GetOption(value.AttrId, value.Kind))));
+    }
+
     [Theory]
     [InlineData(Sword, 165)] // (100 + 10) x 1.5: only weapons grow with their use
     [InlineData(Helmet, 110)]

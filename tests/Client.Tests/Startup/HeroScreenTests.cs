@@ -27,6 +27,30 @@ public sealed class HeroScreenTests : IDisposable
     static string[] Shown(string parent) => [.. Part(parent).Children.Where(child => child.Active).Select(child => child.Name)];
 
     [Fact]
+    public void Who_was_signed_out_by_another_login_reads_so_also_when_the_link_ends()
+    {
+        game.EnterServer();
+        realm.Players.Single().Send(new SEBUserLoginDuplicatedEventBody());
+        game.Until(() => game.Question != null);
+        game.Cable.Pull();
+        game.Frame(15 * StartedGame.FramesPerSecond);
+        Assert.Equal((GameState.Disconnected, Running.Config.Dic["A02_TXT_141"]), (PeerEngine.Instance.State, game.Question));
+    }
+
+    [Fact]
+    public void Another_account_was_last_on_servers_of_its_own()
+    {
+        var group = game.Controller.GameServerGroupList[0];
+        group.LastVirtualGameServerId = GameServers.ForVeterans;
+        game.Press("MainLobby/Login/Button");
+        game.Press("Login/Group/ButtonGoogle");
+        game.Press();
+        game.Until(() => game.Asked.Count(name => name == "Login") == 2);
+        game.Frame(3);
+        Assert.Equal(-1, group.LastVirtualGameServerId);
+    }
+
+    [Fact]
     public void More_than_three_heroes_take_turns()
     {
         game.EnterServer();

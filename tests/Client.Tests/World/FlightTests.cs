@@ -112,6 +112,16 @@ public class FlightTests
     }
 
     [Fact]
+    public void A_quest_that_sends_a_flier_far_away_leaves_him_in_the_air()
+    {
+        using var game = Flier();
+        TakeOff(game);
+        var target = Player.Position with { X = Player.Position.X + 20, Y = 0 };
+        game.Ask(() => Scene.Teleport(Meadow, target, 0));
+        Assert.True(IsAloft && DistanceTo(target) < 1);
+    }
+
+    [Fact]
     public void A_refused_landing_can_be_tried_again_and_keeps_a_journey_going()
     {
         using var game = Flier();

@@ -40,6 +40,17 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_journey_leads_back_whatever_else_the_reply_says()
+    {
+        var elsewhere = new TeleportOtherResponseBody { myAccountHero = Own.MyAccountHero.ToPDAccountHero() };
+        game.Sent.Clear();
+        Scene.OnOperationResponse(new(0, 101, "", Envelope.Reply(elsewhere.Name, elsewhere)));
+        game.Frame(2);
+        Assert.Contains(new MyAccountHeroInfoCommandBody().Name, game.Sent);
+        game.UntilIn(0);
+    }
+
+    [Fact]
     public void The_hero_is_in_town_among_others()
     {
         Assert.Equal(("Player", "Player"), (Player.Object.Name, Player.Object.Tag));

@@ -35,17 +35,19 @@ public partial class HeroGear
 
     public void ClearBlessing() => Clear(Blessing);
 
-    void Clear(int kind)
+    void Clear(int kind, int upTo = AttributeId.MagicalDefenseAmp)
     {
-        foreach (int attrId in attributesOf[kind]) values[kind, attrId] = 0;
+        foreach (int attrId in attributesOf[kind].Where(attrId => attrId <= upTo)) values[kind, attrId] = 0;
     }
 
     /// <summary>Composing has made another kind of it.</summary>
-    /// <param name="attributes">all the values that it has now.</param>
+    /// <param name="attributes">the values that it has now. A server may leave out the amplifications that stay as they were.</param>
     public void Become(int gearId, PDAccountHeroGearAttribute[] attributes)
     {
         GearId = gearId;
-        for (int kind = Base; kind <= Blessing; kind++) Clear(kind);
+        Clear(Base, upTo: AttributeId.MoveSpeed);
+        Clear(Option, upTo: AttributeId.AllStat);
+        ClearBlessing();
         foreach (var attribute in attributes.Where(attribute => Exists(attribute.type, attribute.id)))
             values[attribute.type, attribute.id] = attribute.id is AttributeId.AttackSpeed or AttributeId.MoveSpeed ? attribute.value : (int)attribute.value;
     }

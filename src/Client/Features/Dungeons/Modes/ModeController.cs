@@ -143,16 +143,4 @@ public abstract class ModeController : InGameController
 /// <summary>The reply to a mode's entry. Whoever isn't let in goes back.</summary>
 /// <param name="anyCode">a reply with a body lets the hero in, whatever its return code.</param>
 abstract class EnterModeHandler<TBody>(ModeController mode, Action<TBody> entered, bool anyCode = false)
-    : AnyReplyHandler<TBody>(entered, withoutBody: mode.ReceiveRefusal) where TBody : ResponseBody, new()
-{
-    protected override void OnHandleResponse(LinkResponse response)
-    {
-        if (anyCode || response.ReturnCode == 0)
-        {
-            base.OnHandleResponse(response);
-            return;
-        }
-        Note(response);
-        mode.ReceiveRefusal(response.ReturnCode);
-    }
-}
+    : AnyReplyHandler<TBody>(entered, withoutBody: mode.ReceiveRefusal, refused: anyCode ? null : mode.ReceiveRefusal) where TBody : ResponseBody, new();

@@ -14,21 +14,21 @@ sealed class FallenCityCreateHandler(GameUIController ui)
     : ReplyHandler<FallenCityCreateResponseBody>(ui.ResponseFallenCityCreate, ui.ResponsePartyDungeonEnterFailed);
 sealed class FallenCityEnterHandler(GameUIController ui) : ReplyHandler<FallenCityEnterResponseBody>(ui.ResponseFallenCityEnter, ui.RefusePartyEntry);
 sealed class FallenCityExitHandler(GameUIController ui)
-    : ReplyHandler<FallenCityExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefusePartyExit);
+    : ReplyHandler<FallenCityExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefuseRoomExit);
 
 sealed class SecretChamberListHandler(GameUIController ui) : ReplyHandler<SecretChamberListResponseBody>(ui.ResponseSecretChamberList, ui.RefusePartyList);
 sealed class SecretChamberCreateHandler(GameUIController ui)
     : ReplyHandler<SecretChamberCreateResponseBody>(ui.ResponseSecretChamberCreate, ui.ResponsePartyDungeonEnterFailed);
 sealed class SecretChamberEnterHandler(GameUIController ui) : ReplyHandler<SecretChamberEnterResponseBody>(ui.ResponseSecretChamberEnter, ui.RefusePartyEntry);
 sealed class SecretChamberExitHandler(GameUIController ui)
-    : ReplyHandler<SecretChamberExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefusePartyExit);
+    : ReplyHandler<SecretChamberExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefuseRoomExit);
 
 sealed class SkyDungeonListHandler(GameUIController ui) : ReplyHandler<SkyDungeonListResponseBody>(ui.ResponseSkyDungeonList, ui.RefusePartyList);
 sealed class SkyDungeonCreateHandler(GameUIController ui)
     : ReplyHandler<SkyDungeonCreateResponseBody>(ui.ResponseSkyDungeonCreate, ui.ResponsePartyDungeonEnterFailed);
 sealed class SkyDungeonEnterHandler(GameUIController ui) : ReplyHandler<SkyDungeonEnterResponseBody>(ui.ResponseSkyDungeonEnter, ui.RefusePartyEntry);
 sealed class SkyDungeonExitHandler(GameUIController ui)
-    : ReplyHandler<SkyDungeonExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefusePartyExit);
+    : ReplyHandler<SkyDungeonExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId));
 
 sealed class CursedDockStartEventHandler(GameUIController ui)
     : ServerEventHandler<SEBCursedDockStartEventBody>(_ => ui.FollowMaster(Config.CursedDock), log: ClassName);

@@ -161,8 +161,14 @@ public partial class GameUIController
         _view.ReturnTo(continentId);
     }
 
-    /// <summary>Nobody is kept in a party against his will.</summary>
+    /// <summary>The cursed dock lets everybody go, whatever the server says.</summary>
     public void RefusePartyExit(int _) => UpdatePartyDungeonLeave(Hero.LastFieldId);
+
+    /// <summary>Fallen city and secret chamber have codes by which the hero is still in his party. After any other, his room is gone.</summary>
+    public void RefuseRoomExit(int returnCode)
+    {
+        if (returnCode is not (1 or 101)) RefusePartyExit(returnCode);
+    }
 
     // --- In the room ---
 
