@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zererizoz.Client;
 
 // What the hero has done, in all and today. The counts of a day start again when they are first asked for on the next one.
@@ -53,4 +55,22 @@ public partial class Character
     // --- Called by name only ---
 
     public void AddTranscendSuccessCount() => TranscendSuccessCount++;
+
+    public bool IsFieldParty { get; set; }
+    public int PartyDungeonEnterNo { get; set; }
+    public int UseGoldBarCount { get; set; }
+
+    /// <summary>When the day's assignments open; null for no such time.</summary>
+    public DateTime? TaskOpenTime { get; set; }
+
+    /// <summary>The same as a server writes it.</summary>
+    public string TaskOpenTimeString
+    {
+        get;
+        set
+        {
+            field = value;
+            TaskOpenTime = value == null ? null : DateTime.ParseExact(value, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        }
+    }
 }

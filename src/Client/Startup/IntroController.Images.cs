@@ -67,4 +67,8 @@ public sealed partial class IntroController
             Log.Error($"The picture {image.ImageUrl} can't be kept: {e.Message}");
         }
     }
+
+    // --- Called by name only ---
+
+    public void DownloadFinished() => Begin(GameServerLogin());
 }

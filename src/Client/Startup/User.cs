@@ -4,6 +4,10 @@ namespace Zererizoz.Client;
 public static class UserType
 {
     public const int kType_Guest = 1, kType_Facebook = 101, kType_Google = 102;
+
+    // --- Called by name only ---
+
+    public static bool IsDefined(int nValue) => nValue is kType_Guest or kType_Facebook or kType_Google;
 }
 
 /// <summary>A signed-in account.</summary>

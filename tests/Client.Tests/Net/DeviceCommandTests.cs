@@ -8,7 +8,11 @@ public sealed class DeviceCommandTests : IDisposable
     readonly App app = new();
     readonly List<string> logged = [];
 
-    public DeviceCommandTests() => app.Logged += (_, line) => logged.Add(line);
+    public DeviceCommandTests()
+    {
+        app.Logged += (_, line) => logged.Add(line);
+        PKOmbrik.instance.isNativeBuild = true;
+    }
 
     public void Dispose() => app.Dispose();
 

@@ -233,6 +233,19 @@ public sealed class PvpBattleTests
         Assert.Null(game.Part);
     }
 
+    [Fact]
+    public void A_result_of_the_tournament_that_is_kept_closes_in_town()
+    {
+        const string kept = "PanelResult/PopupTournamentArenaResult";
+        using var game = Veteran();
+        game.JoinBattle(Venture.Tournament);
+        game.EndTheBattle();
+        Ui.CheckTrainingReward();
+        game.UntilIn(0);
+        Press($"{kept}/Button");
+        Assert.False(IsShown(kept));
+    }
+
     [Theory]
     [InlineData(Venture.TeamBattlefield, true, "DisplayTeamBattleFieldWin")]
     [InlineData(Venture.TeamBattlefield, false, "DisplayTeamBattleFieldLose")]

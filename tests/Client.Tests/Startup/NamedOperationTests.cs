@@ -66,6 +66,28 @@ public sealed class NamedOperationTests : IDisposable
     }
 
     [Fact]
+    public void Records_and_requests_that_only_others_use_do_their_work()
+    {
+        game.ComeToLobby();
+        MountLevel[] levels = [.. from level in (int[])[1, 2] select new MountLevel(new() { level = level }, 7, 0, 0, 0)];
+        var mount = new Mount(7, "A01_BTN_016", level: 0, failPoint: 0) { MountLevelList = [.. levels], Level = 2 };
+        Assert.Equal(($"{mount.OrgName} +2", levels[1], null), (mount.Name, mount.MountLevel, mount.NextMountLevel));
+        mount.Level = -1;
+        Assert.Equal((mount.OrgName, levels[0], levels[1]), (mount.Name, mount.MountLevel, mount.NextMountLevel));
+        Assert.Equal(new DateTime(2026, 3, 1, 9, 30, 0), new Character { TaskOpenTimeString = "2026-03-01 09:30:00" }.TaskOpenTime);
+        Assert.Equal([1, 101, 102], Enumerable.Range(0, 300).Where(UserType.IsDefined));
+
+        string replied = null;
+        game.App.Web.Serve("memory:/form", call => call.Answer([.. call.Body.Concat("!"u8.ToArray())]));
+        Util.Single<WebService>().Send("memory:/form", new Dictionary<string, string> { ["a"] = "b c" }, 5, text => replied = text, (_, _) => { });
+        game.Until(() => replied != null);
+        Assert.Equal("a=b+c!", replied);
+
+        PKOmbrik.instance.Init();
+        Assert.True(PKOmbrik.instance.isNativeBuild);
+    }
+
+    [Fact]
     public void The_publishers_account_is_asked_for_when_a_link_needs_it()
     {
         game.ComeToLobby();

@@ -128,6 +128,10 @@ public sealed partial class PopupDetailControl : Behaviour
         request.Hide();
         RevivalCamera();
     }
+
+    // --- Called by name only ---
+
+    public void SleepCamera() => model.IsAsleep = true;
 }
 
 /// <summary>What the player has asked another hero, and the seconds that he has for his answer.</summary>

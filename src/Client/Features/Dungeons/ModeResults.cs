@@ -21,7 +21,13 @@ public static class ModeResults
     {
         var list = OpenResult(template).Find("RewardList/Content");
         ShowAmounts(list, ("Item1", exp), ("Item2", points), ("Item3", merit), ("Item5", magicPowder));
-        // Nobody knows yet which side wins, and at which place.
+        // Nobody knows yet how it ends.
+        HideOutcome(list);
+    }
+
+    /// <summary>Leaves out which side has won, and at which place the hero is.</summary>
+    public static void HideOutcome(SceneObject list)
+    {
         HudBehaviour.Show(list, "Item0", false);
         HudBehaviour.Show(list, "Item4", false);
     }

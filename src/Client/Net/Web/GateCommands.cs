@@ -17,6 +17,9 @@ public sealed class ZarudIvodVersionGateServerResponse : GateServerResponse
 {
     public const int UpdateNeeded = 101;
 
+    /// <summary>Of the set of servers that this build belongs to.</summary>
+    public string Name { get; private set; }
+
     /// <summary>The auth server for this build.</summary>
     public string ServerUrl { get; private set; }
 
@@ -26,6 +29,10 @@ public sealed class ZarudIvodVersionGateServerResponse : GateServerResponse
     protected override void HandleBody()
     {
         if (Result == UpdateNeeded) DownloadUrl = Content.Get<string>("downloadUrl");
-        else ServerUrl = Content.Get<JsonObject>("zarudIvodVersion").Get<string>("serverUrl");
+        else
+        {
+            var servers = Content.Get<JsonObject>("zarudIvodVersion");
+            (Name, ServerUrl) = (servers.Get<string>("name"), servers.Get<string>("serverUrl"));
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Zererizoz.Client;
 
@@ -12,7 +13,8 @@ public abstract class WebCommand<TResponse>(string command) : JsonCommand<TRespo
 
     private protected virtual string Encode(string request) => request;
 
-    private protected override void Send(string request) => Util.Single<WebService>().Send(Url, Encode(request), TimeoutInterval, OnResult, OnError);
+    private protected override void Send(string request) =>
+        Util.Single<WebService>().Send(Url, Encoding.UTF8.GetBytes(Encode(request)), TimeoutInterval, OnResult, OnError);
 
     void OnError(string message, bool isTimeout) => Finish(isTimeout ? CommandResult.Timeout : CommandResult.WebError, new IOException(message));
 

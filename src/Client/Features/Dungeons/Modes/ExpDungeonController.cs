@@ -4,6 +4,14 @@ namespace Zererizoz.Client;
 public sealed partial class ExpDungeonView() : ModeView("BGM_A_Mokomoci")
 {
     protected override InGameController NewController() => new ExpDungeonController(this);
+
+    // --- Called by name only ---
+
+    /// <summary>Shakes the player longer than a blow does.</summary>
+    public new void CameraDamageAction()
+    {
+        if (cameraControl != null) cameraControl.DamageAction(0.4f);
+    }
 }
 
 /// <summary>The experience dungeon: wave upon wave goes for the hero.</summary>

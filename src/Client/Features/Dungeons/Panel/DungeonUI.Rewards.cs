@@ -58,6 +58,15 @@ public sealed partial class DungeonUI
     {
         if (Cards != null) Cards.TakeBack();
     }
+
+    // --- Called by name only ---
+
+    /// <param name="bReceiveReward">a card was picked already; otherwise the result goes.</param>
+    public void ReceiveReward(bool bReceiveReward)
+    {
+        if (bReceiveReward) Toast(Say("A28_TXT_099"));
+        else DestroyResultPopup();
+    }
 }
 
 /// <summary>The window of a defeat.</summary>

@@ -26,6 +26,7 @@ public sealed partial class DungeonUI : Behaviour
     [Child("PanelBackground/ImageInfoBg/ImageBg")] public SceneObject Lines;
     [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2")] Button next;
     [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2/ImageOutArrow")] SceneObject nextArrow;
+    [Child("PanelBackground")] SceneObject background;
     [Child("PanelResult")] SceneObject m_trnfResult;
 
     Toggle m_autoPlayToggle;
@@ -84,6 +85,9 @@ public sealed partial class DungeonUI : Behaviour
     internal bool ShowsResult => m_trnfResult != null && m_trnfResult.Active;
 
     public SceneObject CreateResult(string template) => CreateObject(m_trnfResult, template);
+
+    /// <summary>Leaves nothing of the panel but its result.</summary>
+    public void HideBackground() => background.Active = false;
 
     /// <summary>A panel shows one result in its life.</summary>
     public void DestroyResultPopup()

@@ -194,6 +194,9 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         (boss, hiddenBoss) = (AddNote(), AddNote());
         UpdateDungeonState((int)ChamberState.Begun);
         AwaitStart(Chamber.StartDelayTime, Chamber.LimitTime);
+        var limit = TimeSpan.FromSeconds(Chamber.LimitTime);
+        m_dungeonUI.ShowTime(Say("A07_TXT_049", $"{limit.Minutes:00}", $"{limit.Seconds:00}"));
+        m_dungeonUI.OutButton.Need<Text>("Text").Content = Say("A07_BTN_036");
     }
 
     public override void UpdateDungeonState(int nState)
@@ -215,14 +218,13 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
     {
         if (eventBody is not SEBSecretChamberClearEventBody body) return;
         Finish(isWon: true);
-        var window = m_dungeonUI.CreateResult("DisplayGuildDungeonWin");
+        var window = CreateResult("DisplayGuildDungeonWin", "A28_TXT_021");
         var rows = window.Need("RewardList/Content");
         rows.Need("Item0").Active = false;
         ShowAmount(rows.Need("Item2"), "A28_TXT_026", body.rewardOwnGold);
         ShowAmount(rows.Need("Item3"), "A28_TXT_025", body.rewardExp);
         ShowAmount(rows.Need("Item4"), "A28_TXT_130", body.rewardBeadPowder);
         rows.Need<Image>("Item4/Icon").Sprite = Config.LoadBundleAsset<Sprite>(DungeonUI.Bundle, "ico_bispowder_01");
-        window.Need<Text>("Wim/Text").Content = Say("A28_TXT_021");
         var timer = Run(PopupTimer(window.Need<Text>("Timer/Text")));
         window.Need<Button>("Button").Does(() =>
         {
@@ -238,9 +240,16 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
     public override void DisplayDungeonFail(Body eventBody)
     {
         Finish(isWon: false);
-        var window = m_dungeonUI.CreateResult("DisplayGuildDungeonLose");
-        (window.Need<Text>("Wim/Text").Content, window.Need("TextHint").Active) = (Say("A28_TXT_079"), false);
+        CreateResult("DisplayGuildDungeonLose", "A28_TXT_079").Need("TextHint").Active = false;
         Exit();
+    }
+
+    /// <summary>The windows are the guild dungeon's, with other words.</summary>
+    SceneObject CreateResult(string template, string titleKey)
+    {
+        var window = m_dungeonUI.CreateResult(template);
+        (window.Need<Text>("Wim/Text").Content, window.Need<Text>("Button/Text").Content) = (Say(titleKey), Say("A28_BTN_005"));
+        return window;
     }
 }
 

@@ -5,6 +5,8 @@ public sealed partial class DungeonUI
 {
     const int BattlefieldStay = 10;
 
+    SceneObject fieldResult;
+
     void LeaveBattle() => Tell(mode => mode.DungeonExit());
 
     /// <returns>its button, which closes it.</returns>
@@ -39,15 +41,19 @@ public sealed partial class DungeonUI
         return popup;
     }
 
-    public void OpenTeamBattleFieldResult(bool isWin, string sTeamName, BattlePay pay) =>
-        OpenFieldResult(isWin ? "DisplayTeamBattleFieldWin" : "DisplayTeamBattleFieldLose", sTeamName, pay, pay.RewardAchievePoint);
+    /// <param name="isDead">the hero has fallen out of the battle: neither the winning side nor his rank is told.</param>
+    public void OpenTeamBattleFieldResult(bool isWin, string sTeamName, BattlePay pay, bool isDead = false) =>
+        OpenFieldResult(isWin ? "DisplayTeamBattleFieldWin" : "DisplayTeamBattleFieldLose", sTeamName, pay, pay.RewardAchievePoint, isDead);
 
-    public void OpenBattleFieldResult(bool isWin, string sTeamName, BattlePay pay) =>
-        OpenFieldResult(isWin ? "DisplayBattleFieldWin" : "DisplayBattleFieldLose", sTeamName, pay, pay.RewardFamePoint);
+    /// <inheritdoc cref="OpenTeamBattleFieldResult"/>
+    public void OpenBattleFieldResult(bool isWin, string sTeamName, BattlePay pay, bool isDead = false) =>
+        OpenFieldResult(isWin ? "DisplayBattleFieldWin" : "DisplayBattleFieldLose", sTeamName, pay, pay.RewardFamePoint, isDead);
 
-    void OpenFieldResult(string template, string winner, BattlePay pay, int merit)
+    void OpenFieldResult(string template, string winner, BattlePay pay, int merit, bool isDead)
     {
-        var list = OpenTimedResult(template, BattlefieldStay, LeaveBattle).Find("RewardList/Content");
+        fieldResult = OpenTimedResult(template, BattlefieldStay, LeaveBattle);
+        var list = fieldResult.Find("RewardList/Content");
+        if (isDead) ModeResults.HideOutcome(list);
         list.Need<Text>("Item0/Value").Content = ColorUtility.Literal(winner);
         ModeResults.ShowAmounts(list, ("Item1", pay.RewardExp), ("Item2", pay.Point), ("Item3", merit),
             ("Item4", pay.Ranking), ("Item5", pay.RewardMagicPowder));
@@ -59,5 +65,16 @@ public sealed partial class DungeonUI
         popup.Need<Button>("Button").Does(goOn);
         Run(PopupTimer(popup.Find<Text>("Timer/Text"), seconds, goOn));
         return popup;
+    }
+
+    // --- Called by name only ---
+
+    public void CloseTeamBattleFieldResultPopup() => CloseBattleFieldResultPopup();
+
+    public void CloseBattleFieldResultPopup()
+    {
+        if (fieldResult == null) return;
+        fieldResult.Need<Button>("Button").Clicked.Clear();
+        fieldResult.Active = false;
     }
 }

@@ -113,7 +113,19 @@ public sealed class TournamentArenaFinalController : TournamentController
     }
 }
 
-public sealed partial class TournamentArenaTrialUIControl : FreeForAllPanel
+/// <summary>What the HUD shows in a round of the tournament.</summary>
+public abstract partial class TournamentPanel : FreeForAllPanel
+{
+    /// <summary>The button does what it did, and then takes away the result and what is left of the panel.</summary>
+    public override void KeepResult(SceneObject result)
+    {
+        m_dungeonUI.HideBackground();
+        StopRoutines();
+        result.Need<Button>("PopupTournamentArenaResult/Button").Clicked.On(result, (Action)result.Destroy + Ui.CloseDungeonPanel);
+    }
+}
+
+public sealed partial class TournamentArenaTrialUIControl : TournamentPanel
 {
     protected override DateTime StartTime => Config.TournamentArenaTrial.StartTime;
     protected override int LimitTime => Config.TournamentArenaTrial.LimitTime;
@@ -132,7 +144,7 @@ public sealed partial class TournamentArenaTrialUIControl : FreeForAllPanel
     }
 }
 
-public sealed partial class TournamentArenaFinalUIControl : FreeForAllPanel
+public sealed partial class TournamentArenaFinalUIControl : TournamentPanel
 {
     protected override DateTime StartTime => Config.TournamentArenaTrialEndTime.AddSeconds(Config.TournamentArenaFinal.StartDelayTime);
     protected override int LimitTime => Config.TournamentArenaFinal.LimitTime;
