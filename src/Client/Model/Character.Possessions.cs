@@ -32,6 +32,9 @@ public partial class Character
         InventorySlotCount - InventoryList.Count
         + (IsExtraInventoryUseable ? Config.GameConfig.ExtraInventorySlotCount : InventoryList.Count(static slot => slot.IsExtraSlot));
 
+    /// <summary>What he can use of the things in his bags.</summary>
+    public IEnumerable<InventorySlot> SlotsAtHand => InventoryList.Where(static slot => !slot.IsExpired);
+
     // --- Questions that many windows ask ---
 
     /// <param name="isExtraSlot">both bags count their slots from the same number on.</param>

@@ -95,7 +95,7 @@ sealed partial class Trades : Feature
         const int rentalHasEnded = 103;
         var hero = player.Hero;
         if (Open(player) is not { } side || side.Lots.Count >= Rules.tradeSlotCount) return NotNow;
-        if (command.isExtraSlot && hero.Of<RentedBag>().Slots == 0) return rentalHasEnded;
+        if (new Bag(hero).IsLocked(command.isExtraSlot)) return rentalHasEnded;
         if (new Bag(hero)[command.slotNo, command.isExtraSlot] is not { } slot) return NotThat;
         var gear = slot.inventoryItemType == PDInventorySlot.kInventoryItemType_Gear ? hero.Gears.Find(gear => gear.id == slot.eq_accountHeroGearId) : null;
         if (gear?.owned ?? (slot.cm_owned || Realm.Data.ItemIn(slot).itemType == ItemKind.Quest)) return NotThat;

@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What a player does with the bags themselves: sorting, splitting, selling, and emptying the rented one.</summary>
 sealed class Bags : Feature
 {
-    const int NotNow = 101, NoRoom = 102;
+    const int NotNow = 101, RentalHasEnded = 102, NoRoom = 102;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -39,6 +39,7 @@ sealed class Bags : Feature
     static Reply<DivideInventoryItemResponseBody> Divide(Player player, DivideInventoryItemCommandBody command)
     {
         var bag = new Bag(player.Hero);
+        if (bag.IsLocked(command.isExtraSlot)) return RentalHasEnded;
         var source = bag[command.inventorySlotNo, command.isExtraSlot];
         if (source == null || command.divideCount >= source.cm_count || bag.FreeSlots < 1 || !bag.Take(source, command.divideCount)) return NotNow;
         var part = CopyOf(source, command.divideCount);
@@ -55,6 +56,7 @@ sealed class Bags : Feature
     Reply<SellInventoryItemResponseBody> Sell(Player player, SellInventoryItemCommandBody command)
     {
         var bag = new Bag(player.Hero);
+        if (bag.IsLocked(command.isExtraSlot)) return RentalHasEnded;
         var slot = bag[command.targetItemSlotNo, command.isExtraSlot];
         var item = Realm.Data.ItemIn(slot);
         if (item is not { saleable: true } || !bag.Take(slot, command.sellCount)) return NotNow;

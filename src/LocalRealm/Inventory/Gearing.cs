@@ -19,6 +19,7 @@ sealed class Gearing : Feature
         var hero = player.Hero;
         var bag = new Bag(hero);
         var gear = hero.Gears.Find(gear => gear.id == command.accountHeroGearId);
+        if (gear != null && bag.IsLocked(gear)) return RentalHasEnded;
         if (gear == null || bag.SlotOf(gear) == null || !CanWear(Realm.Data, hero, gear, command.gearSlotId)) return NotNow;
 
         var leaving = hero.Worn.Where(worn => worn.equippedGearSlotId == command.gearSlotId).ToList();
@@ -74,8 +75,9 @@ sealed class Gearing : Feature
 
     static Reply<IdentifyGearResponseBody> Identify(Player player, IdentifyGearCommandBody command)
     {
-        var slot = new Bag(player.Hero)[command.slotNo, command.isExtraSlot];
-        var gear = player.Hero.Gears.Find(gear => gear.id == slot?.eq_accountHeroGearId);
+        var bag = new Bag(player.Hero);
+        if (bag.IsLocked(command.isExtraSlot)) return RentalHasEnded;
+        var gear = player.Hero.Gears.Find(gear => gear.id == bag[command.slotNo, command.isExtraSlot]?.eq_accountHeroGearId);
         if (gear == null || gear.identified) return NotNow;
         gear.identified = true;
         return new IdentifyGearResponseBody { accountHeroGear = gear };
@@ -87,7 +89,7 @@ sealed class Gearing : Feature
         var gears = hero.Gears.FindAll(gear => gear.equippedGearSlotId == 0 && command.accountHeroGears.Contains(gear.id));
         if (gears.Count == 0 || gears.Count != command.accountHeroGears.Length) return NotNow;
         var bag = new Bag(hero);
-        if (gears.Exists(gear => bag.SlotOf(gear) == null && hero.Bag.Exists(slot => slot.eq_accountHeroGearId == gear.id))) return RentalHasEnded;
+        if (gears.Exists(bag.IsLocked)) return RentalHasEnded;
         if (gears.Exists(gear => bag.SlotOf(gear) == null)) return NotNow;
 
         foreach (var gear in gears)

@@ -9,7 +9,7 @@ sealed class WarehouseContent
 
 sealed class Warehouses : Feature
 {
-    const int Full = 101, NotNow = 102, GoldNotNow = 101;
+    const int Full = 101, NotNow = 102, RentalHasEnded = 103, GoldNotNow = 101;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -27,6 +27,7 @@ sealed class Warehouses : Feature
     static Reply<WarehouseDepositItemResponseBody> Deposit(Player player, WarehouseDepositItemCommandBody command)
     {
         var bag = new Bag(player.Hero);
+        if (bag.IsLocked(command.isExtraSlot)) return RentalHasEnded;
         var slots = SlotsOf(player.Hero);
         var source = bag[command.depositInventorySlotNo, command.isExtraSlot];
         if (source == null) return NotNow;

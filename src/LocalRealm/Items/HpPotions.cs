@@ -13,7 +13,7 @@ sealed class PotionBelt
 
 sealed class HpPotions : Feature
 {
-    const int TooEarly = 101, Healthy = 102, NotNow = 103;
+    const int TooEarly = 101, Healthy = 102, NotNow = 103, RentalHasEnded = 104;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -49,6 +49,7 @@ sealed class HpPotions : Feature
         if (Realm.Now < belt.NextByHand) return TooEarly;
         if (hero.Self.hp >= most) return Healthy;
         var bag = new Bag(hero);
+        if (bag.IsLocked(command.isExtraSlot)) return RentalHasEnded;
         var slot = bag[command.useItemInventorySlotNo, command.isExtraSlot];
         var potion = Realm.Data.ItemIn(slot);
         if (hero.Self.hp <= 0 || potion?.itemType != ItemKind.HpPotion || !bag.Take(slot, 1)) return NotNow;

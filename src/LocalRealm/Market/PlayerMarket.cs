@@ -46,7 +46,7 @@ sealed partial class PlayerMarket : Feature
     Reply<AddMarketProductResponseBody> List(Player player, AddMarketProductCommandBody command)
     {
         var (hero, bag) = (player.Hero, new Bag(player.Hero));
-        if (command is { type: ListsSlot, isExtraSlot: true } && hero.Of<RentedBag>().Slots == 0) return RentalEnded;
+        if (command.type == ListsSlot && bag.IsLocked(command.isExtraSlot)) return RentalEnded;
         if (command is not { price: >= LeastPrice and <= MostPrice, paymentMoneyType: (int)WealthType.Dia or (int)WealthType.Gold }) return NotNow;
         if (!MayTrade(hero, Rules.marketRegistLimitLevel) || BoardOf(hero).Count >= Rules.marketRegistLimitCount) return NotNow;
         var listing = command.type switch

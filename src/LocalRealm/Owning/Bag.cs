@@ -24,7 +24,12 @@ sealed class Bag(Hero hero)
 
     int RentedSlots => hero.Of<RentedBag>().Slots;
 
-    bool IsAtHand(PDInventorySlot slot) => (!slot.isExtraSlot || RentedSlots > 0) && !hero.Offered.Contains(slot);
+    bool IsAtHand(PDInventorySlot slot) => !IsLocked(slot.isExtraSlot) && !hero.Offered.Contains(slot);
+
+    /// <summary>Whether a slot belongs to a bag whose rental has ended. Commands have a return code for such things, which can only be taken out.</summary>
+    public bool IsLocked(bool isExtraSlot) => isExtraSlot && RentedSlots == 0;
+
+    public bool IsLocked(PDAccountHeroGearEx gear) => hero.Bag.Exists(slot => slot.eq_accountHeroGearId == gear.id && IsLocked(slot.isExtraSlot));
 
     public int FreeMainSlots => hero.Self.inventorySlotCount - hero.Bag.Count(slot => !slot.isExtraSlot);
 

@@ -84,7 +84,7 @@ sealed class Work(Hero hero, bool isBoundFirst)
     public int? Close(int rentalHasEnded = NotNow)
     {
         var bag = new Bag(hero);
-        var lockedAway = hero.Bag.FindAll(slot => slot.isExtraSlot && bag[slot.slotNo, isExtraSlot: true] == null);
+        var lockedAway = hero.Bag.FindAll(slot => bag.IsLocked(slot.isExtraSlot));
         if (gears.Exists(gear => lockedAway.Exists(slot => slot.eq_accountHeroGearId == gear.id))) return rentalHasEnded;
         if (items.Exists(item => bag.CountOf(item.ItemId) < item.Count && lockedAway.Exists(slot => slot.cm_itemId == item.ItemId))) return rentalHasEnded;
         bool isAtHand = gears.TrueForAll(gear => gear.equippedGearSlotId > 0 || bag.SlotOf(gear) != null);

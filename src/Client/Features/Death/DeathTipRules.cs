@@ -46,7 +46,7 @@ public static class DeathTipRules
     // Gear
 
     public static IEnumerable<HeroGear> WornGear => Hero.EquippedHeroGearList.Select(worn => worn.HeroGear);
-    static IEnumerable<HeroGear> GearInBag => Hero.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>();
+    static IEnumerable<HeroGear> GearInBag => Hero.SlotsAtHand.Select(slot => slot.SlotItem).OfType<HeroGear>();
 
     public static HeroGear WornAt(EnGearSlot slot) => Hero.GetEquippedHeroGear((int)slot);
 

@@ -68,7 +68,7 @@ public partial class GameUIController
     {
         if (pickMethod == PickMethod.Ticket)
         {
-            var stacks = Hero.InventoryList.Where(slot => slot.SlotItem is HeroItem item && item.ItemId == ticketId);
+            var stacks = Hero.SlotsAtHand.Where(slot => slot.SlotItem is HeroItem item && item.ItemId == ticketId);
             if (stacks.MaxBy(slot => (slot.SlotNo, slot.IsExtraSlot) == (changed?.slotNo, changed?.isExtraSlot)) is { } tickets)
                 TakeOut(Hero.InventoryList, tickets, 1);
         }

@@ -76,7 +76,8 @@ public sealed partial class PotionSlots : HudBehaviour
         int potion = Hero.ManualHpPotionId;
         if (potion < 1 || Hero.GetItemCount(potion) == 0) Ui.Tell("A02_TXT_179");
         else if (GameUI.HasHero(out var control) && control.Dead) Ui.Tell("A02_TXT_183");
-        else if (Hero.InventoryList.Find(slot => slot.SlotItemId == potion) is { } slot) Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, 1, slot.IsExtraSlot);
+        else if (Hero.SlotsAtHand.FirstOrDefault(slot => slot.SlotItemId == potion) is { } slot)
+            Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, 1, slot.IsExtraSlot);
     }
 
     public void OnValueChangedAutoPotionToggle(bool bIsOn)

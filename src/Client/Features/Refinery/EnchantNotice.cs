@@ -41,7 +41,7 @@ public sealed class EnchantNotice
     {
         if (Config.GearUltimateNormalEnchantRecipe is not { } recipe || Hero.TotalGold < recipe.RequiredGold) return false;
         if (!Carries(recipe.Material1ItemId, recipe.Material1ItemCount) || !Carries(recipe.Material2ItemId, recipe.Material2ItemCount)) return false;
-        foreach (var slot in Hero.InventoryList)
+        foreach (var slot in Hero.SlotsAtHand)
             if (slot.SlotItem is HeroGear spare && gear.FeedsOn(spare)) return true;
         return false;
     }

@@ -50,7 +50,7 @@ public sealed partial class TutorialControl
     void HighlightClose() => Highlight("PopupBackground/ButtonClose", ArrowPosition.BOTTOM, GoOn);
 
     static IEnumerable<HeroGear> PlainGearInBag(int gearId) =>
-        Hero.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Where(gear => gear.GearId == gearId && gear.EnchantLevel == 0);
+        Hero.SlotsAtHand.Select(slot => slot.SlotItem).OfType<HeroGear>().Where(gear => gear.GearId == gearId && gear.EnchantLevel == 0);
 
     // --- In the character's window ---
 
@@ -125,7 +125,7 @@ public sealed partial class TutorialControl
             ?? Hero.EquippedHeroGearList.Find(worn => worn.HeroGear.GearId == gearId)?.HeroGear;
         if (weapon is not { EnchantLevel: 0 }) return false;
         (m_sAccountHeroGearId, m_sGearName) = (weapon.AccountHeroGearId, weapon.ItemName);
-        return Hero.InventoryList.Exists(slot => slot is { SlotItem: HeroItem { ItemId: Items.Orichalcum, Owned: true }, Count: > 0 });
+        return Hero.SlotsAtHand.Any(slot => slot is { SlotItem: HeroItem { ItemId: Items.Orichalcum, Owned: true }, Count: > 0 });
     }
 
     public void GearComposeTutorial()

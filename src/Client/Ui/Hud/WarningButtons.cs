@@ -14,7 +14,7 @@ public sealed partial class WarningButtons : HudBehaviour
     {
         bool isLow = Hero.Hp / Hero.TotalMaxHp < Hero.HpPotionAutoRate / 100f;
         Show(m_trnfPanelWarning, "Warnings/ButtonWarning2",
-            isLow && !Hero.InventoryList.Exists(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
+            isLow && !Hero.SlotsAtHand.Any(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
     }
 
     public void ShowInventoryFullWarning() => bagFullWarning.Active = Hero.UseableInventorySlotCount < 1;

@@ -58,7 +58,7 @@ public sealed partial class InventoryPage
 
     void PickGrade(int grade, bool isOn)
     {
-        if (isOn) picks.AddRange([.. Hero.InventoryList.Where(IsOfGrade).Except(picks).Take(MostPicks - picks.Count)]);
+        if (isOn) picks.AddRange([.. Hero.SlotsAtHand.Where(IsOfGrade).Except(picks).Take(MostPicks - picks.Count)]);
         else picks.RemoveAll(IsOfGrade);
         UpdateDisassembleList();
 
