@@ -10,6 +10,13 @@ public sealed partial class GameUI
 
     public void SaveCurrentBattlePower() => OldBattlePower = Hero.BattlePower;
 
+    /// <summary>Counts what the hero has had all along, and the game has only just learnt: nobody is told of a change.</summary>
+    public void RecountBattlePower()
+    {
+        Hero.UpdateBattlePower();
+        SaveCurrentBattlePower();
+    }
+
     /// <summary>Tells how much stronger or weaker the hero has become.</summary>
     public void DisplayBattlePower()
     {

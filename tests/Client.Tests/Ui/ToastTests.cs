@@ -39,6 +39,21 @@ public sealed class ToastTests : IDisposable
         return shown;
     }
 
+    /// <summary>What a veteran has had all along comes in several steps: his costume, his mount, his trophies.</summary>
+    [Fact]
+    public void Coming_into_play_or_back_after_a_lost_link_is_no_gain_of_battle_power()
+    {
+        using var veteran = Veteran();
+        int told = 0;
+        foreach (var enter in (Action[])[() => veteran.Restart(), veteran.CutLinkInTown, veteran.Reenter])
+        {
+            enter();
+            veteran.Frame(20);
+            told += Hud("Toast Panel").Children.Count(toast => toast is { Active: true, Name: "gui_toast:Toast05" });
+        }
+        Assert.Equal(0, told);
+    }
+
     [Fact]
     public void A_burst_of_ten_stacks_up_and_the_rest_waits_a_second()
     {

@@ -58,7 +58,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadLimitedPickEvents();
         LoadSeasonPasses();
         ui.CheckLimitedPickEventAvailable();
-        ui.DisplayBattlePower();
+        ui.RecountBattlePower();
         ui.SetBattlePower();
         ui.SetHP();
         ui.OpenBannerPopup();
@@ -114,6 +114,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         hero.IsGM = login.isGM;
         (hero.ArenaWinnerId, hero.TournamentArenaWinnerId) = (login.arenaWinnerId, login.tournamentArenaWinnerId);
         hero.MyAccountHero = new(login.myAccountHero);
+        ui.RecountBattlePower();
         scene.ReceiveEnterPlayer(login.myAccountHero, login.accountHeroes, login.monsters, login.dropObjects);
     }
 
@@ -167,6 +168,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         ui.UpdateRidePetButton(false);
         (ui.Reconnection.ReConnAutoTryCount, ui.Reconnection.ReConnTryCount) = (0, 0);
         ui.SetPartyMemberCount();
+        ui.RecountBattlePower();
         ui.UpdateBuffs();
     }
 
