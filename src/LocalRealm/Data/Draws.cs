@@ -138,7 +138,8 @@ static class Draws
         })];
         snapshot.pickPetAvailableProducts = [.. All(PrizeKind.Pet).Select((line, i) => new WPDPickPetAvailableProduct
         {
-            storeId = Shops.Draws, categoryId = line.CategoryId, productNo = i + 1, petId = line.Id, petInstanceId = line.Id, sortNo = i + 1,
+            storeId = Shops.Draws, categoryId = line.CategoryId, productNo = i + 1, sortNo = i + 1,
+            petId = line.Id, petInstanceId = Pets.DrawnInstance(line.Id),
         })];
 
         static IEnumerable<(int CategoryId, int Id)> All(PrizeKind kind) =>

@@ -39,7 +39,18 @@ public static class Pets
 
     static int Tier(int petId) => petId / 1000;
 
-    internal static (int Least, int Most) OptionRange(int petId, int attrId) => (Options[attrId], Options[attrId] * 3 * Tier(petId));
+    static (int Least, int Most) OptionRange(int petId, int attrId) => (Options[attrId], Options[attrId] * 3 * Tier(petId));
+
+    /// <param name="luck">with null, the options are those that this kind always has as a gift.</param>
+    internal static Dictionary<int, int> RollOptions(int petId, Random luck)
+    {
+        luck ??= new(petId);
+        return Options.Keys.ToDictionary(attrId => attrId, attrId =>
+        {
+            var (least, most) = OptionRange(petId, attrId);
+            return luck.Next(least, most + 1);
+        });
+    }
 
     /// <summary>Any kind of pet that all may have; those of each tier are a third as likely as those of the tier below.</summary>
     internal static int Draw(Random luck)
@@ -140,11 +151,23 @@ public static class Pets
         })];
     }
 
-    /// <summary>Pets as rewards and draws give them: one of each, by its own number.</summary>
-    internal static WPDPetInstance[] Instances => [.. from pet in All select new WPDPetInstance { petInstanceId = pet.Id, level = 1 }];
+    // --- What cards say of a pet before it comes ---
+
+    const int FirstDrawn = 10_000;
+
+    /// <summary>As a gift, a pet is what the instance with its own number says. A draw rolls the options, so its catalogue names the least of each.</summary>
+    internal static int DrawnInstance(int petId) => FirstDrawn + petId;
+
+    internal static WPDPetInstance[] Instances =>
+        [.. from pet in All from id in new[] { pet.Id, DrawnInstance(pet.Id) } select new WPDPetInstance { petInstanceId = id, level = 1 }];
 
     internal static WPDPetInstanceAttr[] InstanceAttributes =>
-        [.. from pet in All select new WPDPetInstanceAttr { petInstanceId = pet.Id, attrId = MaxHp, value = 100 * Tier(pet.Id) }];
+    [
+        .. from pet in All
+           from instance in new[] { (Id: pet.Id, Options: RollOptions(pet.Id, luck: null)), (Id: DrawnInstance(pet.Id), Options: Options) }
+           from option in instance.Options
+           select new WPDPetInstanceAttr { petInstanceId = instance.Id, attrId = option.Key, value = option.Value },
+    ];
 
     /// <summary>Those that anybody may have. There is only one of the story's ram.</summary>
     internal static IEnumerable<int> ForAll => from pet in All where pet.Id != Button select pet.Id;

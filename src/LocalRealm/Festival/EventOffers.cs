@@ -119,7 +119,7 @@ sealed class EventOffers : Festivity
         hero.Of<EventPurchases>().HasFirstChargeReward = true;
         return new FirstChargeEventRewardReceiveResponseBody
         {
-            changedInventorySlots = deal.Changes, pets = [.. rewards[false].Select(row => hero.TakeInPet(row.petId, Luck))],
+            changedInventorySlots = deal.Changes, pets = [.. rewards[false].Select(row => hero.TakeInPet(row.petId))],
         };
     }
 

@@ -34,20 +34,16 @@ sealed class PetsOwned
 static class NewPets
 {
     /// <summary>A bound pet at level 1 that is nobody's yet. Its options are rolled within the ranges of its kind.</summary>
+    /// <inheritdoc cref="Pets.RollOptions"/>
     public static PDAccountHeroPetEx Roll(int petId, Random luck)
     {
+        var options = Pets.RollOptions(petId, luck);
         return new()
         {
             accountHeroPetId = Guid.NewGuid(), petId = petId, level = 1, owned = true,
-            optMaxHP = Option(MaxHp), optAccuracy = Option(Accuracy), optDodge = Option(Dodge), optAddDamage = Option(AddDamage),
-            optDamageReduction = Option(DamageReduction), optHpPerHit = Option(HpPerHit),
+            optMaxHP = options[MaxHp], optAccuracy = options[Accuracy], optDodge = options[Dodge], optAddDamage = options[AddDamage],
+            optDamageReduction = options[DamageReduction], optHpPerHit = options[HpPerHit],
         };
-
-        int Option(int attrId)
-        {
-            var (least, most) = Pets.OptionRange(petId, attrId);
-            return luck.Next(least, most + 1);
-        }
     }
 
     extension(Hero hero)
@@ -60,7 +56,7 @@ static class NewPets
 
         /// <summary>Gives him a new pet of that kind.</summary>
         /// <param name="luck">with null, the options are those that this kind always has as a gift.</param>
-        public PDAccountHeroPetEx TakeInPet(int petId, Random luck = null) => hero.TakeInPet(Roll(petId, luck ?? new(petId)));
+        public PDAccountHeroPetEx TakeInPet(int petId, Random luck = null) => hero.TakeInPet(Roll(petId, luck));
 
         /// <summary>Puts a pet into the first free slot of his inventory.</summary>
         public PDAccountHeroPetEx TakeInPet(PDAccountHeroPetEx pet)

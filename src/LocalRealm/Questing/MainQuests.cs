@@ -161,7 +161,7 @@ sealed class MainQuests : Feature
         foreach (var (currency, amount) in Quests.Money(progress.QuestId)) hero.Earn(currency, amount);
         foreach (var reward in rewards)
             if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
-            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId, Luck);
+            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId);
 
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);
@@ -229,10 +229,18 @@ sealed class MainQuests : Feature
                            {
                                mainQuestId = next.id, id = reward.rewardId, type = reward.itemType, gearId = reward.gearId, itemId = reward.itemId,
                                count = reward.count, petId = reward.petId, gearInstance = gear == null ? null : InstanceOf(gear, next.id),
-                               petInstance = reward.petInstanceId == 0 ? null : new() { id = reward.petInstanceId, level = 1, attributes = [] },
+                               petInstance = reward.petInstanceId == 0 ? null : InstanceOf(reward.petInstanceId),
                            }];
         return next;
     }
+
+    static PDPetInstance InstanceOf(int petInstanceId) => new()
+    {
+        id = petInstanceId, level = 1,
+        attributes = [.. from row in Pets.InstanceAttributes
+                         where row.petInstanceId == petInstanceId
+                         select new PDPetInstanceAttribute { petInstanceId = petInstanceId, id = row.attrId, value = (float)row.value }],
+    };
 
     PDGearInstance InstanceOf(WPDGearInstance gear, int questId) => new()
     {

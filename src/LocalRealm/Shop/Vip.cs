@@ -50,7 +50,7 @@ sealed class VipGifts : Feature
         return new AcquireVipLevelRewardResponseBody
         {
             magicPowder = hero.Self.magicPowder, starEssence = hero.Self.starEssense, changedInventorySlots = deal.Changes,
-            changedPetInventorySlots = [.. pets.Select(row => hero.TakeInPet(row.petId, Luck))],
+            changedPetInventorySlots = [.. pets.Select(row => hero.TakeInPet(row.petId))],
         };
     }
 

@@ -78,10 +78,11 @@ public sealed class FriendTests
     public void Another_player_is_inspected_befriended_blocked_and_whispered_to()
     {
         using var mirabel = Veteran();
-        using var bruno = mirabel.Join("Bruno", classId: 3);
+        using var bruno = mirabel.Join("Bruno", (_, hero) => hero.Gears.ForEach(gear => gear.enchantLevel = 7), classId: 3);
         mirabel.Ask(() => Ui.InquiryCharacter(bruno.Saved.Id));
         Assert.Equal("Bruno", TextOf($"{Detail}/Section1/Info/TextName/Text"));
         Press($"{Detail}/Section0/Gears/ButtonGear6");
+        Assert.DoesNotContain("+7", InfoCard.Over(Hud("PanelPopupDetail")).Object.GetInChildren<Text>().Select(text => text.Content));
         Assert.True(InfoCard.Over(Hud("PanelPopupDetail")).IsOpen);
         InfoCard.Over(Hud("PanelPopupDetail")).Close();
 

@@ -241,6 +241,8 @@ public sealed class DrawTests : IDisposable
         Press(page + "Button1");
         game.Ask(() => Press(question + "ButtonPick"));
         Assert.Equal((dia - 80, 99, true), (Own.Dia, Config.LimitedPickEventList.Find(4).Stock, IsShown(result + "Buttons/ButtonPostMail")));
+        Hud(result + "ImageContent/RewardedItemList").GetInChildren<ThingCell>()[0].Tapped();
+        Assert.Equal((true, false), (IsShown(Shop + "EquipmentInfo/ImageItemInfo"), IsShown(Shop + "EquipmentInfo/ImageItemInfo/SellDiv/TextSellPrice")));
     }
 
     [Fact]

@@ -255,6 +255,19 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void The_terms_name_an_item_in_its_grades_colour_and_unknown_gear_has_a_button_of_its_own()
+    {
+        game.Change(hero => hero.Gears.Find(gear => gear.gearId == Gears.Id(Gears.Sword, 1, tier: 2)).identified = false);
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        Pick(Sword.SlotNo);
+        var button = Hud(Window + "EquipmentInfo").GetInChildren<Button>().Single(found => found.Name == "ButtonRegister");
+        Assert.Equal(Say("A24_BTN_045"), button.Object.Need<Text>("Text").Content);
+        Pick(SlotOf(Shards).SlotNo);
+        PressOnCard("ButtonRegister");
+        Assert.Equal(ColorUtility.GetGradeColor32(4), Hud(Dialog + "Sheet/TextName").Get<Text>().Color);
+    }
+
+    [Fact]
     public void The_open_window_shows_a_sale()
     {
         List(new(Sword), 12, WealthType.Dia);

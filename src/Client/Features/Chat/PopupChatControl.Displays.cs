@@ -61,8 +61,9 @@ public sealed partial class PopupChatControl
 
     void Offer(ThingCell cell, InventorySlot slot, bool isWorn)
     {
+        const PictureMarks untold = PictureMarks.Tier | PictureMarks.Level | PictureMarks.ItemGrade | PictureMarks.ItemLock;
         var thing = slot.SlotItem;
-        cell.Show(slot, hasArrow: false);
+        cell.Show(slot, hasArrow: false, untold);
         if (thing is HeroGear { Identified: true } gear)
             (cell.Trend, cell.IsLocked) = (isWorn ? 0 : gear.CompareWithWorn(), !gear.CheckCharacterType || Hero.TotalLevel < gear.RequiredHeroLevel);
         cell.Tapped = () =>

@@ -77,7 +77,7 @@ public sealed partial class PopupDetailControl : Behaviour
         }
     }
 
-    void OpenGearPopup(HeroGear heroGear) => InfoCard.Over(Object).Show(heroGear, new() { Layout = GearLayout.Popup });
+    void OpenGearPopup(HeroGear heroGear) => InfoCard.Over(Object).Show(heroGear, new() { Layout = GearLayout.Popup, HidesLevel = true });
 
     public void RevivalCamera() => model.IsAsleep = false;
 

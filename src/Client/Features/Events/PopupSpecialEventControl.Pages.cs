@@ -16,13 +16,20 @@ public sealed partial class PopupSpecialEventControl
                 ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId) is { } item ? Say(item.DescriptionKey) : "",
                     [Item(reward.ItemId, reward.ItemCount)], shown)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
-                    [cell => cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId))?.AsPrize())], shown)));
+                    [cell => ShowPet(cell, reward)], shown)));
         if (state == StepState.Claimable) page.Grant(Say("A35_BTN_010"), ClaimFirstCharge);
         if (state == StepState.NotReached) page.Offer(Say("A35_BTN_009"), () =>
         {
             Ui.CloseSpecialEventPopup();
             Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
         });
+    }
+
+    /// <summary>Its card tells no battle power.</summary>
+    static void ShowPet(ThingCell cell, FirstChargeEventReward reward)
+    {
+        var sheet = PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId));
+        cell.ShowPet(reward.PetId, sheet == null ? null : sheet.AsPrize() with { PowerText = null });
     }
 
     void ClaimFirstCharge()
@@ -51,7 +58,7 @@ public sealed partial class PopupSpecialEventControl
             if (entry.ItemId != 0)
                 things.Add(cell =>
                 {
-                    cell.ShowItem(entry.ItemId, entry.ItemCount);
+                    cell.ShowItem(entry.ItemId, entry.ItemCount, card: CardOptions.OfPrize);
                     cell.IsLocked = Hero.TotalLevel < Config.ItemList.Find(entry.ItemId)?.CsRequiredHeroLevel;
                 });
             yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),

@@ -20,7 +20,7 @@ public sealed partial class LimitedPickPage : Behaviour
     public void Begin(LimitedPickEvent box, Action<bool> pick, Action explain)
     {
         (title.Content, period.Content) = (Say(box.NameKey), Say("A21_TXT_100", Time(box.StartTime), Time(box.EndTime)));
-        lastPrize.ShowItem(box.LastPickRewardItemId, box.LastPickRewardItemCount, box.LastPickRewardItemOwned, LimitedPrize.Card);
+        lastPrize.ShowItem(box.LastPickRewardItemId, box.LastPickRewardItemCount, box.LastPickRewardItemOwned, CardOptions.OfPrize);
         lastPrizeName.Content = Config.ItemList.Find(box.LastPickRewardItemId)?.Name;
         help.Does(explain);
         one.Offer("A21_BTN_092", box.Price(1), () => pick(false));
@@ -48,12 +48,9 @@ public sealed partial class LimitedPrize : Behaviour
     [Child("TextName")] Text itemName;
     [Child("Text")] Text note;
 
-    /// <summary>A prize isn't looked at for what it sells for.</summary>
-    public static readonly CardOptions Card = new() { HidesPrice = true };
-
     public ThingCell Fill(int itemId, int count, bool isBound, string text)
     {
-        cell.ShowItem(itemId, count, isBound, Card);
+        cell.ShowItem(itemId, count, isBound, CardOptions.OfPrize);
         (itemName.Content, note.Content) = (Config.ItemList.Find(itemId)?.Name, text);
         return cell;
     }
@@ -116,7 +113,8 @@ public sealed partial class LimitedPickResult : Behaviour
     public void Fill(List<LimitedPickEventPickResult> won)
     {
         (message.Content, mailbox.Object.Active) = (Say(won.Count > 0 ? "A21_TXT_105" : "A21_TXT_106"), won.Count > 0);
-        cells.Show(won, (ThingCell cell, LimitedPickEventPickResult prize) => cell.ShowItem(prize.ItemId, prize.ItemCount, prize.ItemOwned));
+        cells.Show(won, (ThingCell cell, LimitedPickEventPickResult prize) =>
+            cell.ShowItem(prize.ItemId, prize.ItemCount, prize.ItemOwned, CardOptions.OfPrize));
         mailbox.Does((Action)Object.Destroy + Ui.OpenPostPopup);
         confirm.Does(Object.Destroy);
         close.Does(Object.Destroy);

@@ -41,12 +41,12 @@ public sealed partial class PopupPostControl
         switch (attached?.AttachItem)
         {
             case HeroGear gear:
-                cell.Show(gear, isLocked: !gear.CheckCharacterType);
+                cell.Show(gear, isLocked: !gear.CheckCharacterType, without: PictureMarks.Level);
                 cell.Tapped = () => DisplayHeroGearInfo(gear);
                 break;
             case HeroItem { Item: { } item } stack:
                 cell.ShowItem(item.ItemId, attached.Count, stack.Owned);
-                cell.Tapped = () => InfoCard.Over(Object).Show(item, isBound: stack.Owned, options: new() { HidesPrice = true });
+                cell.Tapped = () => InfoCard.Over(Object).Show(item, isBound: stack.Owned, options: CardOptions.OfPrize);
                 break;
             default:
                 cell.ShowEmpty();

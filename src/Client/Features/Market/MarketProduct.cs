@@ -62,8 +62,9 @@ public sealed record MarketProduct(ProductType Type, long Count)
         _ => Name,
     };
 
-    public Color Color => (Gear?.Grade ?? Pet?.Pet?.Grade ?? 1) is var grade and not 5
-        ? ColorUtility.GetGradeColor32(grade) : ColorUtility.Orange;
+    public Color Color => ColorOf(Gear?.Grade ?? Pet?.Pet?.Grade ?? 1);
+
+    public static Color ColorOf(int grade) => grade == 5 ? ColorUtility.Orange : ColorUtility.GetGradeColor32(grade);
 
     public static bool IsWaiting(PDMarketProductItem listing) => listing.status == 0;
     public static bool IsSold(PDMarketProductItem listing) => listing.status == 2;
@@ -112,7 +113,7 @@ public sealed record MarketProduct(ProductType Type, long Count)
 
     public void DrawIn(ThingCell cell)
     {
-        if (Gear != null) cell.Show(Gear, isLocked: !Gear.EquipRequirementIgnored && !Gear.GetGearEquipable());
+        if (Gear != null) cell.Show(Gear, isLocked: !Gear.EquipRequirementIgnored && !Gear.GetGearEquipable(), without: PictureMarks.Level);
         else if (Item != null) cell.ShowItem(Item.ItemId, (int)Count);
         else if (Pet != null) cell.ShowKept(Pet);
         else if (Type == ProductType.Gold) cell.ShowPicture(Money.Gold.Icon());

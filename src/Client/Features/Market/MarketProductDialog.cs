@@ -77,13 +77,21 @@ public sealed partial class MarketProductDialog : ClosableDialog
         (needs.Active, goldHint.Active) = (!isGold, isGold);
         (quantityLabel.Content, priceLabel.Content) = isGold ? (Say("A24_TXT_041"), Say("A24_TXT_043")) : (Say("A24_TXT_020"), Say("A24_TXT_025"));
         button.Need<Text>("Text").Content = Say(isOffer ? (isGold ? "A24_BTN_060" : "A24_BTN_045") : (isGold ? "A24_BTN_061" : "A24_BTN_057"));
-        if (isGold && isOffer) view.Need<Text>("TextName").Content = Say("A24_TXT_039");
+        if (isOffer) NameOffer(product);
         ShowNeeds(product, isOffer);
         button.Does(() =>
         {
             Hide();
             act();
         });
+    }
+
+    /// <summary>Only here, an item's name has the colour of its grade.</summary>
+    void NameOffer(MarketProduct product)
+    {
+        var goods = view.Need<Text>("TextName");
+        if (product.Type == ProductType.Gold) goods.Content = Say("A24_TXT_039");
+        if (product.Item is { } item) goods.Color = MarketProduct.ColorOf(item.Grade);
     }
 
     void ShowNeeds(MarketProduct product, bool isOffer)

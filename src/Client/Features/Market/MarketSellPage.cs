@@ -30,7 +30,7 @@ public sealed partial class MarketSellPage : Behaviour
         });
         bag.Tapped.On(this, slot => Picked.Raise(new(slot)));
         bag.RentalAsked.On(this, RentalAsked.Raise);
-        bag.HasArrows = false;
+        (bag.HasArrows, bag.Without) = (false, PictureMarks.Level | PictureMarks.ItemLock);
         bag.Decorate = (cell, slot) =>
         {
             if (slot?.SlotItem is HeroGear { Identified: true } gear) Compare(cell, gear);

@@ -36,11 +36,14 @@ public sealed partial class PopupExchangeShopControl
         if (m_marketProductDic.TryGetValue(productId, out var product)) Card.Show(pet, ForPurchase(product));
     }
 
-    CardOptions ForPurchase(MarketProduct product, HeroGear gear = null) =>
-        Options(new("ButtonPurchase", Say(product.Item != null ? "A24_BTN_037" : "A24_BTN_036"), () => SendBuyMarketProduct(product)), gear) with
+    CardOptions ForPurchase(MarketProduct product, HeroGear gear = null)
+    {
+        string caption = Say(product.Type is ProductType.Item or ProductType.Gold ? "A24_BTN_037" : "A24_BTN_036");
+        return Options(new("ButtonPurchase", caption, () => SendBuyMarketProduct(product)), gear) with
         {
             Price = CardPrice.Of(product.Cost) with { Label = Say("A24_TXT_061") },
         };
+    }
 
     void SendBuyMarketProduct(MarketProduct product)
     {

@@ -40,7 +40,7 @@ public sealed partial class PopupExchangeShopControl
     {
         if (!IsAtHand(offer)) return;
         var goods = MarketProduct.Of(offer);
-        string caption = Say(goods.Item != null ? "A24_BTN_043" : "A24_BTN_041");
+        string caption = Say(goods switch { { Item: not null } => "A24_BTN_043", { Gear.Identified: false } => "A24_BTN_045", _ => "A24_BTN_041" });
         var options = Options(new("ButtonRegister", caption, () => OpenRegisterPopup(offer)), goods.Gear) with { StaysOpen = true };
         if (goods.Pet != null) Card.Show(goods.Pet, options);
         else if (goods.Item != null) Card.Show(offer.Slot, options with { Price = CardPrice.OfSelling(goods.Item, isBound: false) });

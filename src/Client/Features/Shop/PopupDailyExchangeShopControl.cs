@@ -162,7 +162,7 @@ public sealed partial class GoodsExchangeRow : Behaviour
     public void Fill(GoodsExchangeProduct product, Action pressed)
     {
         if (product.IsGear) cell.Show(new HeroGear { GearId = product.GearId, Owned = true });
-        else cell.ShowItem(product.ItemId, product.ItemCount, isBound: true, new() { HidesPrice = true });
+        else cell.ShowItem(product.ItemId, product.ItemCount, isBound: true, CardOptions.OfPrize);
         (goodsName.Content, left.Content) = (product.Name, Say("A21_TXT_055", product.LeftToday));
         (get.IsInteractable, padlock.Active) = (product.Cost.IsAffordable, !product.Cost.IsAffordable);
         price.Show(product.Cost);

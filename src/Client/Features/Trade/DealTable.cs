@@ -8,6 +8,9 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
     [Child("ImageGold/Text")] Text goldText;
     [Child("ImageLock")] SceneObject padlock;
 
+    /// <summary>What pictures don't tell in a trade.</summary>
+    public const PictureMarks Untold = PictureMarks.Tier | PictureMarks.ItemGrade | PictureMarks.ClassLock;
+
     InventorySlot[] slots;
     Action<InventorySlot> tapped;
 
@@ -33,7 +36,7 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
 
     void Draw() => cells.Show(slots, (ThingCell cell, InventorySlot slot) =>
     {
-        cell.Show(slot);
+        cell.Show(slot, without: Untold);
         cell.Tapped = slot == null ? null : () => tapped(slot);
     });
 }
@@ -73,6 +76,7 @@ public sealed partial class DealTable : Behaviour
         takeBack.Does(Ui.SendTradeConfirmCancel);
         offerGold.Does(DisplayGoldInput);
 
+        Bag.Without = DealOffer.Untold;
         Bag.Decorate = (cell, slot) => cell.IsCovered = slot is { IsBound: true };
         Bag.Tapped.On(this, ClickInventorySlot);
         Bag.ClosedTapped.On(this, slotNo =>

@@ -71,7 +71,7 @@ public sealed partial class FieldBossPage : TrainingPage
         var all = shown.ContinentBossMonsterAvailableRewardList;
         _currentFieldBossRewardPage = Math.Clamp(page, 0, all.Count / RewardsOnPage);
         rewards.Show(Enumerable.Range(_currentFieldBossRewardPage * RewardsOnPage, RewardsOnPage),
-            (ThingCell cell, int slot) => cell.ShowItem(all.ElementAtOrDefault(slot)?.ItemId ?? 0));
+            (ThingCell cell, int slot) => cell.ShowItem(all.ElementAtOrDefault(slot)?.ItemId ?? 0, card: CardOptions.OfPrize));
     }
 
     void TeleportToFieldBoss()

@@ -102,7 +102,7 @@ public sealed partial class VipGiftPage : Behaviour
             if (place == RewardCells) cell.ShowMoney(Money.StarEssence, level.RewardStarEssence);
             else if (place > RewardCells) cell.ShowMoney(Money.MagicPowder, level.RewardMagicPowder);
             else if (level.VipLevelRewardList.ElementAtOrDefault(place) is not { } reward) cell.ShowEmpty();
-            else if (reward.Type == 1) cell.ShowItem(reward.ItemId, reward.Count, isBound: true);
+            else if (reward.Type == 1) cell.ShowItem(reward.ItemId, reward.Count, isBound: true, CardOptions.OfPrize);
             else cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId)), reward.Count, isBound: true);
         });
         highlights.Show(VipPrivilege.HighlightsOf(level.VipLevel), (SceneObject row, VipPrivilege privilege) =>

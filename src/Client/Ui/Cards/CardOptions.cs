@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>How a window wants its <see cref="InfoCard"/>. A card passes over what is meant for other kinds of things.</summary>
 public sealed record CardOptions
 {
+    /// <summary>Of a reward that the hero may get: nobody wants to know what it sells for.</summary>
+    public static readonly CardOptions OfPrize = new() { HidesPrice = true };
+
     /// <summary>From left to right. A null is left out, so that a condition can stand in the list.</summary>
     public CardButton[] Buttons { get; init; } = [];
 

@@ -5,11 +5,9 @@ namespace Zererizoz.Client;
 // A quest's reward is compared with nothing, and its values stand as the game data lists them.
 public sealed partial class GearDetailPanel
 {
-    static readonly CardOptions AsReward = new() { HidesPrice = true };
-
     internal void Fill(int gearId, GearInstance instance)
     {
-        Begin(new(gearId, instance), AsReward);
+        Begin(new(gearId, instance), CardOptions.OfPrize);
         if (gear.CharacterId == 0) Require(job, Say("A03_TXT_057"), gear.CharacterName, isMet: true);
         itemName.Content = gear.IsBlessed ? $"{Say("A24_TXT_050")} {gear.Gear?.Name}" : gear.Gear?.Name;
         picture.Show(Picture($"eqmt_{gearId:0000}"), gear.Grade, gear.Owned);

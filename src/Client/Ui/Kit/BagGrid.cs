@@ -49,6 +49,9 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
     /// <summary>Whether gear tells if it would make the hero stronger.</summary>
     public bool HasArrows { get; set; } = true;
 
+    /// <summary>What the pictures of this window's slots don't tell.</summary>
+    public PictureMarks Without { get; set; }
+
     public int Page => Math.Max(dots.Current, 0);
 
     int MainPages => (capacity + PageSize - 1) / PageSize;
@@ -93,7 +96,7 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
     {
         var store = extension();
         bool isOpen = isExtra ? Hero.IsExtraInventoryUseable : slotNo < store.OpenCount, isOffered = !isExtra && isExtendable && store.Offers(slotNo);
-        if (slot != null || isOpen) cell.Show(slot, HasArrows);
+        if (slot != null || isOpen) cell.Show(slot, HasArrows, Without);
         else cell.ShowClosed(isOffered && slotNo == store.OpenCount);
         cell.HasNotice = isOffered && slotNo == store.OpenCount && store.IsNextFree;
         cell.Tapped = slot != null ? () => Tap(slot) : isOffered ? () => ClosedTapped.Raise(slotNo) : null;

@@ -5,13 +5,16 @@ public delegate void CellFill(ThingCell cell);
 
 public static class CellFills
 {
-    public static CellFill Item(int itemId, int count, bool isBound = false) => cell => cell.ShowItem(itemId, count, isBound);
+    /// <param name="isValued">its card tells what it will sell for.</param>
+    public static CellFill Item(int itemId, int count, bool isBound = false, bool isValued = false) =>
+        cell => cell.ShowItem(itemId, count, isBound, isValued ? null : CardOptions.OfPrize);
 
     public static CellFill Amount(Money money, long amount) => cell => cell.ShowMoney(money, amount);
 
     /// <param name="areBound">all of them, whatever the game data says of each.</param>
-    public static IEnumerable<CellFill> Items(IEnumerable<ItemReward> rewards, bool areBound = false) =>
-        rewards.Select(reward => Item(reward.ItemId, reward.Count, areBound || reward.Owned));
+    /// <param name="areValued">their cards tell what they will sell for.</param>
+    public static IEnumerable<CellFill> Items(IEnumerable<ItemReward> rewards, bool areBound = false, bool areValued = false) =>
+        rewards.Select(reward => Item(reward.ItemId, reward.Count, areBound || reward.Owned, areValued));
 
     public static void Show(this Rows cells, IEnumerable<CellFill> things, bool areTaken = false) => cells.Show(things, (ThingCell cell, CellFill fill) =>
     {

@@ -57,30 +57,36 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     // --- What the hero owns ---
 
     /// <param name="slot">null for an empty one.</param>
-    public void Show(InventorySlot slot, bool hasArrow = true)
+    public void Show(InventorySlot slot, bool hasArrow = true, PictureMarks without = PictureMarks.None)
     {
         switch (slot?.SlotItem)
         {
-            case HeroGear gear: Show(gear, hasArrow); break;
-            case HeroItem { Item: { } item } stack: Begin(() => Card.Show(slot)).Show(item, slot.Count, stack.Owned, IsBeyondHero(item)); break;
+            case HeroGear gear: Show(gear, hasArrow, without: without); break;
+            case HeroItem { Item: { } item } stack:
+                Begin(() => Card.Show(slot)).Show(item, slot.Count, stack.Owned, IsLockedIn(without, item), without);
+                break;
             default: ShowEmpty(); break;
         }
     }
 
-    static bool IsBeyondHero(Item item) =>
-        item.ExclusiveAdvancedHero ? !Hero.IsAdvanced : item.ItemType is ItemKind.HpPotion or ItemKind.MpPotion && item.CsRequiredHeroLevel > Hero.TotalLevel;
+    static bool IsLockedIn(PictureMarks without, Item item)
+    {
+        if (without.HasFlag(PictureMarks.ItemLock)) return false;
+        if (item.ExclusiveAdvancedHero && !without.HasFlag(PictureMarks.ClassLock)) return !Hero.IsAdvanced;
+        return item.ItemType is ItemKind.HpPotion or ItemKind.MpPotion && item.CsRequiredHeroLevel > Hero.TotalLevel;
+    }
 
     /// <param name="hasArrow">it tells whether wearing the gear would make the hero stronger.</param>
     /// <param name="isLocked">with null, the gear bears the lock if the hero can't wear it.</param>
-    public void Show(HeroGear gear, bool hasArrow = false, bool? isLocked = null)
+    public void Show(HeroGear gear, bool hasArrow = false, bool? isLocked = null, PictureMarks without = PictureMarks.None)
     {
         var picture = Begin(() => Card.Show(gear, new() { HidesArrow = !hasArrow, IsLocked = isLocked }));
-        if (gear.Identified) picture.Show(gear, hasArrow, isLocked ?? !Hero.IsWearable(gear));
+        if (gear.Identified) picture.Show(gear, hasArrow, isLocked ?? !Hero.IsWearable(gear), without);
         else picture.Show(Pictures.Gear(gear.GearId), 1, gear.Owned);
         Cover(false, false, !gear.Identified);
     }
 
-    /// <summary>Unidentified gear hides its tier, too, except in the warehouses.</summary>
+    /// <summary>Unidentified gear hides its tier, too, except in the warehouses and where gems are extracted.</summary>
     public void ShowTier(InventorySlot slot)
     {
         if (slot?.SlotItem is HeroGear gear) Picture.Corner = gear.TierLabel;

@@ -61,7 +61,7 @@ public sealed partial class ChargeRewardPage : RewardPage
 
     static void Fill(StepRow row, ChargeTrack track, RewardStep step, int needs)
     {
-        row.Show(Say(track.GoalKey, $"{needs:n0}"), Items(step.RewardList.Take(MostItems), areBound: true));
+        row.Show(Say(track.GoalKey, $"{needs:n0}"), Items(step.RewardList.Take(MostItems), areBound: true, areValued: true));
         int days = track.Progress, last = track.Steps.Count();
         if (!track.IsOpen) row.OfferCharge(isShown: needs >= Math.Min(days, last), isOpen: needs == Math.Min(days + 1, last));
         else if (track.Progress < needs) row.OfferCharge(isShown: true, isOpen: track.Kind != RewardClaim.ContinuationCharge);

@@ -42,7 +42,8 @@ public sealed partial class LevelRewardPage : RewardPage
     {
         row.Show(Say("A20_TXT_037", step.HeroLevel),
         [
-            Amount(Money.OwnGold, step.OwnGold), Amount(Money.MagicPowder, step.MagicPowder), .. Items(step.HeroLevelRewardItemList, areBound: true),
+            Amount(Money.OwnGold, step.OwnGold), Amount(Money.MagicPowder, step.MagicPowder),
+            .. Items(step.HeroLevelRewardItemList, areBound: true, areValued: true),
         ]);
         row.Offer(Hero.TotalLevel >= step.HeroLevel, step.ReceivedRewardNo != 0, Say("A20_BTN_022"), RewardClaim.HeroLevel, step.RewardNo);
     });
@@ -54,7 +55,8 @@ public sealed partial class LoginDaysPage : RewardPage
 
     public override void Fill() => steps.Show(Config.AccumulateLoginRewardList, (StepRow row, AccumulateLoginReward step) =>
     {
-        var things = step.ThingsFor(Hero).Select(thing => thing.IsItem ? Item(thing.ItemId, thing.ItemCount, isBound: true) : cell => ShowGear(cell, thing));
+        var things = step.ThingsFor(Hero).Select(thing =>
+            thing.IsItem ? Item(thing.ItemId, thing.ItemCount, isBound: true, isValued: true) : cell => ShowGear(cell, thing));
         bool isReached = Hero.AccLoginCount >= step.LoginCount;
         row.Show(Say("A20_TXT_049", step.LoginCount), [Amount(Money.MagicPowder, step.MagicPowder), .. things]);
         row.Offer(isReached, step.ReceivedLoginCount != 0, Say(isReached ? "A20_BTN_026" : "A20_TXT_048"), RewardClaim.AccumulateLogin, step.LoginCount);
@@ -87,7 +89,7 @@ public sealed partial class ActivityPage : RewardPage
             row.Show(needs,
             [
                 Amount(Money.OwnGold, step.OwnGold), Amount(Money.MagicPowder, step.MagicPowder), cell => ShowVipPoints(cell, step.VIPPoint),
-                .. Items(step.DailyActiveRewardItemList, areBound: true),
+                .. Items(step.DailyActiveRewardItemList, areBound: true, areValued: true),
             ]);
             row.Offer(isReached, step.ReceivedRewardNo != 0, isReached ? Say("A20_BTN_021") : needs, RewardClaim.DailyActive, step.RewardNo);
         });

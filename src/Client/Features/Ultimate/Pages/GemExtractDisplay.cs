@@ -34,7 +34,11 @@ public sealed partial class GemExtractDisplay : WorkDisplay
         kinds.OnChanged(this, OnValueChangeGemToggle);
         bag.Tapped.On(this, ChangeSlot);
         bag.RentalAsked.On(this, () => Hub.BuyRentalBag());
-        bag.Decorate = (cell, slot) => (cell.IsCovered, cell.IsTicked) = (slot != null && PieceOf(slot) == null, registered.Contains(slot));
+        bag.Decorate = (cell, slot) =>
+        {
+            cell.ShowTier(slot);
+            (cell.IsCovered, cell.IsTicked) = (slot != null && PieceOf(slot) == null, registered.Contains(slot));
+        };
     }
 
     public override void InitDisplay()
