@@ -178,12 +178,15 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
-    public void Gear_without_a_result_for_the_hero_is_asked_about_warned_of_and_becomes_its_first_result()
+    public void Gear_without_a_result_for_the_hero_is_asked_about_in_the_list_warned_of_and_becomes_its_first_result()
     {
         SetRates(10_000);
         int foreign = Gears.Id(Gears.Suit, Classes.Acrobat, 6);
         Game.Change(_ => Array.ForEach(["main", "left", "right"], name => (forge.Saved(name).gearId, forge.Saved(name).owned) = (foreign, false)));
         Ui.ShortCutUltimateRefinery(11, forge.Id("main"));
+        Assert.Equal((forge["main"], false), (Chosen, IsShown(Alert)));
+        Press(OnTab("SlotTopCenter/ButtonDelete"));
+        forge.Pick("main");
         Assert.Equal(Say("A05_TXT_258"), TextOf($"{Alert}/ImageBoard/Text"));
         Press($"{Alert}/ButtonApply");
         Array.ForEach(["left", "right"], Pick);

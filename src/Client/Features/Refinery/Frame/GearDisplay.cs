@@ -61,9 +61,13 @@ public abstract partial class GearDisplay : WorkDisplay
     {
         List.TurnTo(gear);
         if (!List.Gears.Contains(gear)) return;
-        Choose(gear);
+        TakeNamed(gear);
+        Refresh();
         List.ScrollTo(gear);
     }
+
+    /// <summary>A short cut has named the gear. Nobody is asked whether he means it.</summary>
+    protected virtual void TakeNamed(HeroGear gear) => Take(gear);
 
     protected override void Send(Action send)
     {

@@ -70,6 +70,8 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
         else OpenAlertInsertGear("A05_TXT_258", () => Gear = gear);
     }
 
+    protected override void TakeNamed(HeroGear gear) => (Gear, subGear1, subGear2) = (gear, null, null);
+
     void OpenAlertInsertGear(string question, Action insert) => Page.Hub.OpenAlert(question, () =>
     {
         insert();
@@ -82,7 +84,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
         Rare = () =>
         {
             InitDisplay();
-            Choose(gear);
+            ShortCut(gear);
         },
     };
 
