@@ -80,7 +80,8 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
 
     protected override void Frame()
     {
-        if (Clock.Now > m_flUpdateTime && !IsRiding && m_ownerPlayer != null) Follow();
+        if (isSent) SetRunningAnimation(!HasArrived);
+        else if (Clock.Now > m_flUpdateTime && !IsRiding && m_ownerPlayer != null) Follow();
         if (m_bSpeed && m_nav.Speed <= Gallop) m_nav.Speed += Clock.FrameLength;
         else if (m_nav.Speed >= Trot) m_nav.Speed -= Clock.FrameLength;
         KeepPace();
@@ -104,6 +105,26 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         if (behind <= FollowsFrom) return;
         m_nav.SetDestination(m_ownerPlayer.Position);
         m_bSpeed = behind > HurriesFrom;
+    }
+
+    // --- In a scene of the story it goes its own way ---
+
+    bool isSent;
+
+    public bool HasArrived => m_nav.RemainingDistance < 0.05f;
+
+    public void Send(Vector3 place)
+    {
+        const float stroll = 1.8f;
+        isSent = true;
+        (m_nav.Speed, m_nav.StoppingDistance, m_bSpeed) = (stroll, 0, false);
+        m_nav.SetDestination(place);
+    }
+
+    public void FollowAgain()
+    {
+        isSent = false;
+        (m_nav.Speed, m_nav.StoppingDistance) = (Trot, StopsAt);
     }
 
     // --- Carrying: the pet goes where its owner's object goes ---

@@ -23,7 +23,7 @@ public partial class CPlayerObject
 
     Vector3 Behind => Position - Object.Forward;
 
-    static string PetModel(int petId) => $"Pet_{petId:0000}";
+    internal static string PetModel(int petId) => $"Pet_{petId:0000}";
 
     // --- Coming and going ---
 

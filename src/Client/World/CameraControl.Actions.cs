@@ -7,8 +7,14 @@ public sealed partial class CameraControl
 {
     const float ZoomOrigin = 0, FocusZoom = 0.7f, BossZoom = 0.8f;
 
+    /// <summary>After a look over a hero's shoulder.</summary>
+    public const float SecondsToReturn = 1;
+
     /// <summary>What the camera looked at before, and from where. A focus inside another one returns there, too.</summary>
     (SceneObject Target, float Angle, Vector3 Offset, float Zoom) before;
+
+    /// <summary>A point before a hero who looks at something.</summary>
+    SceneObject between;
 
     /// <summary>The zoom to which a flinch returns.</summary>
     float steadyZoom;
@@ -48,16 +54,15 @@ public sealed partial class CameraControl
     public void FocusAction(SceneObject trnfFocus, float fFocusTime, float fZoom, Vector3 offset) =>
         Focus(trnfFocus, fZoom, BossZoom, Wait.Seconds(fFocusTime), 1, offset);
 
-    /// <summary>Looks over a hero's shoulder at what is before him.</summary>
-    /// <returns>the seconds until the camera has come back.</returns>
-    public float LookAction(SceneObject hero, SceneObject thing, float seconds)
+    /// <summary>Looks over a hero's shoulder at what is before him. From there it can look at the next thing.</summary>
+    public void LookAction(SceneObject hero, SceneObject thing, float zoom, Wait look)
     {
-        const float zoom = 0.1f, nearHero = 0.3f;
-        var between = new SceneObject("Between") { Position = Vector3.Lerp(hero.Position, thing.Position, nearHero) };
+        const float nearHero = 0.3f, farthest = 2.5f;
+        var way = thing.Position - hero.Position;
+        if (between == null) between = new("Between");
+        between.Position = hero.Position + way * MathF.Min(nearHero, farthest / MathF.Max(way.Length(), 1));
         between.LookAt(hero.Position with { Y = between.Position.Y });
-        Focus(between, Zoom, zoom, Wait.Seconds(seconds), 1);
-        between.Destroy(seconds + 3);
-        return seconds + 2;
+        Focus(between, Zoom, zoom, look, SecondsToReturn);
     }
 
     static bool HasBegunToPlay()

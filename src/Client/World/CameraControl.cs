@@ -56,6 +56,11 @@ public sealed partial class CameraControl : Behaviour
     public Vector3 PositionOffset { get; set; } = PositionOffsetOrigin;
     public Vector3 RotationOffset { get; set; } = RotationOffsetOrigin;
 
+    /// <summary>So many degrees it slowly looks up, as to something in the sky.</summary>
+    public float Lift { get; set; }
+
+    float lifted;
+
     /// <summary>The angles when the camera doesn't look at its target.</summary>
     public Vector3 Rotation { get; set; } = RotationOrigin;
     [Setting] public bool LooksAtTarget { get; set; } = true;
@@ -157,8 +162,10 @@ public sealed partial class CameraControl : Behaviour
             Object.LocalAngles = Rotation;
             return;
         }
+        const float liftEvery = 22;
+        lifted += Math.Clamp(Lift - lifted, -liftEvery * Clock.FrameLength, liftEvery * Clock.FrameLength);
         Object.LookAt(m_trnfTarget.Position);
-        Object.Angles += RotationOffset;
+        Object.Angles += RotationOffset - Vector3.UnitX * lifted;
     }
 
     /// <summary>Turns the direction and stretches the length.</summary>

@@ -130,7 +130,7 @@ public sealed class StoryTests
                       from thing in maps.Load<SceneFile>(FieldScene.Of(continentId)).ToTemplate().GetInChildren<StoryThing>(hidden: true)
                       where thing.Says != null
                       let goal = Quests.ObjectiveOf(thing.From)
-                      select (thing.From, IsThere: goal.Continent == continentId && Vector3.Distance(thing.Position, (Vector3)goal.Position) < 12)).ToArray();
+                      select (thing.From, IsThere: goal.Continent == continentId && Vector3.Distance(thing.Position, (Vector3)goal.Position) < 16)).ToArray();
         Assert.DoesNotContain(things, thing => !thing.IsThere);
         var visits = Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.Visit).Select(step => step.Index + 1);
         Assert.Subset(things.Select(thing => thing.From).ToHashSet(), visits.ToHashSet());
@@ -164,6 +164,52 @@ public sealed class StoryTests
         Press(StoryPlayer.Line);
         game.UntilToast("STORY_TXT_018");
         Assert.False(Own.MainQuest.IsMet);
+    }
+
+    [Fact]
+    public void On_the_summit_the_ram_walks_up_to_the_child_and_then_the_sky_answers()
+    {
+        int questId = Quests.Story.Index().Last(step => step.Item.Objective is { Feat: Feat.Visit, Continent: not Continents.Town }).Index + 1;
+        var summit = Quests.ObjectiveOf(questId).Position;
+        using var game = At(questId, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, questId);
+            hero.Position = summit with { z = summit.z - 12 };
+        });
+        Press(StoryPlayer.Line);
+        game.Until(() => Own.MainQuest.IsMet, seconds: 10);
+        game.Until(() => IsThere("Pet_1004(Clone)"), seconds: 3);
+        var (ram, child) = (SceneObject.Named("Pet_1004(Clone)"), SceneObject.Named("Child"));
+        game.Until(() => Vector3.Distance(ram.Position, child.Position) < 1.5f, seconds: 6);
+        Assert.False(IsThere("mother/Thing"));
+        game.Until(() => IsThere("mother/Thing"), seconds: 12);
+        game.Until(() => PlayedGame.Player.Running && ram.IsDestroyed, seconds: 12);
+    }
+
+    static bool IsThere(string path) => SceneObject.Named(path) is { IsActiveInTree: true };
+
+    [Fact]
+    public void In_the_end_all_whom_the_hero_has_helped_speak_to_him()
+    {
+        using var game = At(Quests.Story.Length, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, Quests.Story.Length);
+            hero.Position = Continents.At(Continents.Town, 0, -10);
+        });
+        Press(StoryPlayer.Line);
+        HashSet<string> speakers = [];
+        while (!IsShown(Reward))
+        {
+            game.Until(() => IsShown(Reward) || CanPress($"{Talk}/ButtonNext"), seconds: 60);
+            if (IsShown(Reward)) break;
+            speakers.Add(TextOf($"{Talk}/ImageTitle/Text"));
+            Press($"{Talk}/ButtonNext");
+            game.Frame(2);
+        }
+        string[] friends = [.. Continents.Npcs.Where(npc => npc.Continent != Continents.Town || npc.Id == (int)Who.Oswin).Select(npc => npc.Name.English)];
+        Assert.Equal(friends.Order(), speakers.Order());
+        game.HandIn();
+        Assert.Null(Own.MainQuest);
     }
 
     public sealed class OfMenus

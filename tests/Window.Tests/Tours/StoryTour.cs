@@ -5,7 +5,7 @@ namespace Zererizoz.WindowTests;
 
 public sealed class StoryTour
 {
-    const string Thanks = "PanelPopupQuestReward/PopupBackground/";
+    const string Thanks = "PanelPopupQuestReward/PopupBackground/", Talk = "PanelPopupNpcTalk/PopupBackground/";
 
     static GameUI Screen => GameUI.Inst;
 
@@ -33,8 +33,16 @@ public sealed class StoryTour
         tour.Look("story-longest-thanks");
         tour.Tap(Thanks + "ButtonClose");
 
-        MeetHost(tour, Quests.Story.Length);
-        Screen.OpenQuestRewardPopup("");
+        TakeOn(tour, Quests.Story.Length);
+        InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
+        for (int line = 0; !Tour.IsShown(Thanks + "ButtonGetReward"); line++)
+        {
+            tour.Until("the next line", () => Tour.IsShown(Talk + "ButtonNext") || Tour.IsShown(Thanks + "ButtonGetReward"));
+            if (!Tour.IsShown(Talk + "ButtonNext")) break;
+            tour.Look($"story-feast-{line}", after: 2);
+            tour.Tap(Talk + "ButtonNext");
+            tour.Wait(0.2f);
+        }
         tour.Look("story-ending");
         tour.Tap(Thanks + "ButtonGetReward");
         tour.Look("story-ending-banner", after: 2);

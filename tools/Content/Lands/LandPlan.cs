@@ -29,6 +29,9 @@ namespace Zererizoz.Content;
 /// trail  land/tracks 12 -4  0 38 every 3                                    from point to point, each looking at the next
 /// stand  story/bell at 0 46 from 27 until 40                                from the deed of a main quest to that of another
 /// stand  story/bell at 0 46 from 27 says STORY_TXT_027 sounds story_bell shines story_light     the hero sees it come, and stops to look
+///   hero does sit seconds 2                                                 and then a scene, whose steps are StoryStep's settings
+///   npc_0032 says STORY_TXT_028
+/// stand  story/bell at 0 46 from 27 through 30                              until quest 30 has been handed in
 /// </code>
 /// </summary>
 sealed partial class LandPlan
@@ -50,7 +53,9 @@ sealed partial class LandPlan
     public sealed record Paving(string[] Models, string Band, Vector2 At, float Radius, Vector2 Every);
 
     /// <summary>For which part of the story something stands there, and how it comes.</summary>
-    public sealed record Appearance(int From, int Until, string Says, string Sounds, string Shines);
+    /// <param name="Steps">the settings of each.</param>
+    public sealed record Appearance(
+        int From, int Until, int Through, string Says, string Sounds, string Shines, Dictionary<string, string>[] Steps);
 
     public sealed record Thing(string Model, Vector2 At, float Turn, float Size, Vector2 Blocks, Vector2 Hides, string Name = null, bool IsGrown = false)
     {
@@ -181,9 +186,18 @@ sealed partial class LandPlan
 
     static Appearance ReadAppearance(Line line)
     {
-        var read = new Appearance((int)line.Option("from", 0f), (int)line.Option("until", 0f),
-            line.Option("says"), line.Option("sounds"), line.Option("shines"));
-        return read is { From: 0, Until: 0 } ? null : read;
+        var read = new Appearance((int)line.Option("from", 0f), (int)line.Option("until", 0f), (int)line.Option("through", 0f),
+            line.Option("says"), line.Option("sounds"), line.Option("shines"), [.. line.Below.Select(ReadStep)]);
+        return read is { From: 0, Until: 0, Through: 0 } ? null : read;
+    }
+
+    static Dictionary<string, string> ReadStep(Line line)
+    {
+        var step = new Dictionary<string, string> { ["who"] = line.Kind };
+        foreach (string setting in (string[])["to", "beside", "above", "does", "says", "sounds", "shines", "skywards", "seconds"])
+            if (line.Option(setting) is { } value) step[setting] = value;
+        line.Done();
+        return step;
     }
 
     static string[] Models(Line line)

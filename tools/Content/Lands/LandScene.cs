@@ -74,10 +74,13 @@ static class LandScene
     static XElement Story(XElement thing, LandPlan.Appearance appearance)
     {
         var stays = new XElement("Object", thing.Attribute("name"), thing.Attribute("position"), thing.Attribute("angles"),
-            new XAttribute("with", "StoryThing"), new XAttribute("from", appearance.From), new XAttribute("until", appearance.Until));
+            new XAttribute("with", "StoryThing"), new XAttribute("from", appearance.From), new XAttribute("until", appearance.Until),
+            new XAttribute("through", appearance.Through));
         foreach (var (name, value) in new[] { ("says", appearance.Says), ("sounds", appearance.Sounds), ("shines", appearance.Shines) })
             if (value != null) stays.Add(new XAttribute(name, value));
         stays.Add(new XElement("Object", new XAttribute("name", "Thing"), thing.Attribute("model"), thing.Attribute("scale")));
+        stays.Add(appearance.Steps.Select(step => new XElement("Object", new XAttribute("name", "Step"), new XAttribute("with", "StoryStep"),
+            step.Select(setting => new XAttribute(setting.Key, setting.Value)))));
         return stays;
     }
 

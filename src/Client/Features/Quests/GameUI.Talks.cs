@@ -10,6 +10,11 @@ public sealed partial class GameUI
         Name = "PanelPopupNpcTalk", CloseButtons = [], Closed = ui => ui.AfterDungeonTalk(),
     };
 
+    static readonly Window<StoryTalkControl> StoryTalkWindow = new("popup", "PanelPopupStoryTalk")
+    {
+        Name = "PanelPopupNpcTalk", IsOnTop = true, CloseButtons = [],
+    };
+
     public PopupDungeonTalkControl m_popDungeonTalkCtrl => Find(DungeonTalkWindow);
 
     public void OpenNpcTalkPopup()
@@ -37,6 +42,24 @@ public sealed partial class GameUI
     }
 
     public void CloseDungeonTalkPopup() => Close(DungeonTalkWindow);
+
+    /// <summary>Somebody speaks in a scene of the story, which also holds the hero and closes the window.</summary>
+    /// <param name="key">of the words.</param>
+    public StoryTalkControl OpenStoryTalk(int npcId, string key)
+    {
+        if (Find(StoryTalkWindow) == null) Open(StoryTalkWindow, talk => On(talk.Object, "PopupBackground/ButtonNext", PlayButtonSound));
+        var talk = Find(StoryTalkWindow);
+        if (talk != null) talk.Show(npcId, Running.Say(key));
+        return talk;
+    }
+
+    /// <returns>whether somebody was speaking.</returns>
+    public bool CloseStoryTalk()
+    {
+        bool isOpen = Find(StoryTalkWindow) != null;
+        Close(StoryTalkWindow);
+        return isOpen;
+    }
 
     void Listen(TalkBox talk)
     {

@@ -2,10 +2,11 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// Something that stands in a land for a part of the story only. The hero whose deed brings it sees and hears it come, and stops to look.
+/// If it has <see cref="StoryStep"/>s, he looks until they are over.
 /// </summary>
 public sealed partial class StoryThing : Behaviour
 {
-    const float SecondsToLook = 2.5f, SecondsOfLight = 4;
+    const float SecondsToLook = 2.5f, SecondsOfLight = 4, SoundsEvery = 4;
 
     /// <summary>The main quest with whose deed it comes; 0 if it is there from the beginning.</summary>
     [Setting] public int From { get; set; }
@@ -13,44 +14,70 @@ public sealed partial class StoryThing : Behaviour
     /// <summary>The main quest with whose deed it goes; 0 if it stays.</summary>
     [Setting] public int Until { get; set; }
 
+    /// <summary>The main quest that it stays for, until that one is handed in; 0 if it doesn't go then.</summary>
+    [Setting] public int Through { get; set; }
+
     /// <summary>A text's key. What says nothing comes unseen.</summary>
     [Setting] public string Says { get; set; }
 
+    /// <summary>Heard with its coming; again and again from what says nothing.</summary>
     [Setting] public string Sounds { get; set; }
 
     /// <summary>One of the common effects.</summary>
     [Setting] public string Shines { get; set; }
 
     [Child("Thing")] SceneObject thing;
-    bool hidesHud;
+    bool hidesHud, isTold;
+    Routine scene;
+    float nextSound;
 
     /// <summary>A land that is only looked at has no hero, and shows everything.</summary>
-    bool IsTime => Hero == null || IsDone(From) && (Until == 0 || !IsDone(Until));
+    bool IsTime => Hero == null || IsDone(From) && (Until == 0 || !IsDone(Until)) && (Through == 0 || !IsHandedIn(Through));
 
-    static bool IsDone(int questId) =>
-        Hero.MainQuest is not { } quest || quest.MainQuestId > questId || quest.MainQuestId == questId && quest.IsMet;
+    static bool IsDone(int questId) => IsHandedIn(questId) || Hero.MainQuest.MainQuestId == questId && Hero.MainQuest.IsMet;
+    static bool IsHandedIn(int questId) => Hero.MainQuest is not { } quest || quest.MainQuestId > questId;
 
     protected override void Wake() => thing.Active = IsTime;
 
     protected override void Frame()
     {
-        if (thing.Active == IsTime) return;
+        if (Says == null && Sounds != null && thing.Active && Clock.Now > nextSound)
+        {
+            SoundController.Instance.PlayPlayerSoundFalloff(Sounds, Position);
+            nextSound = Clock.Now + SoundsEvery;
+        }
+        if (scene is { IsRunning: true } || thing.Active == IsTime) return;
+        if (Hero.MainQuest == null) return; // who came for the story's end stays until the hero leaves
         thing.Active = !thing.Active;
-        if (thing.Active && Says != null && GameUI.HasHero(out var control)) Run(Appear, control);
+        if (!thing.Active || Says == null || isTold || !GameUI.HasHero(out var control)) return;
+        isTold = true;
+        scene = Run(Appear, control);
     }
 
     IEnumerator<Wait> Appear(PlayerControl control)
     {
+        var steps = Object.GetInChildren<StoryStep>();
+        if (steps.Exists(step => step.Does == StoryStep.Appear)) thing.Active = false;
+        if (Ui.IsSceneChanging) yield return Wait.While(() => Ui.IsSceneChanging); // he has been brought here
         control.StopAutoMoveResetPath(); // his quest goes on when the camera has come back
         control.Face(Position);
-        var view = InGameController.Inst.View;
-        float seconds = view.cameraControl.LookAction(control.Object, Object, SecondsToLook);
-        if (Shines != null) view.PlayCommonEffect(Shines, Position, Object.Rotation, SecondsOfLight);
-        if (Sounds != null) SoundController.Instance.PlayPlayerSound(Sounds);
-        Ui.DisplayToastMessage(Say(Says), ToastType.Story, GameUI.ToastPosition.Bottom);
         ShowHud(false);
-        yield return Wait.Seconds(seconds);
+        Tell(Says, Sounds, Shines, Object);
+        if (steps.Count > 0) foreach (var wait in new StoryScene(thing, InGameController.Inst.FindPlayer()).Play(steps)) yield return wait;
+        else
+        {
+            InGameController.Inst.View.cameraControl.LookAction(control.Object, Object, zoom: 0.1f, Wait.Seconds(SecondsToLook));
+            yield return Wait.Seconds(SecondsToLook + 2 * CameraControl.SecondsToReturn);
+        }
         ShowHud(true);
+    }
+
+    /// <param name="shines">comes from there.</param>
+    internal static void Tell(string says, string sounds, string shines, SceneObject at)
+    {
+        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, SecondsOfLight);
+        if (sounds != null) SoundController.Instance.PlayPlayerSound(sounds);
+        if (says != null) Ui.DisplayToastMessage(Say(says), ToastType.Story, GameUI.ToastPosition.Bottom);
     }
 
     void ShowHud(bool isShown)
@@ -62,6 +89,8 @@ public sealed partial class StoryThing : Behaviour
     /// <summary>The hero may be taken elsewhere while he looks.</summary>
     protected override void Hidden()
     {
-        if (hidesHud) ShowHud(true);
+        if (!hidesHud) return;
+        ShowHud(true);
+        Ui.CloseStoryTalk();
     }
 }

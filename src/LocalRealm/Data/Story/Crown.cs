@@ -95,30 +95,30 @@ static class Crown
                 "내 것, 어머니 것, 할머니 것. 한 켤레로는 어림없어. 제련소에서 셋을 하나로 합성해."),
             Gifts = [.. Enumerable.Repeat(new Gear(Gears.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
         },
-        new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Carry it to the summit", "정상까지 안고 가기")), To: Thora, Level: 391)
+        new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Take it to the summit", "정상으로 데려가기")), To: Thora, Level: 391)
         {
             Talk =
             [
                 (Thora, "North, where the clouds touch the ground. Hold it up as high as you can.", "북쪽, 구름이 땅에 닿는 곳이야. 최대한 높이 들어 올려."),
-                (Who.Hero, "Come here, you. I have been carrying a sheep's opinion of me for four hundred levels. You weigh nothing.",
-                    "이리 와. 양의 눈총도 사백 레벨 가까이 지고 왔는데, 넌 가볍기만 하구나."),
+                (Who.Hero, "Come here, you. Into my coat. I have been carrying a sheep's opinion of me for four hundred levels. You weigh nothing.",
+                    "이리 와, 외투 속으로. 양의 눈총도 사백 레벨 가까이 지고 왔는데, 넌 가볍기만 하구나."),
             ],
             Thanks = ("It opened its mouth, and nothing came, and she looked past it. Oh no. It is getting bigger. It is getting very much bigger.",
                 "입을 벌렸는데 아무 소리도 안 났고, 어미는 그냥 지나쳤어. 이런. 커지고 있어. 아주 많이 커지고 있어."),
         },
-        new(("A Tantrum", "생떼"), Kill(1, Borrower, ("Wear out the Borrower", "빌리는 자 진정시키기")), To: Thora, Level: 395)
+        new(("A Tantrum", "생떼"), Kill(1, Borrower, ("Wear out the Borrower, below the summit", "정상 아래에서 빌리는 자 진정시키기")), To: Thora, Level: 395)
         {
             Talk =
             [
-                (Thora, "It is going to take every voice in the world, all at once, and see whether that is loud enough.",
-                    "세상의 목소리를 한꺼번에 다 빼앗을 셈이야. 그러면 들릴까 싶어서."),
+                (Thora, "There, below the summit. It is going to take every voice in the world, all at once, and see whether that is loud enough.",
+                    "저기, 정상 아래야. 세상의 목소리를 한꺼번에 다 빼앗을 셈이야. 그러면 들릴까 싶어서."),
                 (Who.Hero, "It is a thousand years old and it has missed its nap. I'll stand in the way until it is tired.",
                     "천 살이나 먹고 낮잠을 놓친 아이일 뿐이에요. 지칠 때까지 제가 받아 주죠."),
             ],
             Thanks = ("Small again, and hiccuping. Borrowed ones won't do, you see. It needs one that is given, and for good.",
                 "다시 작아져서 딸꾹질을 하네. 빌린 걸로는 안 되는 거야. 누가 아주 줘야 해."),
         },
-        new(("One Voice, Hardly Used", "목소리 하나, 거의 새것"), Visit(Land, 0, 30, ("Give it a voice", "목소리 건네주기")), To: Thora, Level: 398)
+        new(("One Voice, Hardly Used", "목소리 하나, 거의 새것"), Visit(Land, 0, 30, ("Give it a voice, on the summit", "정상에서 목소리 건네주기")), To: Thora, Level: 398)
         {
             Talk =
             [
@@ -147,14 +147,17 @@ static class Crown
                 "서른아홉… 마흔! 울음소리를 잃었다고요? 오늘 아침 온 하늘에서 들리던데요. 데리고 다니세요. 여기서도 셀 수 있으니까."),
         },
         // The fee pays for the last tradition.
-        new(("Help Wanted, Again", "또 일손 구함"), Journey, To: Oswin, Level: 400)
+        // All are there: see the town's land.
+        new(("Help Wanted, Again", "또 일손 구함"),
+            Visit(Continents.Town, 0, 15, ("Come to the square of Eldermoor", "엘더무어 광장으로 가기")) with { IsFar = true }, To: Oswin, Level: 400)
         {
             Talk =
             [
-                (Inari, "Quill wants her story, Odo has taken the herbs out of his ears, and Ketta has sent you a fork. You never wrote once.",
-                    "퀼은 이야기를 내놓으라 하고, 오도는 귀에서 약초를 뺐고, 케타는 포크를 보냈어요. 편지는 끝내 한 번도 안 썼네요."),
+                (Lio, "Four pigeons have brought you a letter from Inari. \"Quill wants her story, and Ketta has made you a fork. You never wrote once.\"",
+                    "이나리 씨 편지가 왔어요. 비둘기 네 마리가 들고요. \"퀼은 이야기를 내놓으라 하고 케타는 포크를 만들었어요. 편지는 끝내 한 번도 안 썼네요.\""),
                 (Who.Hero, "It was only about a sheep. There was not much to tell.", "양 한 마리에 관한 일이었는걸요. 쓸 얘기가 별로 없었어요."),
-                (Inari, "Come along. Father has a speech, and he has put his boots on for it.", "어서 가요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요."),
+                (Lio, "\"Come to the square. Father has a speech, and he has put his boots on for it.\" I'll run ahead. Somebody must count the guests.",
+                    "\"광장으로 와요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요.\" 전 먼저 뛰어갈게요. 손님은 누가 세야죠."),
             ],
             Thanks = ("One sheep, found. Here is your fee, and Eldermoor's thanks for ever. Do stay. I have another small matter. It concerns a goat.",
                 "양 한 마리, 찾았음. 여기 보수와 엘더무어의 영원한 감사를 받게. 좀 머물다 가지. 작은 일이 또 하나 있거든. 염소에 관한 일일세."),

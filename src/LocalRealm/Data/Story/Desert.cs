@@ -48,7 +48,7 @@ static class Desert
             Thanks = ("I see somebody who has looked into a well. Uncanny, is it not? ... A FACE, you say?", "우물을 들여다본 사람이 보이는구려. 신통하지 않소? …얼굴이 있었다고?"),
         },
         new(("Where She Looked First", "맨 처음 찾아본 곳"),
-            Try(Venture.FallenCity, ("Enter the Fallen City", "파티 던전에서 몰락한 도시 입장")), To: Imri, Level: 195)
+            Try(Venture.FallenCity, ("Enter the Fallen City: press Dungeons, then Party", "던전 메뉴의 파티 던전에서 몰락한 도시 입장")), To: Imri, Level: 195)
         {
             ErrandsBefore = 1,
             Talk =
@@ -81,7 +81,7 @@ static class Desert
             Thanks = ("I knew that you would. Afterwards, but I knew.", "그럴 줄 알았소. 지나고 나서지만, 알긴 알았지."),
         },
         new(("What You Wore", "그날의 옷차림"),
-            Use(Facility.Collections, ("Shuffle the costume collection", "코스튬 컬렉션 섞기"), new Item(Items.CostumeShuffle, 1)), To: Imri, Level: 210)
+            Use(Facility.Collections, ("Shuffle the costume collection: press Character, then Costumes", "캐릭터 메뉴의 코스튬에서 컬렉션 섞기"), new Item(Items.CostumeShuffle, 1)), To: Imri, Level: 210)
         {
             ErrandsBefore = 1,
             Talk =
@@ -96,10 +96,10 @@ static class Desert
         {
             Talk =
             [
-                (Imri, "Don't sit down. Anywhere. Ever. The jellies here are perfectly clear, and my last customer took one for a cushion.",
-                    "앉지 마시오. 어디에도. 절대로. 여기 젤리는 속이 훤히 비쳐서, 지난번 손님이 방석인 줄 알았지 뭐요."),
-                (Who.Hero, "How do I fight what I can't see?", "안 보이는 걸 어떻게 잡죠?"),
-                (Imri, "The sheep can see them. Follow his opinion.", "양 눈에는 보이는 모양이오. 그 표정을 따라가시오."),
+                (Imri, "Don't sit down. Anywhere. Ever. The jellies here are hard to tell from glass, and my last customer took one for a cushion.",
+                    "앉지 마시오. 어디에도. 절대로. 여기 젤리는 유리하고 똑같아서, 지난번 손님이 방석인 줄 알았지 뭐요."),
+                (Who.Hero, "How do I tell them apart?", "그럼 어떻게 구별하죠?"),
+                (Imri, "The sheep can. Follow his opinion.", "양은 구별하는 모양이오. 그 표정을 따라가시오."),
             ],
             Thanks = ("Now I see a customer who sits in comfort. Two gold, please. And careful with that chair, it is the real one.",
                 "이제 편히 앉은 손님이 보이는구려. 두 닢이오. 그 의자는 조심하시오, 하나뿐인 진짜니."),
@@ -109,11 +109,11 @@ static class Desert
             ErrandsBefore = 1,
             Talk =
             [
-                (Imri, "The strokes make a pattern, but I am too near to see it. Get on that broom, and look down for me.",
-                    "번개 자국에 무늬가 있는데 너무 가까워 안 보이오. 그 빗자루를 타고 올라가 내려다봐 주시오."),
+                (Imri, "The strokes make a pattern, just west of here, but I am too near to see it. Get on that broom, and look down for me.",
+                    "바로 서쪽 번개 자국에 무늬가 있는데 너무 가까워 안 보이오. 그 빗자루를 타고 올라가 내려다봐 주시오."),
             ],
-            Thanks = ("Letters? Forty miles high? \"COME HOME.\" And it was behind a door, and can't read.",
-                "글자라고? 백 리짜리? \"집에 오렴.\" 그런데 그 애는 문 뒤에 있었고 글도 모르지."),
+            Thanks = ("A house? With the door open, and a light in the window? That says \"come home\". And it was behind another door, and never saw it.",
+                "집이라고? 문은 열려 있고 창에는 불까지 켜진? \"집에 오렴\"이라는 거요. 그런데 그 애는 다른 문 뒤에 갇혀서 못 봤지."),
         },
         new(("A Glimpse of the Future", "미래 엿보기"),
             Use(Facility.Arena, ("Look up the arena: press Training", "수련 메뉴에서 투기장 살펴보기")), To: Imri, Level: 230)

@@ -67,7 +67,7 @@ static class Moon
                 "\"들어와, 밥 먹자.\" \"거기 있었구나.\" \"집에 오렴.\" 다 똑같군. 누군가를 부르는 목소리만 모았어."),
         },
         new(("Hide and Seek", "숨바꼭질"),
-            Try(Venture.SecretChamber, ("Enter the Secret Chamber", "파티 던전에서 비밀의 방 입장")), To: Noll, Level: 288)
+            Try(Venture.SecretChamber, ("Enter the Secret Chamber: press Dungeons, then Party", "던전 메뉴의 파티 던전에서 비밀의 방 입장")), To: Noll, Level: 288)
         {
             Talk =
             [
@@ -110,7 +110,7 @@ static class Moon
             Thanks = ("Mm.", "음."),
         },
         new(("The Loudest Hour", "가장 시끄러운 때"),
-            Use(Facility.Tournament, ("Look up the tournament in Training", "수련 메뉴에서 토너먼트 살펴보기")), To: Noll, Level: 312)
+            Use(Facility.Tournament, ("Look up the tournament: press Training, then Missions, page 2", "수련 메뉴의 특수 임무 둘째 쪽에서 토너먼트 살펴보기")), To: Noll, Level: 312)
         {
             ErrandsBefore = 1,
             Talk =
@@ -140,8 +140,8 @@ static class Moon
                 (Noll, "Here. In my good jar. Don't shake it, she is in the middle of a sentence.", "여기 있네. 내 아끼는 단지에 담았어. 흔들지 말게, 한창 말하는 중이니."),
                 (Who.Hero, "An old man in the Whispering Woods. He put herbs in his ears so as not to hear her.", "속삭이는 숲의 노인이에요. 이 목소리를 안 들으려고 귀에 약초를 꽂았죠."),
             ],
-            Thanks = ("\"...and don't stand about in the draught, Odo, your soup is getting cold.\" Forty years I have been trying to remember that voice being cross. Thank you. I'll go in now.",
-                "\"…그리고 바람 맞지 말고 들어와요, 오도, 국 식어요.\" 저렇게 타박하던 목소리가 여태 안 떠올랐는데. 고맙네. 이제 들어가 봐야겠어."),
+            Thanks = ("\"...and don't stand about in the draught, Odo, your soup is getting cold.\" Forty years I have been trying to remember that voice being cross. Thank you. I'll go in soon.",
+                "\"…그리고 바람 맞지 말고 들어와요, 오도, 국 식어요.\" 저렇게 타박하던 목소리가 여태 안 떠올랐는데. 고맙네. 곧 들어가 봐야겠어."),
         },
         new(("Out of Earshot", "들리지 않는 곳으로"), Journey, To: Noll, Level: 327)
         {
@@ -156,8 +156,8 @@ static class Moon
             ErrandsBefore = 1,
             Talk =
             [
-                (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall face the other way.",
-                    "나무 하나가 목소리로 살이 쪄서 놓아주질 않네. 난 폭력에 반대야. 그러니 돌아앉아 있겠네."),
+                (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall close my eyes.",
+                    "나무 하나가 목소리로 살이 쪄서 놓아주질 않네. 난 폭력에 반대야. 그러니 눈을 감고 있겠네."),
             ],
             Thanks = ("That was the last. Now it has nothing at all, and has gone up the mountain to her like that. It is very quiet here. "
                     + "I don't care for it.",

@@ -26,12 +26,12 @@ static class Refuge
         {
             Talk =
             [
-                (Quill, "Going south? Then you will want room for what you find there. Take apart or sell the rest. I'll look away.",
-                    "남쪽에 가신다고요? 거기서 주울 것들 자리가 필요하겠네요. 나머지는 분해하거나 파세요. 못 본 척할게요."),
+                (Sael, "You will want room for what you find in the south. Take apart or sell the rest, and then see Quill. She looks into every bag.",
+                    "남쪽에서 주울 것들 자리가 있어야지. 나머지는 분해하거나 팔고 퀼에게 가 보게. 가방은 꼭 들여다보는 사람이거든."),
             ],
-            Thanks = ("Your little friend came through. It asked for the place where bells are born, and paid with a lullaby. "
+            Thanks = ("Tidy. Your little friend came through. It asked for the place where bells are born, and paid with a lullaby. "
                     + "I haven't slept so well in years.",
-                "그 꼬마도 다녀갔어요. 종이 태어나는 곳을 묻고는 자장가로 값을 치렀죠. 몇 년 만에 푹 잤어요."),
+                "깔끔하네요. 그 꼬마도 다녀갔어요. 종이 태어나는 곳을 묻고는 자장가로 값을 치렀죠. 몇 년 만에 푹 잤어요."),
         },
         new(("Not Alone", "혼자서는 안 돼"),
             Enter(QuestWay.PartyPage, ("Start any party dungeon", "파티 던전 시작"),
@@ -39,15 +39,15 @@ static class Refuge
         {
             Talk =
             [
-                (Sael, "I light a lantern for each who goes south alone. You have seen how bright it is here.",
-                    "혼자 남쪽으로 간 사람마다 등불을 하나씩 켠다네. 여기가 얼마나 밝은지 봤겠지."),
-                (Sael, "Show me that you can fight beside others. Join a party, or found one, for any dungeon.",
-                    "남과 함께 싸울 줄 안다는 걸 보여 주게. 어느 던전이든 파티에 들거나 직접 만들어 봐."),
+                (Quill, "Sael lights a lantern for each who goes south alone. You have seen how bright it is here.",
+                    "사엘은 혼자 남쪽으로 간 사람마다 등불을 하나씩 켜요. 여기가 얼마나 밝은지 보셨죠?"),
+                (Quill, "Show Sael that you can fight beside others. Join a party, or found one, for any dungeon.",
+                    "남과 함께 싸울 줄 안다는 걸 보여 주세요. 어느 던전이든 파티에 들거나 직접 만들면 돼요."),
             ],
             Thanks = ("They say that you were good company, and that the sheep was better.", "자네가 좋은 동료였다더군. 양은 더 좋았고."),
         },
         new(("Somebody to Ask After You", "안부를 물어 줄 사람"),
-            Try(Venture.GuildDungeon, ("Face your guild's boss", "길드 던전의 보스에 도전")) with { Continent = (int)QuestWay.GuildDungeon }, To: Sael, Level: 110)
+            Try(Venture.GuildDungeon, ("Face your guild's boss: press Guild", "길드 메뉴에서 길드 던전 보스에 도전")) with { Continent = (int)QuestWay.GuildDungeon }, To: Sael, Level: 110)
         {
             Talk =
             [
@@ -66,7 +66,7 @@ static class Refuge
                 (Sael, "See Quill before you go. She equips everybody, and is paid in what they tell her afterwards.",
                     "떠나기 전에 퀼을 만나게. 누구에게든 채비를 해 주고 값은 돌아와서 들려주는 이야기로 받지."),
             ],
-            Thanks = ("Potions, and a hat for the ram. You owe me one story, with an ending. I am strict about endings.",
+            Thanks = ("Potions, and a hat for the ram to eat. You owe me one story, with an ending. I am strict about endings.",
                 "물약하고, 양이 먹을 모자예요. 이야기 하나 빚지셨어요. 결말까지요. 전 결말에 까다롭답니다."),
             Gifts = [new Item(Items.LargePotion, 20)],
         },

@@ -54,8 +54,8 @@ static class Wastes
         {
             Talk =
             [
-                (Ketta, "See the bones by the slag heap? Apprentices. They still clock in every morning. Somebody must tell them that the shop has closed.",
-                    "쇠똥 더미 옆에 해골들 보여? 견습공들이야. 아직도 아침마다 출근해. 가게 문 닫았다고 누가 말해 줘야지."),
+                (Ketta, "See the slag heap, south-east of here? The bones beside it are apprentices. They still clock in every morning. Somebody must tell them that the shop has closed.",
+                    "남동쪽에 쇠똥 더미 보여? 그 옆의 해골들은 견습공이야. 아직도 아침마다 출근해. 가게 문 닫았다고 누가 말해 줘야지."),
                 (Who.Hero, "And if they won't hear of it?", "말을 안 들으면요?"),
                 (Ketta, "They are apprentices. Speak up.", "견습공이잖아. 크게 말해."),
             ],
@@ -63,7 +63,7 @@ static class Wastes
                 "천 년 치 야근 수당이라. 누가 물으면 난 숟가락만 물려받은 거야."),
         },
         new(("Not a Spoon", "숟가락 말고"),
-            Use(Facility.Marbles, ("Make a marble at the refinery", "제련소에서 구슬 제작"),
+            Use(Facility.Marbles, ("Make a marble: press Refinery", "제련소 메뉴에서 구슬 제작"),
                 new Item(Items.MarblePiece, 10), new Item(Items.RiddlePiece, 3), new Money(Currency.Gold, 3_000)), To: Ketta, Level: 128)
         {
             ErrandsBefore = 1,
