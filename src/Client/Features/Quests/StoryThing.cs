@@ -58,7 +58,7 @@ public sealed partial class StoryThing : Behaviour
     {
         var steps = Object.GetInChildren<StoryStep>();
         if (steps.Exists(step => step.Does == StoryStep.Appear)) thing.Active = false;
-        if (Ui.IsSceneChanging) yield return Wait.While(() => Ui.IsSceneChanging); // he has been brought here
+        if (IsLoading) yield return Wait.While(() => IsLoading); // he has been brought here
         control.StopAutoMoveResetPath(); // his quest goes on when the camera has come back
         control.Face(Position);
         ShowHud(false);
@@ -71,6 +71,8 @@ public sealed partial class StoryThing : Behaviour
         }
         ShowHud(true);
     }
+
+    static bool IsLoading => Ui.IsSceneChanging || Ui.m_loadingCtrl.IsLoadingActiveSelf;
 
     /// <param name="shines">comes from there.</param>
     internal static void Tell(string says, string sounds, string shines, SceneObject at)
