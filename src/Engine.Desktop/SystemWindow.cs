@@ -22,13 +22,15 @@ sealed unsafe class SystemWindow : IDisposable
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // window managers that look at each click first would have a quick one count twice
         // Wayland needs a session; where there is none, its library would complain before X11 is asked.
         if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") == null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
-        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
-            // Some machines have no smooth edges to offer.
-            foreach (int samples in options.HasSmoothEdges ?? HasGraphicsCard ? (int[])[4, 0] : [0])
-                if (Make(options, samples) is { } made) return made;
+            obstacle = $"There is no display to open a window on: {SDL_GetError()}.";
+            return null;
         }
-        obstacle = $"No window can be opened: {SDL_GetError()}.";
+        // Some machines have no smooth edges to offer.
+        foreach (int samples in options.HasSmoothEdges ?? HasGraphicsCard ? (int[])[4, 0] : [0])
+            if (Make(options, samples) is { } made) return made;
+        obstacle = $"This display can't draw with OpenGL 3.3: {SDL_GetError()}.";
         SDL_Quit();
         return null;
     }
