@@ -99,9 +99,10 @@ sealed class StoryPlayer(PlayedGame game)
         game.Seconds(Glance);
     }
 
-    void Watch()
+    void Watch(bool mayLose = false)
     {
         game.Seconds(Glance);
+        if (mayLose) return;
         if (game.Saved.Self.hp <= 0) Assert.Fail($"died in {Whereabouts}");
         Lowest = Math.Min(Lowest, (double)game.Saved.Self.hp / HeroValues.MaxHp(game.Realm.Data, game.Saved));
     }
@@ -266,16 +267,17 @@ sealed class StoryPlayer(PlayedGame game)
         Visited.Add(mode);
         // Automatic battle would never end these: in the chamber the player must find the portals. He only looks in.
         bool isEndless = mode is Venture.Training or Venture.Mine or Venture.SecretChamber;
+        bool mayLose = mode == Venture.FieldOfHonor; // a duel with an equal counts either way
         for (float seconds = 0; seconds < 5 || part.Outcome == null && !isEndless; seconds += Glance)
         {
             if (seconds > Patience) Assert.Fail($"stuck in {mode}, {Whereabouts}");
-            Watch();
+            Watch(mayLose);
             if (IsShown($"{Talk}/ButtonNext")) Ui.CloseDungeonTalkPopup();
             if (part.Run.Phase != Phase.Playing || isEndless || Ui is not { IsMovable: true, IsSceneChanging: false }) continue;
             if (!FightsModesOut && seconds > 3) part.Run.End(isWon: true);
             else if (IsShown(Auto) && !IsOn(Auto)) Press(Auto);
         }
-        if (!isEndless) Assert.True(part.Outcome == Outcome.Won, $"{part.Outcome} in {mode}, {Whereabouts}");
+        if (!isEndless && !mayLose) Assert.True(part.Outcome == Outcome.Won, $"{part.Outcome} in {mode}, {Whereabouts}");
         for (int seconds = 0; game.Part != null || Ui.IsSceneChanging; seconds += 3)
         {
             if (seconds > 90) Assert.Fail($"no way out of {mode}, {Whereabouts}");
