@@ -25,12 +25,17 @@ public sealed partial class BeadPage : Behaviour
         WakeMaking();
         WakeEnchanting();
         making.Active = enchanting.Active = false;
+        AllowSwitch();
     }
+
+    /// <summary>A server without any steps of making beads makes none.</summary>
+    void AllowSwitch() => switchSide.IsInteractable = !equipment.Active || Step != null;
 
     void ActivateBeadLeftDisplay(SceneObject side)
     {
         (equipment.Active, making.Active, enchanting.Active) = (side == equipment, side == making, side == enchanting);
         switchLabel.Content = Say(equipment.Active ? "A31_BTN_017" : "A31_BTN_022");
+        AllowSwitch();
         ClearMaterial();
         Draw();
     }

@@ -17,12 +17,16 @@ public sealed partial class ElementalDisplay : ReinforceDisplay
     {
         get
         {
-            var recipe = Config.GearAttrEnchantRecipeList.Get(Gear.AttrEnchantLevel + 1);
+            var recipe = RecipeFor(Gear);
             return new(recipe.Gold, new EnchantResource(Gear.attrEnchantMaterialItemId, recipe.MaterialItemCount));
         }
     }
 
-    public override bool Offers(HeroGear gear) => gear.attrEnchantEnabled && gear.AttrEnchantLevel < gear.MaxGearAttrEnchantLevel;
+    public override bool Offers(HeroGear gear) =>
+        gear.attrEnchantEnabled && gear.AttrEnchantLevel < gear.MaxGearAttrEnchantLevel && RecipeFor(gear) != null;
+
+    /// <returns>null if the server has none.</returns>
+    static GearAttrEnchantRecipe RecipeFor(HeroGear gear) => Config.GearAttrEnchantRecipeList.Find(gear.AttrEnchantLevel + 1);
 
     protected override void Take(HeroGear gear)
     {

@@ -29,6 +29,8 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
 
     UltimateEnchantRecipe Recipe => Config.UltimateEnchantRecipeList.Get(Gear.AwakeningLevel);
 
+    public override bool Offers(HeroGear gear) => base.Offers(gear) && Config.UltimateEnchantRecipeList.Find(gear.AwakeningLevel) != null;
+
     protected override Bill Bill => new(useGold ? goldPrice.Cost : diaPrice.Cost, Needs(Recipe.MaterialItemId, Recipe.MaterialItemCount));
 
     protected override void Wake()
