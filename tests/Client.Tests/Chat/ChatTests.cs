@@ -144,12 +144,12 @@ public sealed class ChatTests
     }
 
     [Fact]
-    public void A_name_to_whisper_to_isnt_written_over()
+    public void A_name_to_whisper_to_may_be_long_and_isnt_written_over()
     {
         using var game = Veteran();
-        Ui.GoWhisper("Larkspur");
+        Ui.GoWhisper("WilhelminaVanderMoon");
         var name = Hud($"{Window}/Popup/PopupWhisper/PopupBackground/Display/InputNameField").Get<InputField>();
-        Assert.Equal((8, 8), name.Selection);
+        Assert.Equal(("WilhelminaVanderMoon", (20, 20)), (name.Content, name.Selection));
     }
 
     [Fact]

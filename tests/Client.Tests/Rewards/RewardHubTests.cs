@@ -113,6 +113,19 @@ public sealed class RewardHubTests : IDisposable
     }
 
     [Fact]
+    public void The_tab_of_play_time_is_marked_while_its_button_can_draw_whatever_its_stages_are()
+    {
+        Config.DailyAccessRewardList = new(Config.DailyAccessRewardList.Select(prize =>
+            new DailyAccessReward(new() { rewardNo = prize.RewardNo, accessTime = prize.AccessTime / 2, itemId = prize.ItemId, count = prize.Count })));
+        Running.Hero.LoginTime = 0;
+        Open(RewardTab.PlayTime);
+        Assert.Equal((false, false), (CanPress(SpinButton(RewardTab.PlayTime)), IsMarked(RewardTab.PlayTime)));
+        Running.Hero.LoginTime = 6 * 60;
+        game.Until(() => CanPress(SpinButton(RewardTab.PlayTime)));
+        Assert.True(IsMarked(RewardTab.PlayTime));
+    }
+
+    [Fact]
     public void Levels_login_days_and_activity_pay_once()
     {
         game.Change(hero => hero.Of<LoginDays>().InAll = 3);

@@ -76,7 +76,7 @@ public sealed partial class TitleLabel : Behaviour, IWakesFirst
         left.Object.Active = right.Object.Active = title?.AchieveId >= HUDControl.FirstWithBrackets;
         if (title == null) return;
         var gradient = words.Get<Gradient>();
-        (gradient.StartColor, gradient.EndColor) = HUDControl.ColorsOfTitle(title.AchieveId);
+        (gradient.StartColor, gradient.EndColor) = HUDControl.ColorsInWindows(title.AchieveId);
         if (left.Object.Active) left.Sprite = right.Sprite = Config.LoadBundleAsset<Sprite>("gui_achievement", $"ico_achpatten_{title.AchieveId:00}");
     }
 }

@@ -85,8 +85,12 @@ public sealed partial class HUDControl : Behaviour
         SetBuff(nBuffId == 0 ? null : Config.FullMoonBuffList.Find(nBuffId));
     }
 
-    internal static (Color Start, Color End) ColorsOfTitle(int achieveId) =>
+    static (Color Start, Color End) ColorsOfTitle(int achieveId) =>
         (achieveId < FirstHighTitle ? TitleGradients : TitleGradients2)[(achieveId - 1) % TitleGradients.Length];
+
+    /// <summary>In windows, the high titles begin with the first of their colours.</summary>
+    internal static (Color Start, Color End) ColorsInWindows(int achieveId) =>
+        achieveId < FirstHighTitle ? ColorsOfTitle(achieveId) : TitleGradients2[(achieveId - FirstHighTitle) % TitleGradients2.Length];
 
     void SetTitle(int achieveId, string text)
     {

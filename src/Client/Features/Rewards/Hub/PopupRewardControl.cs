@@ -79,7 +79,7 @@ public sealed partial class PopupRewardControl : Behaviour
         tabs.SetNotice(RewardTab.Levels, RewardsDue.Level);
         tabs.SetNotice(RewardTab.Streak, RewardsDue.Streak);
         tabs.SetNotice(RewardTab.LoginDays, RewardsDue.LoginDays);
-        tabs.SetNotice(RewardTab.PlayTime, RewardsDue.PlayTime);
+        tabs.SetNotice(RewardTab.PlayTime, RewardsDue.PlayTime || shown is PlayTimePage { IsDue: true });
     }
 
     public void ActiveNoticeMark(int nToggleNo) => tabs.SetNotice(nToggleNo, true);

@@ -87,7 +87,8 @@ public abstract partial class RoulettePage : RewardPage
 
     protected abstract RewardClaim Kind { get; }
 
-    protected bool IsDue => Reached > 0 && !Prizes.Any(prize => prize.Stage == Reached && prize.IsDrawn);
+    /// <summary>The button can draw.</summary>
+    public bool IsDue => Reached > 0 && !Prizes.Any(prize => prize.Stage == Reached && prize.IsDrawn);
 
     protected Reel this[int place] => reels[place].Get<Reel>();
 
