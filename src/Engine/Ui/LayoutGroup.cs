@@ -39,12 +39,20 @@ public abstract partial class LayoutGroup : UiPart
 
     private protected float PaddingOf(Axis axis) => axis == Axis.Horizontal ? padding.X + padding.Z : padding.Y + padding.W;
 
+    /// <summary>The way in which it gets longer with each child.</summary>
+    private protected abstract Axis Growth { get; }
+
     /// <summary>Where something of this length starts, from the left or the top.</summary>
     private protected float StartOf(Axis axis, float length)
     {
-        float free = Rectangle.Length(axis) - PaddingOf(axis) - length;
+        float free = Rectangle.Length(axis) - PaddingOf(axis) - length, start = axis == Axis.Horizontal ? padding.X : padding.W;
+        if (axis == Growth && Object.Get<LayoutScroll>() is { } scroll)
+        {
+            scroll.Fit(axis, -free);
+            if (scroll.Enabled) return start - scroll.Offset;
+        }
         int side = axis == Axis.Horizontal ? (int)alignment % 3 : (int)alignment / 3;
-        return (axis == Axis.Horizontal ? padding.X : padding.W) + free * side / 2;
+        return start + free * side / 2;
     }
 
     protected void Change<T>(ref T field, T value)
@@ -84,6 +92,8 @@ public sealed partial class RowLayout : LayoutGroup
 
     /// <summary>Across the row, children fill the room that there is.</summary>
     [Setting] public bool Stretches { get => stretches; set => Change(ref stretches, value); }
+
+    private protected override Axis Growth => direction;
 
     internal override float? Wanted(Axis axis)
     {
@@ -154,6 +164,8 @@ public sealed partial class GridLayout : LayoutGroup
 
     /// <summary>Above 0, the cells fill column by column, and the grid grows to the right.</summary>
     [Setting] public int Rows { get => rows; set => Change(ref rows, value); }
+
+    private protected override Axis Growth => rows > 0 ? Axis.Horizontal : Axis.Vertical;
 
     internal override float? Wanted(Axis axis)
     {

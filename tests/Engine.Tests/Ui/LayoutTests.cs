@@ -79,6 +79,63 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(places, PlacesIn(grid.Object));
     }
 
+    SceneObject MakeRow(SceneObject parent, Axis direction)
+    {
+        var row = stage.Box("Ground", 50, 50, 200, 200, parent);
+        var inner = new SceneObject("Row", row);
+        var layout = inner.Add<RowLayout>();
+        (layout.Direction, layout.Alignment, layout.Stretches) = (direction, Alignment.Center, false);
+        inner.Rectangle.Fill();
+        for (int i = 0; i < 5; i++) stage.Box($"C{i}", 0, 0, 100, 100, inner);
+        inner.Add<LayoutScroll>();
+        return inner;
+    }
+
+    [Theory]
+    [InlineData(Axis.Horizontal, "0,50 100,50 200,50 300,50 400,50", "-60,50 40,50 140,50 240,50 340,50", "-300,50 -200,50 -100,50 0,50 100,50")]
+    [InlineData(Axis.Vertical, "50,0 50,100 50,200 50,300 50,400", "50,-60 50,40 50,140 50,240 50,340", "50,-300 50,-200 50,-100 50,0 50,100")]
+    public void A_row_scrolls_only_while_it_has_no_room_for_its_children(Axis direction, string atFirst, string dragged, string atEnd)
+    {
+        var row = MakeRow(null, direction);
+        string Places() => string.Join(' ', PlacesIn(row).Split(' ').Select(place => place.Replace(",100,100", "")));
+        void Expect(string places, bool isScrolling = true) => Assert.Equal((places, isScrolling, isScrolling), (Places(), row.Get<LayoutScroll>().Enabled, row.Get<Mask>().Enabled));
+
+        stage.Frame();
+        Expect(atFirst);
+        stage.Drag(row.Child(0), direction == Axis.Horizontal ? -60 : 0, direction == Axis.Vertical ? 60 : 0);
+        stage.Frame();
+        Expect(dragged);
+        row.Get<LayoutScroll>().Reveal(row.Child(4).Rectangle);
+        stage.Frame();
+        Expect(atEnd);
+
+        foreach (var child in row.Children.Skip(1)) child.Active = false;
+        stage.Frame();
+        Expect("50,50", isScrolling: false);
+    }
+
+    [Fact]
+    public void A_row_leaves_the_wheel_and_drags_across_to_the_list_around_it()
+    {
+        var list = MakeScrollView(500);
+        var row = MakeRow(list.Content.Object, Axis.Horizontal).Get<LayoutScroll>();
+        row.Object.Parent.Rectangle.AnchoredPosition = new(0, 400, 0);
+        row.Object.Parent.Rectangle.Height = 100;
+        stage.Frame();
+        stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: -1));
+        stage.Frame();
+        Assert.Equal((80, 0), (list.Content.AnchoredPosition.Y, row.Offset));
+        stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: 1));
+        stage.Frame();
+        stage.Drag(row.Object.Child(0), 0, 40);
+        Assert.Equal((true, 0), (list.Content.AnchoredPosition.Y > 20, row.Offset));
+        stage.Run(3);
+        list.VerticalPosition = 1;
+        stage.Drag(row.Object.Child(0), -40, 0);
+        Assert.Equal(0, list.Content.AnchoredPosition.Y, 0.1f);
+        Assert.Equal(40, row.Offset);
+    }
+
     ScrollView MakeScrollView(float contentHeight)
     {
         var view = stage.Box<ScrollView>("View", 0, 0, 200, 100);

@@ -4,12 +4,10 @@ using Zererizoz.Engine;
 
 namespace Zererizoz.WindowTests;
 
-/// <summary>What a tour with foreign data has found, compared with the list of what is known.</summary>
+/// <summary>What a tour with foreign data has found.</summary>
 sealed partial class ForeignFaults(Tour tour, string language, string data)
 {
-    static readonly string KnownFaults = Path.Combine(Album.Project, "tests", "Window.Tests", "Foreign", "known-faults.txt");
-
-    /// <summary>By the line of the list that stands for them; what was seen first.</summary>
+    /// <summary>By flaw and place; what was seen first.</summary>
     readonly SortedDictionary<string, string> found = new(StringComparer.Ordinal);
 
     [GeneratedRegex(@"at Zererizoz\.Client\.([\w.]+)")]
@@ -46,24 +44,12 @@ sealed partial class ForeignFaults(Tour tour, string language, string data)
     }
 
     /// <summary>Leaves beside the pictures what was found, and where the tour has been.</summary>
-    public void Report()
+    /// <returns>what was found.</returns>
+    public string Report()
     {
-        File.WriteAllLines(Path.Combine(Folder, "faults.txt"), found.Select(fault => $"{fault.Key}\n    {fault.Value}"));
+        string report = string.Join('\n', found.Select(fault => $"{fault.Key}\n    {fault.Value}"));
+        File.WriteAllText(Path.Combine(Folder, "faults.txt"), report);
         File.WriteAllLines(Path.Combine(Folder, "way.txt"), seen);
-    }
-
-    /// <summary>What is new, and what is mended; empty if the list is right.</summary>
-    public string Difference
-    {
-        get
-        {
-            string[] known = [.. from line in File.ReadLines(KnownFaults)
-                                 let parts = line.Split('|', StringSplitOptions.TrimEntries)
-                                 where parts.Length == 3 && parts[0].Split(' ') is var when && when.Contains(data) && (when.Length == 1 || when.Contains(language))
-                                 select parts[1]];
-            var news = found.Where(fault => !known.Contains(fault.Key)).Select(fault => $"New: {data} {language} | {fault.Key} |\n    {fault.Value}");
-            var gone = known.Where(fault => !found.ContainsKey(fault)).Select(fault => $"Mended, so take it out of known-faults.txt: {fault}");
-            return string.Join('\n', [.. news, .. gone]);
-        }
+        return report;
     }
 }

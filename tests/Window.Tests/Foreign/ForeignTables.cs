@@ -95,6 +95,9 @@ sealed partial class ForeignTables
 
         string Stem => Name.EndsWith("ies", StringComparison.Ordinal) ? Name[..^3] + "y" : Name.TrimEnd('s');
 
+        /// <summary>Columns in which a row may name another table's.</summary>
+        public IEnumerable<FieldInfo> Names => columns.Except(Key).Where(column => column.FieldType == typeof(int));
+
         public IEnumerable<FieldInfo> Amounts => columns.Except(Key).Where(column => Amount().IsMatch(column.Name));
 
         public IEnumerable<IEnumerable<string>> NameKeys => from column in columns
@@ -129,6 +132,18 @@ sealed partial class ForeignTables
         {
             var named = tables.FirstOrDefault(other => other != table && other.Lists(table.Number.Name));
             if (!Fixed.Contains(table.Name) && (named != null || !Fixed.Contains(table.Number.Name))) Grow(table, named);
+        }
+        foreach (var table in tables) Spread(table);
+    }
+
+    /// <summary>What was added names all in turn that it can name, so that no added category stays empty.</summary>
+    void Spread(Table table)
+    {
+        WireRecord[] news = [.. table.Rows.Where(added.Contains)];
+        foreach (var column in table.Names)
+        {
+            if (tables.FirstOrDefault(other => other.Key is [var key] && key.Name == column.Name && other.Rows.Any(added.Contains)) is not { } named) continue;
+            foreach (var (i, row) in news.Index()) column.SetValue(row, named.NumberOf(named.Rows[i % named.Rows.Length]));
         }
     }
 

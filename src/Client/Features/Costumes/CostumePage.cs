@@ -6,8 +6,8 @@ public sealed partial class CostumePage : CharacterPage
     const string Page = "ImageBackground/", Enchanting = Page + "ImageCostumeEnchant/";
     [Child(Page + "ImageCostumeList/Scroll View")] Rows list;
     [Child(Page + "Preview/Place")] SceneObject place;
-    [Child(Page + "ImageCostumeOption/Rows")] Rows options;
-    [Child(Page + "ImageCostumeOption/TextDes")] Text description;
+    [Child(Page + "ImageCostumeOption/Lines/Rows")] Rows options;
+    [Child(Page + "ImageCostumeOption/Lines/Description/Text")] Text description;
     [Child(Enchanting + "CostumeItem")] ThingCell costumeCell;
     [Child(Enchanting + "ReinforceItem")] ThingCell material;
     [Child(Enchanting + "ButtonEnchant")] Button enchant;

@@ -11,7 +11,7 @@ public sealed partial class FieldBossPage : TrainingPage
     [Child("RightTop/NameTag/Text")] Text bossName;
     [Child("RightTop/Status/Value")] Text status;
     [Child("RightTop/BattlePower/Value")] Text power;
-    [Child("RightTop/Time/TimeList")] Text times;
+    [Child("RightTop/Time/TimeList/Text")] Text times;
     [Child("RightTop/MoveButton")] Button move;
     [Child("RightTop/Reward/RewardList")] Rows rewards;
     [Child("RightTop/Reward/LeftButton")] Button earlierRewards;

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class MinePage : TrainingPage
 {
     [Child("Image/Crystal1/Image/Text1")] Text diamonds;
-    [Child("ImageNotice/Text0")] Text hours;
+    [Child("ImageNotice/Hours/Text")] Text hours;
     [Child("TextTime/Image/Text")] Text count;
     [Child("Button")] Button enter;
 

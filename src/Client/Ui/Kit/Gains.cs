@@ -21,7 +21,7 @@ public readonly record struct Gain(string Name, string Value, string More = null
 public sealed partial class GainRow : Behaviour
 {
     [Child("TextName")] Text label;
-    [Child("Values/TextValue")] Text value;
+    [Child("TextValue")] Text value;
     [Child("More/TextUpValue")] Text more;
     [Child("More/ImageUpArrow")] SceneObject arrow;
 

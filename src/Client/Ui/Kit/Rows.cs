@@ -9,10 +9,16 @@ namespace Zererizoz.Client;
 /// guilds.Choose(0);
 /// </code>
 /// Rows are used again, so a filling sets all that can differ, and gives a button its action by <see cref="Buttons.Does"/>.
+/// How many there are is for the server to say: where a layout has no room for all of them, it scrolls.
 /// </summary>
 public sealed partial class Rows : Behaviour, IWakesFirst
 {
+    static readonly Color BarColor = new(166, 122, 69);
+
     Action<int> tellChosen;
+
+    /// <summary>Off where code moves the rows.</summary>
+    [Setting] bool scrolls = true;
 
     public int Count { get; private set; }
 
@@ -26,6 +32,13 @@ public sealed partial class Rows : Behaviour, IWakesFirst
     protected override void Wake()
     {
         foreach (var row in Content.Children) row.Active = false;
+        if (scrolls) Scroll(Object);
+    }
+
+    /// <summary>Lets a layout scroll that is neither a list already nor grows with what it holds.</summary>
+    internal static void Scroll(SceneObject layout)
+    {
+        if (layout.Get<LayoutGroup>() != null && layout.Get<SizeFitter>() == null && layout.Get<Graphic>() == null) layout.Add<LayoutScroll>().Color = BarColor;
     }
 
     /// <summary>Shows the rows "Row0", "Row1" and so on, named for the first. The choice keeps its place while there is a row in it.</summary>
@@ -68,7 +81,9 @@ public sealed partial class Rows : Behaviour, IWakesFirst
         ChosenIndex = index >= 0 && index < Count ? index : -1;
         Mark(before);
         Mark(ChosenIndex);
-        if (ChosenIndex >= 0) tellChosen?.Invoke(ChosenIndex);
+        if (ChosenIndex < 0) return;
+        if (Get<LayoutScroll>() is { } scroll) scroll.Reveal(this[ChosenIndex].Rectangle);
+        tellChosen?.Invoke(ChosenIndex);
     }
 
     void Mark(int index)

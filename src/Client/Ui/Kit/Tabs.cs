@@ -58,6 +58,7 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
     public void Label(IEnumerable<string> labels)
     {
         string[] all = [.. labels];
+        Rows.Scroll(Object);
         for (int number = toggles.Length; number < all.Length; number++) toggles[0].Object.Copy(Object).Name = $"Toggle{number}";
         Listen();
         foreach (var (number, toggle) in toggles.Index())

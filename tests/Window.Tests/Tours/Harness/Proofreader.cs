@@ -149,7 +149,9 @@ static partial class Proofreader
         return null;
     }
 
-    static Vector2 FixedWays(SceneObject mask) => mask.GetInParents<ScrollView>() is { } list && list.Viewport == mask.Rectangle
+    static Vector2 FixedWays(SceneObject mask) => mask.Get<LayoutScroll>() is { Enabled: true } row
+        ? row.Direction == Axis.Horizontal ? Vector2.UnitY : Vector2.UnitX
+        : mask.GetInParents<ScrollView>() is { } list && list.Viewport == mask.Rectangle
         ? new(list.ScrollsWide ? 0 : 1, list.ScrollsHigh ? 0 : 1)
         : mask.GetInParents<PageView>() != null || mask.GetInParents<InputField>() != null ? Vector2.UnitY : Vector2.One;
 
