@@ -19,7 +19,7 @@ sealed partial class Explorer(Tour tour, bool isThorough, Action<string> look)
     ];
 
     /// <summary>What closes something, leads away from the town or ends the program.</summary>
-    [GeneratedRegex(@"(Close|Cancel|Backdrop|Back|Background|Enter|Entrance|Start|Challenge|Go|GoTo|Move|Auto)(Button)?\w?$|RightPanel/Buttons/|Withdrawal|Monster/Button$")]
+    [GeneratedRegex(@"(Close|Cancel|Backdrop|Back|Background|Enter|Entrance|Start|Challenge|Go|GoTo|Move|Auto)(Button)?\w?$|RightPanel/Buttons/|Withdrawal|Monster/Button$|QuestMark$")]
     private static partial Regex Taboo { get; }
 
     readonly HashSet<string> tapped = [];
