@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 // Every frame the interface follows the clock and the hero.
 public sealed partial class GameUI
 {
-    /// <summary>It is the back key that is closing the windows.</summary>
-    bool isGoingBack;
-
     public DayChange DayChange { get; } = new();
 
     protected override void Frame()
@@ -33,19 +30,13 @@ public sealed partial class GameUI
         MenuMarks.MarkAdvanceQuest();
     }
 
-    /// <summary>The back key closes what is open. With nothing open it leads to the settings, or out of the game.</summary>
+    /// <summary>The back key closes what lies in front, as its own button does. With nothing open it leads to the settings, or out of the game.</summary>
     void GoBack()
     {
-        if (Any<WebPageView>() is { TakesBackKey: true } || EntryBanners.PutAwayTopmost()) return;
-        if (PopupClear.HasHandlers)
-        {
-            isGoingBack = true;
-            CloseWindows();
-            isGoingBack = false;
-        }
-        else if (Config.ServiceMode != EnServiceMode.Rirarovev) OpenConfigPopup();
-        else if (CouponDialog.IsCouponDialogShown) CouponDialog.CloseCouponPopup();
-        else if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();
-        else ExitGame();
+        if (Any<WebPageView>() is { TakesBackKey: true } || WayOut.TakeFrontmost()) return;
+        if (PopupClear.HasHandlers) CloseWindows();
+        else if (WayOut.IsWorldCovered) Log.Info("What lies in front must be answered");
+        else if (Config.ServiceMode == EnServiceMode.Rirarovev) ExitGame();
+        else OpenConfigPopup();
     }
 }

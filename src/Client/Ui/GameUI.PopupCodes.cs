@@ -76,14 +76,15 @@ public sealed partial class GameUI
     }
 
     /// <summary>
-    /// A hero on his way by himself may come into the next region while the player looks through his things or the market. That
-    /// window comes back there; what leads to other places has done its work.
+    /// A hero on his way by himself may come into the next region while the player looks through his things, or shops. That window
+    /// comes back there; what leads to other places has done its work.
     /// </summary>
     internal void ReturnToWindow(int code)
     {
         var window = (Popup)(code / 100 * 100);
         bool comesBack = window is Popup.Character or Popup.AchievementTitle or Popup.FameTitle or Popup.Friend
             or Popup.RankingBattlePower or Popup.PetGuard or Popup.Refinery or Popup.Chatting or Popup.UltimateRefinery
+            or Popup.LuxuryMarket or Popup.ShopVariety or Popup.GachaMarket or Popup.ExchangeDaily
             || (window == Popup.ExchangeShop && IsMarketAtHand);
         if (!comesBack || OpenWindows.Any(open => open.Parent == m_trnfCanvas)) return;
         m_nPopup = code;

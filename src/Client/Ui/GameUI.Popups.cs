@@ -111,6 +111,9 @@ public sealed partial class GameUI
     /// <summary>Whether a toast stands in the middle of the screen.</summary>
     internal bool IsMiddleTaken => m_toastCtrl.IsMiddleTaken;
 
+    /// <summary>Moves a banner down until it is clear of other notices, and of buttons.</summary>
+    internal void FindRoom(SceneObject banner) => m_toastCtrl.FindRoom(banner, banner.Rectangle, banner.Rectangle.Width, direction: -1);
+
     public void ClearToastQueue(ToastPosition position) => m_toastCtrl.ClearToastQueue(position);
 
     public IEnumerator<Wait> DisplayToastMessageWithDelay(string sMsg)

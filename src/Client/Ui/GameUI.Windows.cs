@@ -62,6 +62,7 @@ public sealed partial class GameUI
         openWindows[window] = new(opened, control, close);
         if (!window.StaysOpen) PopupClear.On(opened, close);
         WireCloseButtons(window, opened);
+        if (window != InDungeonPanel) HudMenus.FoldBottomMenu();
 
         int underWay = Config.ListSendedCommands.Count;
         if (window.Code != 0) m_nPopup = (int)window.Code;

@@ -48,7 +48,7 @@ static class Constants
         gearSkillDegreeIncreaseAmount = 5, gearDurabilityDecreaseAmount = 1, gearDurabilityIncreaseTotalGold = 10,
         gearRuneInheritGold = 5_000, gearRuneInheritGoldRate = 7000, gearRuneInheritUnOwnDia = 50,
         gearComposeBlessRate1 = 1000, gearComposeBlessRate2 = 3000, gearComposeBlessRate3 = 10_000, blessScrollEnabled = true,
-        takeoffMotionDuration = 2, helpDisplayDuration = 5, helpDisplayInterval = 60, essenceExchangeDuration = 24 * 3600,
+        takeoffMotionDuration = 2, helpDisplayDuration = 20, helpDisplayInterval = 60, essenceExchangeDuration = 24 * 3600,
         essenceExchangeRoundCount = EssenceRounds,
         inventorySlotMaxCount = InventorySlots, extraInventorySlotUnOwnDia = 300, extraInventorySlotRentalDay = 30,
         extraInventorySlotCount = 20, warehouseSlotMaxCount = WarehouseSlots,

@@ -144,6 +144,16 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void The_latest_news_of_the_quest_stands_alone_on_its_line()
+    {
+        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill), isMet: true);
+        Ui.SetQuest1();
+        Assert.Equal((true, false), (IsShown($"{Line}/QuestCompleteText"), IsShown($"{Line}/NewQuestText")));
+        Ui.MainQuestLine.ShowNewQuestMessage();
+        Assert.Equal((false, true), (IsShown($"{Line}/QuestCompleteText"), IsShown($"{Line}/NewQuestText")));
+    }
+
+    [Fact]
     public void The_reward_waits_until_the_player_has_closed_his_bag_or_ended_his_trade()
     {
         using var game = At(1);

@@ -215,7 +215,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void The_VIP_window_leads_to_the_diamonds_and_the_shop_stays_closed_after_a_journey()
+    public void The_VIP_window_leads_to_the_diamonds_and_a_journey_gives_the_shop_back()
     {
         const string Pack = Pages + "DisplayChargeDia/ImageItems/Scroll View" + Rows + "item1/";
         Ui.OpenVIPPopup(0);
@@ -232,8 +232,7 @@ public sealed class ShopTests : IDisposable
         game.Frame(3);
         Assert.Equal(Config.Dic["A21_TXT_089"], game.Ask(() => Press(Pages + "DisplayFreeDia/Button")));
         game.TravelTo(1);
-        game.Seconds(1);
-        Assert.False(IsShown(Luxury));
+        game.Until(() => IsShown(Luxury), seconds: 3);
     }
 
     [Fact]

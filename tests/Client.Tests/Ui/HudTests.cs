@@ -43,6 +43,17 @@ public sealed class HudTests : IDisposable
         Assert.False(Ui.PopupClear.HasHandlers);
     }
 
+    [Fact]
+    public void The_menu_at_the_bottom_has_gone_when_the_window_that_it_opened_is_closed()
+    {
+        Press("PanelMenuBottom/Toggle");
+        game.Seconds(1);
+        Press("PanelMenuBottom/Grid/ButtonMenuCharacter/Menu");
+        game.Seconds(1);
+        Press("PanelPopupCharacter/PopupBackground/ButtonClose");
+        Assert.Equal((false, true, true), (IsShown("PanelMenuBottom/Grid"), IsShown("JoystickImg"), IsShown("PanelMenuRightBottom1")));
+    }
+
     // --- Buffs ---
 
     [Fact]
@@ -275,6 +286,16 @@ public sealed class HudTests : IDisposable
         game.Seconds(0.2f);
         Assert.True(Config.CheckPermission);
         Assert.Equal((1, 1), (game.App.Preferences.GetInt(PreferenceKeys.AgreeViewAds), game.App.Preferences.GetInt(PreferenceKeys.AgreeAccessAuthority)));
+    }
+
+    [Fact]
+    public void A_hint_waits_until_a_busy_player_has_pressed_it()
+    {
+        Hero.Level = Config.HelpEntryList.First(help => help.Type == 1).RequiredHeroLevel;
+        Ui.StartHelpMessage(1);
+        game.Seconds(15);
+        Press("PanelGame/HelpMessage");
+        Assert.True(IsShown("PanelPopupHelp"));
     }
 
     [Fact]

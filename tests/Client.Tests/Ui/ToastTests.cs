@@ -71,14 +71,45 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
-    public void Each_place_has_its_own_queue_and_direction()
+    public void Each_place_has_its_own_queue_and_direction_and_none_covers_another()
     {
         foreach (var place in new[] { Top, Center, Bottom, Center2 })
             for (int i = 1; i <= 2; i++) Ui.DisplayToastMessage($"{place} {i}", 1, place);
         var shown = Watch(1);
         float height = shown[1].Height;
-        Assert.Equal([270, 0, -270, 0, 270 - shown[0].Height, -height, height - 270, -height], shown.Select(toast => toast.Y));
+        Assert.Equal([270, 0, -270, -height, 270 - shown[0].Height, -2 * height, height - 270, -270 - height], shown.Select(toast => MathF.Round(toast.Y)));
         Assert.Single(shown.Take(4).DistinctBy(toast => toast.From));
+    }
+
+    [Fact]
+    public void Notices_of_all_kinds_cover_neither_each_other_nor_a_button()
+    {
+        Ui.OpenTrainingFailPopup(1, 2, 3, "");
+        var ok = Hud("PanelPopupTrainingFail").GetInChildren<Button>().Single();
+        game.Frame(2);
+        for (int i = 0; i < 2; i++) GainBanners.ShowGainMessage(null, "Achievement", $"{i}", seconds: 2);
+        for (int i = 0; i < 6; i++) Ui.OnDisplayMessage($"News {i}");
+        Ui.DisplayToastMessage("2,0", ToastType.SetOption, BattlePower);
+        Ui.DisplayToastMessage("-1200", ToastType.BattlePower, BattlePower);
+        int most = 0;
+        for (int frame = 0; frame < 70; frame++)
+        {
+            game.Frame();
+            var toasts = Hud("Toast Panel").Children.Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)).Select(o => o.Child(0));
+            var banners = Ui.m_trnfCanvas.Children.Where(o => o.Name.StartsWith("GainMsg", StringComparison.Ordinal));
+            Area[] seen = [.. toasts.Concat(banners).Append(ok.Object).Select(o => OnScreen(o.Rectangle))];
+            for (int i = 0; i < seen.Length; i++)
+                for (int other = 0; other < i; other++)
+                    Assert.True(seen[i].Overlap(seen[other]) is { Width: < 1 } or { Height: < 1 }, $"Frame {frame}: {seen[i]} covers {seen[other]}");
+            most = Math.Max(most, seen.Length);
+        }
+        Assert.Equal(11, most);
+    }
+
+    static Area OnScreen(Rectangle rectangle)
+    {
+        var (from, to) = (rectangle.ToScreen(new(rectangle.Area.X, rectangle.Area.Y)), rectangle.ToScreen(new(rectangle.Area.Right, rectangle.Area.Top)));
+        return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
 
     [Fact]

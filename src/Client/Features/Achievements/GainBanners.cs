@@ -34,6 +34,7 @@ public static class GainBanners
     {
         var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(Ui.m_trnfCanvas);
         banner.Rectangle.AnchoredPosition = new Vector3(0, 204, 0);
+        Ui.FindRoom(banner);
         banner.Need<Image>("Image").Sprite = picture;
         (banner.Need<Text>("List/TextTitle").Content, banner.Need<Text>("List/Text").Content) = (title, text);
         banner.Destroy(seconds);

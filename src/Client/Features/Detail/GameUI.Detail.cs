@@ -52,10 +52,10 @@ public sealed partial class GameUI
 
     public void CloseDetailPopup() => Close(DetailWindow);
 
-    /// <summary>The back key leads back to the chat. Whatever else closes all windows wants them to stay closed.</summary>
+    /// <summary>Its own button leads back to the chat. Whatever closes all windows wants them to stay closed.</summary>
     void ClearDetailPopup()
     {
-        m_bRecoveryChatPopup &= isGoingBack;
+        m_bRecoveryChatPopup = false;
         CloseDetailPopup();
     }
 

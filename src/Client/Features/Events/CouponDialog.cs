@@ -6,8 +6,6 @@ public sealed partial class CouponDialog : HudBehaviour
     [Child("Canvas2/PanelCoupon")] SceneObject couponDialog;
     [Child("Canvas2/PanelCoupon/PopupBackground/ImageBg/ImageInput")] InputField couponInput;
 
-    public bool IsCouponDialogShown => couponDialog.Active;
-
     protected override void Wake()
     {
         On(couponDialog, "PopupBackground/Buttons/Button0", SendCoupon);

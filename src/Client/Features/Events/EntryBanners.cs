@@ -22,15 +22,6 @@ public static class EntryBanners
         }
     }
 
-    /// <returns>false if none is open, or a window lies over it.</returns>
-    public static bool PutAwayTopmost()
-    {
-        var panel = Ui.m_trnfCanvas.Children.LastOrDefault(child => child.Active && child.Name.Contains("Popup", StringComparison.Ordinal));
-        if (panel == null || !panel.Name.StartsWith(PanelName, StringComparison.Ordinal)) return false;
-        panel.Need<Button>("ButtonClose").Press();
-        return true;
-    }
-
     static void OnCloseBannerPopup(SceneObject trnf, string bannerId)
     {
         if (trnf.Need<Toggle>("Toggle").IsOn)

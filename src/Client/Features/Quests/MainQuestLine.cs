@@ -49,9 +49,11 @@ public sealed partial class MainQuestLine : HudBehaviour
     void ShowQuestCompeleteMessage() => Replay(CompleteBanner);
     public void ShowNewQuestMessage() => Replay(NewQuestBanner);
 
+    /// <summary>The two share one line, and the latest news has it.</summary>
     void Replay(string banner)
     {
-        Show(m_trnfPanelQuest, banner, false);
+        Show(m_trnfPanelQuest, CompleteBanner, false);
+        Show(m_trnfPanelQuest, NewQuestBanner, false);
         Show(m_trnfPanelQuest, banner, true);
     }
 

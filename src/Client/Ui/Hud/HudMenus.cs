@@ -63,6 +63,12 @@ public sealed partial class HudMenus : HudBehaviour
         bottomToggle.IsOn = false;
     }
 
+    /// <summary>A window has come, from one of its buttons or by itself: behind it the menus have done their work.</summary>
+    internal void FoldBottomMenu()
+    {
+        if (m_bBottomMenuOpen) CloseBottomMenu();
+    }
+
     /// <summary>The buttons leave before what they covered comes back.</summary>
     IEnumerator<Wait> CloseBottomGridMenu()
     {

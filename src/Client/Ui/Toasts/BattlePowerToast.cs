@@ -5,6 +5,9 @@ namespace Zererizoz.Client;
 /// <summary>Tells how much the battle power changed: counts up, pops, and flies into the HUD's number.</summary>
 public sealed partial class BattlePowerToast : Behaviour
 {
+    /// <summary>It grows by this for a moment.</summary>
+    public const float Swelling = 1.5f;
+
     const int Steps = 25;
     const float StepLength = 0.025f, FlightLength = 1;
 
@@ -37,7 +40,7 @@ public sealed partial class BattlePowerToast : Behaviour
         }
         ShowNumber(nBattlePower);
 
-        Tween.Scale(Object, new(1.5f), 0.2f);
+        Tween.Scale(Object, new(Swelling), 0.2f);
         yield return Wait.Seconds(0.2f);
         Tween.Scale(Object, Vector3.One, 0.4f);
         yield return Wait.Seconds(0.8f);

@@ -71,7 +71,8 @@ public sealed partial class ToastControl : Behaviour
 
     void NewToast(Place place, ToastAttribute toast)
     {
-        string key = toast.type == Gains && place == places[(int)GameUI.ToastPosition.Top] ? Gain : GetToastKey(toast.type);
+        bool isGain = toast.type == Gains && place == places[(int)GameUI.ToastPosition.Top];
+        string key = isGain ? Gain : GetToastKey(toast.type);
         var o = m_objectPoolManager.PopObject(key);
         if (o == null) return;
         bool isExp = toast.type == ToastType.Exp;
@@ -80,6 +81,8 @@ public sealed partial class ToastControl : Behaviour
         SetToastPosition(o, place, isExp ? 1 : place.Count);
         Write(o, toast);
         if (!isExp) MakeRoom(o, place);
+        // Experience and gains have lists of their own beside the column.
+        if (!isExp && !isGain) FindRoom(o, toast.type, place.Direction);
         place.LastTime = Clock.Now;
         place.Count++;
         Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime }));
@@ -114,6 +117,13 @@ public sealed partial class ToastControl : Behaviour
         }
         o.Rectangle.AnchoredPosition += Vector3.UnitY * place.Direction * (place.Growth + growth / 2);
         place.Growth += growth;
+    }
+
+    void FindRoom(SceneObject o, ToastType type, int direction)
+    {
+        if (type == ToastType.BattlePower) o.LocalScale = new(BattlePowerToast.Swelling);
+        FindRoom(o, o.Child(0).Rectangle, MathF.Min(o.GetInChildren<Text>().Max(text => text.PreferredWidth), WidestLine), direction);
+        o.LocalScale = Vector3.One;
     }
 
     void Write(SceneObject o, ToastAttribute toast)

@@ -1,0 +1,36 @@
+namespace Zererizoz.Client;
+
+/// <summary>
+/// Marks the button by which the player leaves a window, a card or a question. The back key presses it, so that it closes what a
+/// click would close, and asks what a click would ask.
+/// </summary>
+public sealed partial class WayOut : Behaviour
+{
+    [Child(".")] Button button;
+
+    /// <summary>A click would reach it: it can be used, and nothing lies over it.</summary>
+    bool IsWithinReach => button.IsUsable && App.Ui.Hits(button.Rectangle.ToScreen(button.Rectangle.Area.Center)) is [var front, ..]
+        && front.Object.GetInParents<Button>() == button;
+
+    /// <summary>Presses the way out of whatever lies in front.</summary>
+    /// <returns>false if the player sees none.</returns>
+    public static bool TakeFrontmost()
+    {
+        var backToFront = new[] { Ui.m_trnfCanvas, Ui.m_trnfCanvas2 }.SelectMany(canvas => canvas.GetInChildren<WayOut>());
+        var frontmost = backToFront.Reverse().FirstOrDefault(way => way.IsWithinReach);
+        if (frontmost == null) return false;
+        frontmost.button.Press();
+        return true;
+    }
+
+    /// <summary>Something dims all of the world, such as a question that the player must answer.</summary>
+    public static bool IsWorldCovered
+    {
+        get
+        {
+            var screen = Ui.m_trnfCanvas.Rectangle;
+            return App.Current.Ui.Hits(screen.ToScreen(screen.Area.Center)).Any(graphic =>
+                graphic.Color.A > 0 && graphic.Object.Rectangle is var ground && ground.Width >= screen.Width && ground.Height >= screen.Height);
+        }
+    }
+}
