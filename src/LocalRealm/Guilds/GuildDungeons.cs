@@ -86,7 +86,7 @@ sealed class GuildRun : Run
     readonly Hero first;
     readonly Creature boss;
 
-    bool isMatched;
+    double hide = -1;
 
     /// <summary>What the boss has lost to each since he last came in.</summary>
     readonly Dictionary<Member, int> dealt = [];
@@ -117,12 +117,13 @@ sealed class GuildRun : Run
 
     protected override Hero First => first;
 
-    /// <summary>Whoever comes, the boss is tough enough for him: a beginner who was first doesn't give him away to the strong.</summary>
+    /// <summary>Boss and brood are a match for the strongest who has come: a beginner who was first doesn't give them away to him.</summary>
     public void Match(Hero hero)
     {
-        double hide = new Challenge(Realm.Data, [hero], Helpers, seconds: 0, host: []).HideOf(boss, boss.MaxHp);
-        boss.Might = (boss.Might.Value.Offense, Math.Max(hide, isMatched ? boss.Might.Value.Defense : 0));
-        isMatched = true;
+        var match = new Challenge(Realm.Data, [hero], Helpers, seconds: 0, host: []);
+        if (match.HideOf(boss, boss.MaxHp) is var needed && needed <= hide) return;
+        (Challenge, hide) = (match, needed);
+        boss.Might = (match.TeethOf(boss), hide);
     }
 
     protected override void OnStart() => After(BroodEvery, CallBrood);

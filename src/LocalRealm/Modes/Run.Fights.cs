@@ -67,8 +67,12 @@ abstract partial class Run
     protected virtual double Pace => 1;
 
     /// <summary>How strong the run's monsters are.</summary>
-    protected Challenge Challenge => field ??=
-        new(Realm.Data, [.. Challengers], Members.Count(member => !IsPlayer(member)), timing.Limit, Host.Select(Realm.Data.Monster), Severity, Pace);
+    protected Challenge Challenge
+    {
+        get => field ??=
+            new(Realm.Data, [.. Challengers], Members.Count(member => !IsPlayer(member)), timing.Limit, Host.Select(Realm.Data.Monster), Severity, Pace);
+        set;
+    }
 
     /// <summary>Puts a monster into the run, which makes it as strong as the players. Its HP may be set afterwards, as long as nobody has been told.</summary>
     /// <typeparam name="TRecord">the mode's kind of monster.</typeparam>

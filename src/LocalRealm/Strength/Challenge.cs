@@ -59,12 +59,18 @@ sealed class Challenge
     public double HideOf(Creature creature, int health) =>
         Math.Max(offense * offense * blows * Monsters.WeightOf(creature.Kind).Life / health - offense, 0);
 
+    /// <summary>The offense with which a monster's blow takes its part of a life.</summary>
+    public double TeethOf(Creature creature)
+    {
+        double bite = life * BiteOf(creature);
+        return (bite + Math.Sqrt(bite * (bite + 4 * defense))) / 2;
+    }
+
     public void Arm(Creature creature)
     {
         double tough = Monsters.WeightOf(creature.Kind).Life;
-        double bite = life * BiteOf(creature);
         creature.Record.level = Level;
         creature.Hp = creature.Record.maxHP = Math.Max((int)(blows * tough * offense / (1 + Hide)), 1);
-        creature.Might = ((bite + Math.Sqrt(bite * (bite + 4 * defense))) / 2, offense * Hide);
+        creature.Might = (TeethOf(creature), offense * Hide);
     }
 }

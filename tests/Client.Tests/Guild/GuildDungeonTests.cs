@@ -93,13 +93,13 @@ public sealed class GuildDungeonTests
     {
         using var game = Veteran();
         game.ApplyTo(Open);
-        double ToughnessFor(Hero first)
+        (double, double) MightFor(Hero first)
         {
             var run = new GuildRun(game.Realm, game.Record, first);
             run.Match(game.Saved);
-            return run.Creatures.Single().Defense;
+            return run.Creatures.Single().Might.Value;
         }
-        Assert.Equal(ToughnessFor(game.Saved), ToughnessFor(Townsfolk.Doubles(game.Realm.Data, 25).First()));
+        Assert.Equal(MightFor(game.Saved), MightFor(Townsfolk.Doubles(game.Realm.Data, 25).First()));
     }
 
     [Fact]
