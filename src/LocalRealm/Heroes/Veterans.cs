@@ -3,7 +3,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What a hero made on the veterans' server has behind him: the story that opens the menus, and the levels before advancing.</summary>
 sealed class Veterans : Feature
 {
-    const int Grade = 3, EnchantLevel = 5, BagSlots = 90;
+    /// <summary>Of what he wears and of better gear in his bag: the set of enchanted gear holds when he changes it.</summary>
+    public const int EnchantLevel = 5;
+
+    const int Grade = 3, BagSlots = 90;
 
     /// <summary>Veterans of old saves stand here, behind what was then the whole story.</summary>
     const int FormerEnd = 29;

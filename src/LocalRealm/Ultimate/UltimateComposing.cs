@@ -8,7 +8,12 @@ sealed class UltimateComposing : UltimateCraft
     public override void Outfit(Hero veteran)
     {
         int gearId = Gears.Id(Gears.Boots, veteran.BaseClass, Gears.FirstComposedTier);
-        for (int piece = 0; piece < 3; piece++) new Bag(veteran).Put(NewGear.Make(Realm.Data, gearId, grade: 4, new(piece), owned: true));
+        for (int piece = 0; piece < 3; piece++)
+        {
+            var boots = NewGear.Make(Realm.Data, gearId, grade: 4, new(piece), owned: true);
+            boots.enchantLevel = Veterans.EnchantLevel;
+            new Bag(veteran).Put(boots);
+        }
     }
 
     Reply<UltimateGearComposeResponseBody> Compose(Player player, UltimateGearComposeCommandBody command)
