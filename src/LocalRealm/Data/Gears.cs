@@ -14,7 +14,7 @@ public static class Gears
     public const int WeaponSlot = 6, ShieldSlot = 7;
 
     /// <summary>Kinds of gear.</summary>
-    public const int Sword = 101, Axe = 102, Bow = 103, Spinner = 104, Wand = 105, Staff = 106, Shield = 201, Helmet = 301, Suit = 302,
+    public const int Sword = 101, Axe = 102, Bow = 103, Crossbow = 104, Wand = 105, Staff = 106, Shield = 201, Helmet = 301, Suit = 302,
         Gauntlet = 303, Boots = 304, Necklace = 401, Earring = 402, Ring = 403, Emblem = 501;
 
     internal static readonly int[] Levels = [1, 20, 40, 60, 80, 100, 150, 200, 300, 400];
@@ -43,7 +43,7 @@ public static class Gears
         new(Sword, ("Sword", "검"), false, 2.5f, (PhysicalOffense, 24), (Accuracy, 6)),
         new(Axe, ("Axe", "도끼"), true, 3, (PhysicalOffense, 36), (Critical, 50)),
         new(Bow, ("Bow", "활"), false, 9, (PhysicalOffense, 26), (Accuracy, 8)),
-        new(Spinner, ("Spinner", "회전검"), true, 6, (PhysicalOffense, 34), (Critical, 60)),
+        new(Crossbow, ("Crossbow", "석궁"), true, 6, (PhysicalOffense, 34), (Critical, 60)),
         new(Wand, ("Wand", "완드"), false, 8, (MagicalOffense, 28), (Accuracy, 6)),
         new(Staff, ("Staff", "지팡이"), true, 8, (MagicalOffense, 38), (MaxMp, 40)),
         new(Shield, ("Shield", "방패"), false, 0, (PhysicalDefense, 14), (Block, 20)),
