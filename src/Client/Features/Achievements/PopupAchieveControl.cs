@@ -44,7 +44,7 @@ public sealed partial class PopupAchieveControl : Behaviour
     void InitTrophyDisplay(TrophyPage page)
     {
         page.Init(Trophies, Money.AchievePoint.Icon(), dialogs);
-        page.Drawn.On(this, next => page.ShowCost($"{next?.Cost:n0}"));
+        page.Drawn.On(this, next => page.ShowCost($"{next?.Cost:n0}", next != null && TitlesPage.HasMoreTitles ? Say("A13_TXT_903") : ""));
         page.EnchantPressed.On(this, next => SendAchieveTrophyEnchant(page, next));
     }
 
@@ -97,6 +97,8 @@ public sealed partial class TitlesPage : Behaviour
     [Child("Standing/Next/Button/ContentsNoticeMark")] SceneObject mark;
 
     static IEnumerable<Achieve> Titles => Config.AchieveList.Where(title => title.CharacterId == Hero.CharacterId).OrderBy(title => title.AchieveId);
+
+    public static bool HasMoreTitles => Title(Hero.AchieveId + 1) != null;
 
     static Achieve Title(int achieveId) => Titles.FirstOrDefault(title => title.AchieveId == achieveId);
 

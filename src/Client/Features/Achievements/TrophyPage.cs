@@ -17,6 +17,7 @@ public sealed partial class TrophyPage : Behaviour
     [Child("Panel/Slider/Fill")] Image bar;
     [Child("Panel/Slider/Text")] Text percent;
     [Child("Panel/Option")] Rows options;
+    [Child("Panel/Remark")] Text remark;
     [Child("Panel/Resource1/Icon")] Image costIcon;
     [Child("Panel/Resource1/Text")] Text cost;
     [Child("Panel/Resource2/Text")] Text fee;
@@ -62,7 +63,8 @@ public sealed partial class TrophyPage : Behaviour
         }, chosen: trophy => Draw(trophy, isFresh: false));
     }
 
-    public void ShowCost(string text) => cost.Content = text;
+    /// <param name="warning">what else the player would want to know of this cost.</param>
+    public void ShowCost(string text, string warning = "") => (cost.Content, remark.Content) = (text, warning);
 
     /// <summary>An enchantment has filled an entry. A stage or a trophy that is full by it shows so before the next one comes.</summary>
     public void ShowEnchanted(int trophyId)
