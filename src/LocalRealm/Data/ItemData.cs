@@ -216,7 +216,8 @@ static class ItemData
         return new()
         {
             itemId = item.Id, itemType = item.Type, nameKey = texts.Add("ITEM_NAME", item.Id, item.Name),
-            descriptionKey = $"ITEMTYPE_DESC_{(IsChest(item.Id) ? ItemKind.GearBox : item.Type):0000}",
+            descriptionKey = ItemPurposes.OfItem.TryGetValue(item.Id, out var purpose) ? texts.Add("ITEM_DESC", item.Id, purpose)
+                : $"ITEMTYPE_DESC_{(IsChest(item.Id) ? ItemKind.GearBox : item.Type):0000}",
             saleable = item.Price > 0, sellingPrice = item.Price, grade = item.Grade, cs_requiredHeroLevel = item.Level, maxQuantity = 99,
             usable = Usable.Contains(item.Type), multipleUsable = Usable.Contains(item.Type) && !UsedSingly.Contains(item.Type),
             elemental = item.Type == ItemKind.ElementStone ? item.Value1 : 0, value1 = item.Value1, value2 = item.Value2, value3 = item.Value3,
