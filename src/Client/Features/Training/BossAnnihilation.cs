@@ -57,7 +57,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
     public override TimedCard Card => new("BossAnnihilation", StartDelayTime)
     {
         CardKey = "A10_BTN_013", TitleKey = "A10_NAME_004", ScheduleKey = "A10_TXT_178",
-        Picture = 3, PopupPicture = 5, ClockKey = "A10_TXT_025", PlaysKey = "A10_TXT_163",
+        Picture = 3, PopupPicture = 5, ClockKey = "A10_TXT_025", OpenClockKey = "A10_TXT_905", PlaysKey = "A10_TXT_163",
         Rewards = BossAnnihilationAvailableRewardList.Where(reward => reward.Tradition == 0),
         RecommendPower = BossAnnihilationDifficultyList.Find(row => row.Tradition == 0)?.RecommendPower ?? 0,
     };

@@ -22,14 +22,14 @@ public sealed partial class EntryCard : Behaviour
     {
         mission = shown;
         var card = mission.Card;
-        (Name, title.Content, counted.Content) = (card.Name, Say(card.CardKey), Say(card.ClockKey));
+        (Name, title.Content) = (card.Name, Say(card.CardKey));
         picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{card.Picture:00}");
         ShowPlays();
         hours.Content = StressLastWord(Say(card.ScheduleKey));
         window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(card.Window).Minutes));
         requirement.Content = Say("A10_TXT_115", mission.RequiredMainQuestId);
         cover.Active = padlock.Active = mission.RequiredMainQuestId >= Hero.MainQuestId;
-        clock.Follow(mission);
+        clock.Follow(mission, counted);
         Get<Button>().IsInteractable = !cover.Active;
         Get<Button>().Does(() => mission.Ask(bDirect: false));
     }
@@ -45,11 +45,13 @@ public sealed partial class MissionClock : Behaviour
     public static readonly Color k_EnterableColor = ColorUtility.Green, k_NotEnterableColor = ColorUtility.Red, k_MissionFinishedColor = ColorUtility.Yellow;
 
     FlightMission mission;
+    Text caption;
     int shown;
 
-    public void Follow(FlightMission followed)
+    /// <param name="label">is told what the clock counts.</param>
+    public void Follow(FlightMission followed, Text label)
     {
-        (mission, shown) = (followed, -1);
+        (mission, caption, shown) = (followed, label, -1);
         Frame();
     }
 
@@ -60,6 +62,7 @@ public sealed partial class MissionClock : Behaviour
         text.Content = SayClock("A10_TXT_020", shown = mission.RemainingTimeToNext);
         text.Color = mission.IsEnterAdmitted ? k_EnterableColor
             : mission is BossAnnihilation { isOpened: true, isFinished: true } ? k_MissionFinishedColor : k_NotEnterableColor;
+        caption.Content = Say(mission.IsOpen ? mission.Card.OpenClockKey : mission.Card.ClockKey);
     }
 }
 
@@ -78,6 +81,7 @@ public sealed partial class EnterPopup : ClosableDialog
     [Child(Records + "ImageLine0")] BestTimeLine best;
     [Child(Records + "ImageLine1")] BestTimeLine own;
     [Child(Records + "Scroll View")] Rows rewards;
+    [Child("PopupBackground/TextClock")] Text counted;
     [Child("PopupBackground/TextTime")] MissionClock clock;
     [Child("PopupBackground/Button")] Button enter;
 
@@ -91,7 +95,7 @@ public sealed partial class EnterPopup : ClosableDialog
         best.ShowResult(standing.Best?.Name, $"{standing.Best?.Value:n0}");
         own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
         rewards.Show(card.Rewards);
-        clock.Follow(mission);
+        clock.Follow(mission, counted);
         enter.Does(() => mission.TryToEnter(standing));
     }
 }

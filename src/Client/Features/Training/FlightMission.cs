@@ -38,6 +38,9 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     /// <summary>Most modes let a hero in as often as he comes, and count only his rewards.</summary>
     public virtual bool HasEntriesLeft => true;
 
+    /// <summary>It is open, whoever may go in.</summary>
+    public bool IsOpen => Fulfils(FlightMissionConditions.Time);
+
     /// <summary>It is open to the hero, who may still lack a better mount or have no plays left.</summary>
     public bool IsEnterAdmitted => Fulfils(FlightMissionConditions.Time | FlightMissionConditions.MainQuest);
 
@@ -137,8 +140,9 @@ public sealed record TimedCard(string Name, int Window)
     public required int RecommendPower { get; init; }
     public required IEnumerable<AvailableReward> Rewards { get; init; }
 
-    /// <summary>What its countdown counts.</summary>
+    /// <summary>What its countdown counts while it is closed, and while it is open.</summary>
     public string ClockKey { get; init; } = "A10_TXT_021";
+    public string OpenClockKey { get; init; } = "A10_TXT_904";
 
     /// <summary>Null for a card that doesn't tell today's plays.</summary>
     public string PlaysKey { get; init; }
