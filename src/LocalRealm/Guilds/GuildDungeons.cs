@@ -102,10 +102,11 @@ sealed class GuildRun : Run
         (boss.Record.maxHP, boss.Record.level) = (boss.Kind.maxHp, boss.Kind.level);
         Match(first);
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
+        // They come behind him: the boss goes for whoever is nearest, and the fight is the player's.
         foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
         {
             helper.Guild = new(guild.Id, guild.Name);
-            Enter(helper, new(i == 0 ? -3 : 3, 0, Gate.z + 2));
+            Enter(helper, new(i == 0 ? -3 : 3, 0, Gate.z - 4));
         }
         Start();
     }

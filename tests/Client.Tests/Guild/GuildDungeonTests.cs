@@ -103,6 +103,16 @@ public sealed class GuildDungeonTests
     }
 
     [Fact]
+    public void The_boss_goes_for_the_player_and_not_for_those_who_help_him()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        Enter(game);
+        var person = game.Realm.World.Find(game.Saved.Id);
+        game.Until(() => person.Hp < person.MaxHp * 0.98, seconds: 20);
+    }
+
+    [Fact]
     public void Who_falls_has_lost_and_the_boss_keeps_his_wounds_over_a_restart()
     {
         using var game = Veteran();
