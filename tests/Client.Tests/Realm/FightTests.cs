@@ -69,6 +69,7 @@ public sealed class FightTests : IDisposable
     public void Who_comes_to_a_person_of_the_story_is_left_alone_until_he_strikes()
     {
         var follower = realm.World.Continents[1].Creatures.First(creature => creature.Record.instanceId == monsters[0].instanceId);
+        visitor.Tell(new CEBHeroAttackHitEventBody { monsterInstanceId = follower.Record.instanceId }); // until then he has only just come
         Assert.NotEmpty(WoundsIn(seconds: 5));
 
         var lio = Array.Find(Continents.Npcs, npc => npc.Id == (int)Who.Lio);

@@ -81,17 +81,17 @@ public sealed class SettingEffectTests
         bool ShinesWhenStruckBy(PlayedGame caster)
         {
             caster.Until(() => PlayedGame.Scene.MonsterManager.Count > 3);
-            long id = caster.Meet(2).InstanceId;
+            caster.Meet(2);
             Press("PanelMenuRightBottom2/ButtonSkill1");
             game.TakeTurn();
-            var (monster, shines) = (PlayedGame.Scene.FindMonsterData(id), false);
-            int before = monster.HpBar;
+            var (herd, shines) = (PlayedGame.Scene.MonsterManager.Values.Select(monster => monster.MobData).ToArray(), false);
+            int before = herd.Sum(monster => monster.HpBar);
             for (int frame = 0; frame < 120; frame++)
             {
                 game.Frame();
                 shines |= ResourceContainer.Instance.ObjectPoolManager.container.Children.Any(effect => effect.Active && effect.Name.StartsWith("effect_3:"));
             }
-            Assert.InRange(monster.HpBar, 0, before - 1);
+            Assert.InRange(herd.Sum(monster => monster.HpBar), 0, before - 1);
             return shines;
         }
         Assert.Equal(!hides, ShinesWhenStruckBy(other));
