@@ -100,7 +100,11 @@ public sealed class TargetTests : IDisposable
         Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
         game.Frame(3);
+        game.PressBack(); // whoever is warned may think better of it
+        game.Frame(3);
         Assert.Equal(1500, Own.OwnGold);
+        Press(Apply);
+        game.Frame(3);
         SayYes();
         game.Frame(3);
         Assert.Equal((500, 500), (Own.OwnGold, game.Saved.Self.ownGold));

@@ -35,7 +35,7 @@ public sealed class BlessingDialog
     void ApplyBuff()
     {
         if (Hero.OwnGold < Config.NpcBuffMaster.RequiredGold) Ui.Tell("A06_TXT_010");
-        else if (m_bIsBuff && Hero.IsNpcBuff) Ui.Alert(Say("A02_TXT_232"), Say("A03_BTN_011"), ReNpcBuffButtonApply);
+        else if (m_bIsBuff && Hero.IsNpcBuff) Ui.Confirm(Say("A02_TXT_232"), ReNpcBuffButtonApply);
         else
         {
             m_bIsBuff = true;
