@@ -133,7 +133,7 @@ public sealed class BagPagesTests : IDisposable
 
         Restart(away: TimeSpan.FromDays(2));
         Assert.Equal((false, 0, 0), (Own.IsExtraInventoryUseable, new Bag(game.Saved).CountOf(Items.Crystal), new Bag(game.Saved).FreeSlots));
-        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.OnSellHeroItem(0, 1, bIsExtraSlot: true)));
+        Assert.Equal(Say("A03_TXT_518"), game.Ask(() => Ui.OnSellHeroItem(0, 1, bIsExtraSlot: true)));
         Assert.Equal(Say("A19_TXT_059"), game.Ask(() => Ui.SendExtraInventoryWithdraw(0, 3)));
         Assert.Equal(Say("A35_TXT_064"), game.Ask(() => Ui.OnTakeOffGear(6)));
         game.Ask(() => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(49, false).SlotItem).AccountHeroGearId, bCheck: false),
