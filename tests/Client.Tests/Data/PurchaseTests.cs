@@ -13,6 +13,7 @@ public sealed class PurchaseTests : IDisposable
     public PurchaseTests()
     {
         app.Part<ConnectionSettings>().DeviceSdk = sdk;
+        PKOmbrik.instance.isNativeBuild = true;
         Config.CurrentUser = new();
         Config.SelectedPlayCharacter = new() { CharacterAccountId = 7 };
         Config.GameConfig = new() { ServerTime = new(2026, 3, 7, 23, 59, 0) };
