@@ -30,6 +30,5 @@ public static class Running
 sealed class Roots
 {
     public GameUI Ui { get; set; }
-    public InGameController PlayScene { get; set; }
     public PeerEngine Peer { get; set; }
 }

@@ -15,7 +15,6 @@ public partial class InGameController : ViewController
 
     public InGameController(InGame view) : base(view)
     {
-        App.Current.Part<Roots>().PlayScene = this;
         _view = view;
         PlayerId = Character.CharacterAccountId;
         ground = HeightMap.Of(view.Object.Scene);
@@ -23,8 +22,8 @@ public partial class InGameController : ViewController
         if (Ui != null) Ui.InitializeMinimap();
     }
 
-    /// <summary>The controller of the play scene that was loaded last; none before the first one.</summary>
-    public static InGameController Inst => App.Current.Part<Roots>().PlayScene;
+    /// <summary>The controller of the play scene that was loaded last, which hears the link until another scene's begins; none outside of play.</summary>
+    public static InGameController Inst => PeerEngine.Instance == null ? null : PeerEngine.Instance.Controller as InGameController;
 
     /// <summary>What kind of scene this is. Where the hero plays by the server's account is <see cref="Character.InDungeonInfo"/>.</summary>
     public PlayerLocation Location { get; protected init; }
@@ -57,12 +56,8 @@ public partial class InGameController : ViewController
     public Mob FindMonsterData(long lnInstanceId) => MonsterDataManager.GetValueOrDefault(lnInstanceId);
     public CMonsterObject FindMonster(long lnInstanceId) => MonsterManager.GetValueOrDefault(lnInstanceId);
 
-    /// <summary>The player's own hero; none before he has come into the scene. Who is asked becomes the current controller.</summary>
-    public CPlayerObject FindPlayer()
-    {
-        App.Current.Part<Roots>().PlayScene = this;
-        return FindHero(PlayerId);
-    }
+    /// <summary>The player's own hero; none before he has come into the scene.</summary>
+    public CPlayerObject FindPlayer() => FindHero(PlayerId);
 
     // --- The ground ---
 
