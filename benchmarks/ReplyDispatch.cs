@@ -52,7 +52,7 @@ public class ReplyDispatch : ILinkSession
         var sent = Running.Config.ListSendedCommands;
         for (int i = 0; i < Replies; i++)
         {
-            sent.Add((short)body.Name);
+            sent.Add(new GuildInfoCommandBody());
             connection.Send(new LinkResponse(0, 0, "", Envelope.Reply(body.Name, body)));
         }
         server.Service();

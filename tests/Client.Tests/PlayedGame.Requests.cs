@@ -13,7 +13,7 @@ sealed partial class PlayedGame
     public static GameUIController Requests => Ui._controller;
 
     /// <summary>The game has sent the command, and has no reply yet.</summary>
-    public static bool IsAwaited(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
+    public static bool IsAwaited(ClientCommandName command) => Config.ListSendedCommands.Contains(command);
 
     public static InventorySlot SlotOf(int itemId) => Own.InventoryList.Find(slot => slot.SlotItemId == itemId);
 

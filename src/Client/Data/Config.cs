@@ -109,8 +109,7 @@ public partial class ConfigStore
 
     // --- Requests under way, and what one flow tells another ---
 
-    /// <summary>Commands sent and not yet answered; a name may stand here several times.</summary>
-    public List<short> ListSendedCommands { get; set; } = [];
+    public UnansweredCommands ListSendedCommands { get; } = new();
 
     /// <summary>Why the player comes back from play: after logging out, or to choose another hero.</summary>
     public bool isTransform_Logout, isTransform_CharacterSelect;

@@ -23,7 +23,7 @@ public sealed partial class GameUI
         ExitScene.On(this, FlightControls.ClearFlyingProgress);
         ExitScene.On(this, ClearSoundControllerEvents);
         // Whoever put up the busy sign is gone then, or will never come to take it away.
-        foreach (var end in (Signal[])[ExitScene, App.Part<UnansweredCommands>().BrokenOff]) end.On(this, () => SetLoading(false, false));
+        foreach (var end in (Signal[])[ExitScene, Config.ListSendedCommands.BrokenOff]) end.On(this, () => SetLoading(false, false));
         EnterNewScene.On(this, ReleaseMovement);
         EnterNewScene.On(this, DeathPanel.EndDeathInNewScene);
         EnterNewScene.On(this, ReActiveRevivalDeadPopupButton);

@@ -67,7 +67,7 @@ public sealed partial class GameUI
         int underWay = Config.ListSendedCommands.Count;
         if (window.Code != 0) m_nPopup = (int)window.Code;
         begin?.Invoke(control);
-        if (window.Asks) ShowBusyUntilAnswered([.. Config.ListSendedCommands.Skip(underWay)], opened);
+        if (window.Asks) ShowBusyUntilAnswered([.. Config.ListSendedCommands.Names.Skip(underWay)], opened);
         return true;
     }
 
@@ -113,18 +113,18 @@ public sealed partial class GameUI
 
     // --- The busy sign of a window that waits for its data ---
 
-    internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains((short)command);
+    internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains(command);
 
-    void ShowBusyUntilAnswered(short[] asked, SceneObject window)
+    void ShowBusyUntilAnswered(ClientCommandName[] asked, SceneObject window)
     {
         if (asked.Length == 0) return;
         SetLoading(true, true);
         Run(EndBusy(asked, window));
     }
 
-    IEnumerator<Wait> EndBusy(short[] asked, SceneObject window)
+    IEnumerator<Wait> EndBusy(ClientCommandName[] asked, SceneObject window)
     {
-        yield return Wait.While(() => window != null && asked.Any(Config.ListSendedCommands.Contains));
+        yield return Wait.While(() => window != null && Array.Exists(asked, IsUnanswered));
         // A closed window took its sign along; the one that shows now is another's.
         if (window != null) SetLoading(false, false);
     }

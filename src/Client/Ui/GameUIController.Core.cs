@@ -12,8 +12,7 @@ public partial class GameUIController
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
     public void SendGenericCommand(CommandBody body, object kept = null)
     {
-        Config.ListSendedCommands.Add((short)body.Name);
-        App.Current.Part<UnansweredCommands>().Add(body, kept ?? body);
+        Config.ListSendedCommands.Add(body, kept);
         PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
     }
 
@@ -24,7 +23,7 @@ public partial class GameUIController
     /// slots and the gear that the reply doesn't.
     /// </summary>
     static TRequest Request<TRequest>() where TRequest : class =>
-        App.Current.Part<UnansweredCommands>().Answered as TRequest ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TRequest).Name}");
+        Config.ListSendedCommands.Answered as TRequest ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TRequest).Name}");
 
     /// <summary>A centred text, mostly a refusal.</summary>
     public void DisplayToastMessage(string text)

@@ -78,19 +78,21 @@ public sealed class DispatchTests : IDisposable
     }
 
     [Fact]
-    public void Each_reply_takes_its_name_once_off_the_list_of_sent_commands()
+    public void Each_reply_takes_one_command_of_its_name_off_the_list()
     {
         var sent = Running.Config.ListSendedCommands;
-        sent.AddRange([2, 2, 5, 183]);
+        foreach (var command in (CommandBody[])[new GetTimeCommandBody(), new GetTimeCommandBody(), new MyAccountHeroInfoCommandBody(),
+            new PurchaseProductCompleteCommandBody()]) sent.Add(command);
         Answer(0, Envelope.Reply(ClientCommandName.kCommand_GetTime, new GetTimeResponseBody()));
-        Assert.Equal([2, 5, 183], sent);
+        Assert.Equal([ClientCommandName.kCommand_GetTime, ClientCommandName.kCommand_MyAccountHeroInfo, ClientCommandName.kCommand_PurchaseProductComplete],
+            sent.Names);
         // Nobody handles it.
         Answer(3, Envelope.Reply(ClientCommandName.kCommand_PurchaseProductComplete), "late");
-        Assert.Equal([2, 5], sent);
+        Assert.Equal([ClientCommandName.kCommand_GetTime, ClientCommandName.kCommand_MyAccountHeroInfo], sent.Names);
         Assert.Contains("Unexpected Operation error 3 from operation 0, msg:late ", game.Logged);
         // Its handler fails.
         Answer(0, Envelope.Reply(ClientCommandName.kCommand_MyAccountHeroInfo, new MyAccountHeroInfoResponseBody { continentId = 9 }));
-        Assert.Equal([2], sent);
+        Assert.Equal([ClientCommandName.kCommand_GetTime], sent.Names);
         Assert.Contains(game.Logged, line => line.Contains("no place for 9"));
     }
 

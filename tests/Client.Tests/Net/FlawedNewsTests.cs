@@ -178,7 +178,7 @@ public sealed class FlawedNewsTests : IDisposable
         Ui.IsSceneChanging ? "The loading screen stays"
         : IsShown("Loading") ? "The busy sign stays"
         : !game.App.Ui.TakesInput ? "No input is taken"
-        : Config.ListSendedCommands is [var name, ..] ? $"{(ClientCommandName)name} is still awaited"
+        : Config.ListSendedCommands is { Count: > 0, Names: var names } ? $"{names.First()} is still awaited"
         : Scene.IsField && !Ui.IsMovable && !Ui.OpenWindows.Any() ? "The hero can't move"
         : null;
 

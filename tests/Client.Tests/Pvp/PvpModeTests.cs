@@ -29,7 +29,7 @@ public sealed class PvpModeTests : IDisposable
     public void A_chosen_mode_is_the_heros_when_the_realm_has_taken_it()
     {
         Choose(Justice);
-        Assert.DoesNotContain((short)338, Config.ListSendedCommands);
+        Assert.DoesNotContain(ClientCommandName.kCommand_SetPvpMode, Config.ListSendedCommands.Names);
 
         Choose(Chaos);
         Assert.Equal((Chaos, Justice, "Justice"), (Preferred, Hero.PvpModeId, Badge));

@@ -57,6 +57,6 @@ static class StoryGame
         Ui.OnNpcDialogue($"npc_{Running.Hero.MainQuest.CompleteNpcId:0000}");
         Press($"{Reward}/ButtonGetReward");
         PlayedGame.Player.playerControl.StopAuto(false);
-        game.Until(() => !Config.ListSendedCommands.Contains((short)new CompleteMainQuestCommandBody().Name));
+        game.Until(() => !Config.ListSendedCommands.Contains(new CompleteMainQuestCommandBody().Name));
     }
 }

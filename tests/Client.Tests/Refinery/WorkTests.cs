@@ -198,7 +198,7 @@ public sealed class WorkTests : IDisposable
         Ui.ShortCutRefinery(11, forge.Id("new"));
         Press(OnTab("ButtonApply"));
         Press($"{Alert}/ButtonCancel");
-        Assert.Empty(Config.ListSendedCommands);
+        Assert.Empty(Config.ListSendedCommands.Names);
 
         Press(OnTab($"{Forge.Toggles}/ToggleLeft"));
         long bound = Own.OwnGold;

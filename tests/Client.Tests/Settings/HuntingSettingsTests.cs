@@ -78,7 +78,7 @@ public sealed class HuntingSettingsTests
         Hud(Mp + "Scroll Bar").Get<Slider>().Value = 0.25f;
         foreach (string toggle in (string[])[Ranges + "/Toggle1", Options + "/Toggle3", Options + "/Toggle4", Options + "/Toggle5"]) Press(toggle);
         Press(Frame + "Buttons/Button0");
-        Assert.DoesNotContain((short)ClientCommandName.kCommand_LootingBattleSetting, Config.ListSendedCommands);
+        Assert.DoesNotContain(ClientCommandName.kCommand_LootingBattleSetting, Config.ListSendedCommands.Names);
         Press(Loot + "ImageBg/Toggles/Toggle1");
         Press(Loot + "ImageBg/Toggles/Toggle8");
         game.Frame(5);

@@ -330,6 +330,21 @@ public sealed class RequestTests : IDisposable
             (Mine.GetInventorySlot(light, false).Count, Mine.GetInventorySlot(heavy, false).Count, Mine.GetInventorySlot(essence, false).Count));
     }
 
+    /// <summary>The end of a change of scenes frees whoever waited. A reply that was on its way still finds what it is about.</summary>
+    [Fact]
+    public void A_reply_finds_its_request_when_nobody_waits_for_it_any_longer()
+    {
+        Give(GoldPocket);
+        game.Reenter();
+        Ui.SendUseGoldPocket(SlotOf(GoldPocket).SlotNo, 2, false);
+        Config.ListSendedCommands.Clear();
+        Assert.False(PlayedGame.IsAwaited(ClientCommandName.kCommand_UseGoldPocket));
+        game.Seconds(1);
+        Assert.Empty(game.Errors);
+        game.AssertAlike();
+        Assert.Equal(3, SlotOf(GoldPocket).Count);
+    }
+
     // --- The link is lost in between ---
 
     [Fact]

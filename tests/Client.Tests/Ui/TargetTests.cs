@@ -67,7 +67,7 @@ public sealed class TargetTests : IDisposable
     public void An_inquiry_finds_others_only()
     {
         Ui.InquiryCharacter(Own.CharacterAccountId);
-        Assert.DoesNotContain((short)ClientCommandName.kCommand_AccountHeroInfo, Config.ListSendedCommands);
+        Assert.DoesNotContain(ClientCommandName.kCommand_AccountHeroInfo, Config.ListSendedCommands.Names);
         game.UntilToast("A22_TXT_038");
         Ui.InquiryCharacter(404);
         game.UntilToast("A22_TXT_033");

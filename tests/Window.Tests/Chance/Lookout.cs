@@ -50,7 +50,7 @@ sealed class Lookout
             disagreement = new(patience: 8, Difference),
             new(patience: 8, () => IsLinked && Sitting.IsShown("Canvas2/Loading") && !ModalPanel.Instance().IsOpen ? "the busy sign" : null),
             new(patience: 20, () => IsLinked && Sitting.IsShown("LoadingScreen/Loading") && !ModalPanel.Instance().IsOpen ? "the loading screen" : null),
-            new(patience: 8, () => IsLinked && IsInPlace && Config.ListSendedCommands is [var name, ..] ? $"no reply to {(ClientCommandName)name}" : null),
+            new(patience: 8, () => IsLinked && IsInPlace && Config.ListSendedCommands is { Count: > 0, Names: var names } ? $"no reply to {names.First()}" : null),
             new(patience: 20, () => player.App.Ui.TakesInput ? null : "no input is taken"),
         ];
     }

@@ -65,7 +65,7 @@ public sealed partial class GameUI
     /// <summary>One save at a time is under way.</summary>
     public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, PDAccountHeroGearAttribute[] changedAttributes)
     {
-        if (Config.ListSendedCommands.Contains((short)ClientCommandName.kCommand_UltimateGearEnchantResultSave)) return;
+        if (IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchantResultSave)) return;
         _controller.SendUltimateGearEnchantResultSave(sAccountHeroGearID, changedAttributes);
     }
 

@@ -1,31 +1,55 @@
+using Zererizoz.Wire;
+
 namespace Zererizoz.Client;
 
 /// <summary>
-/// What was asked, kept until its reply is there: replies carry results, not the slot or the gear that they are about. The
-/// server answers equal commands in the order in which they were sent.
+/// What the interface has asked and the server has not yet answered, equal commands included. Each is kept until its reply is
+/// there: replies carry results, not the slot or the gear that they are about. The server answers equal commands in the order
+/// in which they were sent.
 /// </summary>
-sealed class UnansweredCommands
+public sealed class UnansweredCommands
 {
-    readonly Dictionary<short, Queue<object>> waiting = [];
-    object link;
+    /// <param name="Kept">what the reply will need.</param>
+    /// <param name="Link">that took it; null if there was none.</param>
+    sealed record Sent(ClientCommandName Name, object Kept, LinkClient Link)
+    {
+        public bool IsAwaited { get; set; } = true;
+    }
+
+    readonly List<Sent> all = [];
+    Sent answered;
 
     /// <summary>A reply has come, and its handler has failed halfway: whoever waits for it would wait for ever.</summary>
     public readonly Signal BrokenOff = new();
 
     /// <summary>What was kept of the command whose reply is being handled; none if nothing was.</summary>
-    public object Answered { get; private set; }
+    public object Answered => answered?.Kept;
 
-    public void Add(CommandBody command, object kept)
+    /// <summary>The commands that somebody waits for, in the order in which they were sent.</summary>
+    public IEnumerable<ClientCommandName> Names => from sent in all where sent.IsAwaited select sent.Name;
+
+    public int Count => Names.Count();
+
+    public bool Contains(ClientCommandName name) => all.Exists(sent => sent.IsAwaited && sent.Name == name);
+
+    /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
+    public void Add(CommandBody command, object kept = null) => all.Add(new(command.Name, kept ?? command, OpenLink));
+
+    static LinkClient OpenLink => PeerEngine.Instance.State == GameState.Connected ? PeerEngine.Instance.Peer : null;
+
+    /// <summary>Nobody waits any longer. Replies that are still on their way find what was kept for them.</summary>
+    public void Clear()
     {
-        var engine = PeerEngine.Instance;
-        if (engine.State != GameState.Connected) return;
-        if (link != engine.Peer) waiting.Clear(); // what a lost link took along is never answered
-        link = engine.Peer;
-        short name = (short)command.Name;
-        if (!waiting.TryGetValue(name, out var queue)) waiting[name] = queue = [];
-        queue.Enqueue(kept);
+        all.RemoveAll(sent => sent.Link == null || sent.Link != OpenLink); // what a lost link took along is never answered
+        foreach (var sent in all) sent.IsAwaited = false;
     }
 
-    public void OnReply(short name) =>
-        Answered = waiting.TryGetValue(name, out var queue) && queue.TryDequeue(out object kept) ? kept : null;
+    /// <summary>A reply has come. Its command is under way until <see cref="EndReply"/>.</summary>
+    public void BeginReply(ClientCommandName? name) => answered = all.Find(sent => sent.Name == name && sent.Link == OpenLink);
+
+    public void EndReply()
+    {
+        all.Remove(answered);
+        answered = null;
+    }
 }

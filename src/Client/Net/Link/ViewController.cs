@@ -56,7 +56,7 @@ public class ViewController
     public void OnOperationResponse(LinkResponse response)
     {
         short? name = Envelope.NameOf(response);
-        if (name != null) App.Current.Part<UnansweredCommands>().OnReply(name.Value);
+        Config.ListSendedCommands.BeginReply((ClientCommandName?)name);
         try
         {
             if (name != null && operationHandlers.TryGetValue(name.Value, out var handler)) handler.HandleResponse(response);
@@ -65,9 +65,9 @@ public class ViewController
         catch (Exception e)
         {
             Log.Exception(e, $"The reply to {(ClientCommandName)name}");
-            App.Current.Part<UnansweredCommands>().BrokenOff.Raise();
+            Config.ListSendedCommands.BrokenOff.Raise();
         }
-        if (name != null) Config.ListSendedCommands.Remove(name.Value);
+        Config.ListSendedCommands.EndReply();
     }
 
     public void OnEvent(LinkMessage message)

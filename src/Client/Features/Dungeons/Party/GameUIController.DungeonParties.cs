@@ -15,7 +15,7 @@ public partial class GameUIController
     ];
 
     /// <summary>While the hero is on his way into a room, no list may take the place of the one that has his party.</summary>
-    public static bool CheckPartyDungeonEnterCommandSended() => partyEntries.Any(name => Config.ListSendedCommands.Contains((short)name));
+    public static bool CheckPartyDungeonEnterCommandSended() => Array.Exists(partyEntries, GameUI.IsUnanswered);
 
     // --- Lists ---
 
