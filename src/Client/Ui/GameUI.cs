@@ -48,6 +48,14 @@ public sealed partial class GameUI : HudBehaviour
     /// <summary>The next order to do a daily or suppression quest teleports.</summary>
     public bool IsTeleport { get; set; }
 
+    /// <summary>
+    /// Whoever calls a request by its name needn't know whether the interface has a say in it: what neither this class nor a piece of the HUD has
+    /// is the controller's.
+    /// </summary>
+    public override bool Call(string method, object argument = null) =>
+        base.Call(method, argument)
+        || (!Object.GetAll<HudBehaviour>().Any(piece => Has(piece.GetType(), method)) && CallOn(_controller, method, argument));
+
     /// <param name="control">moves the own hero.</param>
     /// <returns>false while he is in no scene.</returns>
     internal static bool HasHero(out PlayerControl control)

@@ -168,5 +168,8 @@ public abstract partial class Behaviour : Component
 
     /// <summary>Calls a method of this behaviour by its name, with one argument or none. A routine method is started.</summary>
     /// <returns>false if there is no such method.</returns>
-    public virtual bool Call(string method, object argument = null) => App.NamedCalls.Invoke(this, method, argument);
+    public virtual bool Call(string method, object argument = null) => CallOn(this, method, argument);
+
+    /// <summary>Calls a method by its name on whoever answers for this behaviour. A routine runs here.</summary>
+    protected bool CallOn(object deputy, string method, object argument) => App.NamedCalls.Invoke(this, deputy, method, argument);
 }

@@ -8,13 +8,15 @@ sealed class NamedCalls
 {
     readonly Dictionary<(Type, string, Type), MethodInfo> methods = [];
 
-    public bool Invoke(Behaviour target, string name, object argument)
+    /// <param name="called">runs the routine, if the method is one.</param>
+    /// <param name="target">has the method; mostly the same behaviour.</param>
+    public bool Invoke(Behaviour called, object target, string name, object argument)
     {
-        if (target.IsDestroyed || Find(target.GetType(), name, argument?.GetType()) is not { } method) return false;
+        if (called.IsDestroyed || Find(target.GetType(), name, argument?.GetType()) is not { } method) return false;
         try
         {
             var result = method.Invoke(target, ArgumentsFor(method, argument));
-            if (result is IEnumerator<Wait> steps) App.Current.Routines.Start(target, steps, method);
+            if (result is IEnumerator<Wait> steps) App.Current.Routines.Start(called, steps, method);
         }
         catch (Exception e)
         {
@@ -29,7 +31,7 @@ sealed class NamedCalls
     {
         if (methods.TryGetValue((type, name, argument), out var known)) return known;
         MethodInfo found = null;
-        for (var t = type; t != typeof(Behaviour) && found == null; t = t.BaseType)
+        for (var t = type; t != typeof(Behaviour) && t != typeof(object) && found == null; t = t.BaseType)
             found = t.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(m => m.Name == name && m.GetParameters().Length <= 1)
                 .MaxBy(m => m.GetParameters() is [var only] ? (argument != null, only.ParameterType.IsAssignableFrom(argument)) : (argument == null, false));

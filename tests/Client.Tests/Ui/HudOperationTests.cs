@@ -85,6 +85,24 @@ public sealed class HudOperationTests : IDisposable
     }
 
     [Fact]
+    public void A_request_that_is_called_by_name_goes_out_once_whoever_has_it()
+    {
+        (string Name, int Argument, ClientCommandName Command)[] requests =
+        [
+            ("SendAccountHeroInfo", Own.CharacterAccountId, ClientCommandName.kCommand_AccountHeroInfo), // the controller has it
+            ("SendPotionSetting", Own.ManualHpPotionId, ClientCommandName.kCommand_HpPotionSetting),     // a piece of the HUD
+            ("SendMoneyBuffUse", 1, ClientCommandName.kCommand_MoneyBuffUse),                            // the interface, which looks at the price first
+        ];
+        foreach (var (name, argument, command) in requests)
+        {
+            game.Sent.Clear();
+            game.Ask(() => Assert.True(Ui.Object.Send(name, $"{argument}")));
+            Assert.Single(game.Sent, sent => sent == command);
+        }
+        Assert.False(Ui.Object.Send("SendNothing"));
+    }
+
+    [Fact]
     public void A_running_hint_comes_from_the_right_and_goes_out_at_the_left()
     {
         Hud("PanelGame/HelpMessage").Active = true;

@@ -14,9 +14,12 @@ public abstract class HudBehaviour : Behaviour
     /// <summary>What <see cref="GameUI"/> hands on to a piece is called there only, or it would happen twice.</summary>
     public override bool Call(string method, object argument = null)
     {
-        bool isHandedOn = this is not GameUI && typeof(GameUI).GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public).Length > 0;
+        bool isHandedOn = this is not GameUI && Has(typeof(GameUI), method);
         return !isHandedOn && base.Call(method, argument);
     }
+
+    protected static bool Has(Type type, string method) =>
+        type.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public).Length > 0;
 
     internal static void Show(SceneObject panel, string path, bool isShown) => panel.Need(path).Active = isShown;
 
