@@ -10,6 +10,7 @@ public sealed partial class GameUI
         App.Part<Roots>().Ui = this;
         _controller = new(this);
         SoundController.Instance.Initialize();
+        App.Ui.Clicked.On(this, ClickSound.Play);
         ApplyQuality(App.Preferences.GetInt(PreferenceKeys.QualityLevelId, 2));
         StatusMeter.InitPingData();
     }

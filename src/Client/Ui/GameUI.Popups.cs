@@ -122,15 +122,10 @@ public sealed partial class GameUI
         OnDisplayMessage(sMsg);
     }
 
-    /// <summary>What sounds by itself may lie in a window that sounds as a whole; at one moment a sound is heard once.</summary>
     public void PlaySound(string sDv)
     {
-        if (IsSceneChanging || App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) == 0 || lastSound == (sDv, Clock.FrameCount)) return;
-        lastSound = (sDv, Clock.FrameCount);
-        SoundController.Instance.PlayGUISound(sDv);
+        if (!IsSceneChanging && App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0) SoundController.Instance.PlayGUISound(sDv);
     }
-
-    (string Key, long Frame) lastSound;
 
     public void PlayButtonSound() => PlaySound("BTN");
 

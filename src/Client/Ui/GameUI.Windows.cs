@@ -78,7 +78,6 @@ public sealed partial class GameUI
             var button = opened.Find<Button>(path);
             if (button == null) continue;
             button.Clicked.Clear();
-            if (!window.IsQuiet) button.Clicked.On(opened, PlayButtonSound);
             button.Clicked.On(opened, () => OnClose(window));
         }
     }

@@ -7,7 +7,7 @@ namespace Zererizoz.Client;
 /// static readonly Window&lt;PopupGuildControl&gt; GuildWindow = new("gui_guild", "PanelPopupGuild", Popup.Guild);
 ///
 /// public PopupGuildControl m_popGuildCtrl => Find(GuildWindow);
-/// public void OpenGuildPopup() => Open(GuildWindow, window => window.PlaySound.On(this, PlaySound));
+/// public void OpenGuildPopup() => Open(GuildWindow, window => window.GuildDisbandEvent.On(this, Requests.SendGuildDisband));
 /// public void OnCloseGuildPopup() => OnClose(GuildWindow);
 /// public void CloseGuildPopup() => Close(GuildWindow);
 /// </code>
@@ -30,9 +30,6 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
 
     /// <summary>It stays where its template puts it, instead of filling the screen.</summary>
     public bool IsPlaced { get; init; }
-
-    /// <summary>Its close buttons make no sound.</summary>
-    public bool IsQuiet { get; init; }
 
     /// <summary>It stays open when all windows are closed, and whoever wants it gone closes it.</summary>
     public bool StaysOpen { get; init; }

@@ -56,10 +56,12 @@ public sealed class InterfaceSoundTests : IDisposable
         const string none = "", button = "sound_gui_tab002", check = "sound_gui_check", gacha = "PanelPopupGachaShop/PopupBackground/ButtonClose";
         (Action Open, Func<SceneObject> Tapped, string Sound)[] taps =
         [
+            (() => { }, () => Hud("PanelMenuBottom/Toggle"), button),
+            (Ui.OpenGrowthPopup, () => Hud("PanelPopupGrowth/PopupBackground/Toggles/Toggle1"), button),
             (Ui.OpenNewServerPopup, () => Hud("PanelPopupNewServer/PopupBackground/ButtonClose"), none),
             (PlayTimePanel.OpenPopupTime, () => Hud("PanelPopupTime/Background/ButtonClose"), none),
             (Ui.OpenGachaMarketPopup, () => Hud(gacha), button),
-            (() => Ui.OpenGachaMarketPopup(1), () => Hud(gacha), none),
+            (() => Ui.OpenGachaMarketPopup(1), () => Hud(gacha), button),
             (() => game.Ask(Ui.OpenPartyPopup, Ui.SendPartyCreate), () => Hud("PanelPopupParty").GetInChildren<HeroCard>()[0].Object, none),
             (() =>
             {

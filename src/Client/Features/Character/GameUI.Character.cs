@@ -58,7 +58,6 @@ public sealed partial class GameUI
         window.DisassembleCostume.On(this, OnDisassembleCostume);
         window.OpenCostumeCollectionEvent.On(this, OpenCostumeCollectionPopupFromPetPopup);
         window.GoResource.On(this, OnGoResource);
-        window.PlaySound.On(this, PlaySound);
         window.DisplayMessage.On(this, OnDisplayMessage);
         window.DisplayToast.On(this, DisplayToastMessage);
         window.Confirm.On(this, (question, yes, no) => Confirm(question, Say("A03_BTN_011"), Say("A03_BTN_012"), yes, no));

@@ -25,7 +25,6 @@ public sealed partial class PopupCharacterControl
     {
         made.InitiateStats.On(this, InitiateStats.Raise);
         made.ChangeStats.On(this, ChangeStats.Raise);
-        made.PlaySound.On(this, PlaySound.Raise);
         made.UpdateMenuActivationByLevelEvent.On(this, UpdateMenuActivationByLevelEvent.Raise);
         made.SendBuyRentalBagEvent.On(this, SendBuyRentalBagEvent.Raise);
         made.ExtendSlots.On(this, slotNo =>

@@ -53,7 +53,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
     // --- For all pages ---
 
     public readonly Signal<int> GoResource = new();
-    public readonly Signal<string> PlaySound = new(), DisplayMessage = new();
+    public readonly Signal<string> DisplayMessage = new();
     public readonly Signal<string, ToastType, GameUI.ToastPosition> DisplayToast = new();
 
     /// <summary>With a question, what a yes does, and what a no does.</summary>

@@ -62,7 +62,7 @@ public sealed partial class PopupCharacterPopupControl
     void OpenBuffPage(string title, float width)
     {
         ShowPage(buffPage);
-        Wire(closeBuffs, CloseBuffInfo);
+        closeBuffs.Does(CloseBuffInfo);
         buffRows.DestroyChildren();
         (buffTitle.Content, buffPage.Rectangle.Width) = (title, width);
     }
@@ -83,7 +83,7 @@ public sealed partial class PopupCharacterPopupControl
     public void OpenConstellationBuff(Constellation constellation, int nStep)
     {
         ShowPage(cyclePage);
-        Wire(closeCycles, CloseConstellationBuff);
+        closeCycles.Does(CloseConstellationBuff);
         var step = constellation.GetConstellationStep(nStep);
         int completed = step.MaxEntryId == StarsOfCycle ? step.MaxCycle : step.MaxCycle - 1, first = Math.Max(completed, 1);
         secondCycle.Active = first < LastCycle;
@@ -111,7 +111,7 @@ public sealed partial class PopupCharacterPopupControl
     public void OpenTraditionResult()
     {
         ShowPage(traditionPage);
-        Wire(closeTradition, CloseTraditionResult);
+        closeTradition.Does(CloseTraditionResult);
         ShowEffectTradition();
     }
 

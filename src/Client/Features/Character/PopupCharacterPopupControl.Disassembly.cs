@@ -20,8 +20,8 @@ public sealed partial class PopupCharacterPopupControl
     public void OpenDisassembleCoinfirm(Action actionConfirm, Action actionCancel)
     {
         ShowPage(disassembleQuestion);
-        Wire(disassembleYes, actionConfirm);
-        Wire(disassembleNo, actionCancel);
+        disassembleYes.Does(actionConfirm);
+        disassembleNo.Does(actionCancel);
     }
 
     public void OnChangeValueConfirm(bool isOn) => DisassembleCheck = isOn;
@@ -34,7 +34,7 @@ public sealed partial class PopupCharacterPopupControl
     public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items)
     {
         ShowPage(disassembleResult);
-        Wire(disassembleDone, CloseOpenDisassembleGearResult);
+        disassembleDone.Does(CloseOpenDisassembleGearResult);
         foreach (var row in yields.Children) row.Active = false;
         ShowYield(0, Say("A03_TXT_044", nMagicCnt));
         foreach (var item in items)

@@ -35,8 +35,8 @@ public sealed partial class PopupCharacterPopupControl
     {
         if (!store().Offers(slotNo)) return;
         ShowPage(extensionPage);
-        Wire(extend, accepted);
-        Wire(cancelExtension, CloseExtendSlot);
+        extend.Does(accepted);
+        cancelExtension.Does(CloseExtendSlot);
         (offeredStore, m_nSlotNo) = (store, slotNo);
         DisplayExtendsReq();
     }
@@ -71,8 +71,8 @@ public sealed partial class PopupCharacterPopupControl
     {
         var terms = Config.GameConfig;
         ShowPage(rentalPage);
-        Wire(rent, SendBuyRentalBag);
-        Wire(cancelRental, CloseBuyRentalBag);
+        rent.Does(SendBuyRentalBag);
+        cancelRental.Does(CloseBuyRentalBag);
         (rentedSlots.Content, rentedDays.Content) = ($"{terms.ExtraInventorySlotCount}", $"{terms.ExtraInventorySlotRentalDay}");
         rentalPrice.Show(Money.Dia, terms.ExtraInventorySlotUnOwnDia);
     }

@@ -27,8 +27,8 @@ public sealed partial class PopupCharacterPopupControl
     {
         if (AllottedPoints < 1) return;
         ShowPage(resetPage);
-        Wire(reset, OnInitiateStat);
-        Wire(cancelReset, CloseInitStat);
+        reset.Does(OnInitiateStat);
+        cancelReset.Does(CloseInitStat);
         returnedPoints.Content = $"{AllottedPoints:n0}";
         resetPrice.Show(StatResetCost);
     }
@@ -44,8 +44,8 @@ public sealed partial class PopupCharacterPopupControl
     public void OpenRecommendStat()
     {
         ShowPage(advicePage);
-        Wire(applyAdvice, OnChangeState);
-        Wire(cancelAdvice, CloseRecommendStat);
+        applyAdvice.Does(OnChangeState);
+        cancelAdvice.Does(CloseRecommendStat);
         var usual = Config.DefaultCharacterList.Find(Hero.CharacterId);
         if (Hero.ParentHeroId is 1 or 2) nStrength = ShareOut(Hero.StatStrength, usual.StatStrength, usual);
         else if (Hero.ParentHeroId == 3) nIntelligence = ShareOut(Hero.StatIntelligence, usual.StatIntelligence, usual);

@@ -16,8 +16,6 @@ public sealed partial class PopupCharacterPopupControl : Behaviour
     /// <summary>With the locked slot that the player has chosen.</summary>
     public readonly Signal<int> ExtendSlots = new();
 
-    public readonly Signal<string> PlaySound = new();
-
     /// <summary>The tutorial leads the player through the pages.</summary>
     public bool IsTutorial { get; set; }
 
@@ -31,10 +29,6 @@ public sealed partial class PopupCharacterPopupControl : Behaviour
         return made.Get<PopupCharacterPopupControl>();
     }
 
-    public void OnPlaySound(string sSnd) => PlaySound.Raise(sSnd);
-
-    public void PlayButtonSound() => OnPlaySound("BTN");
-
     void ShowPage(SceneObject page)
     {
         Object.Active = page.Active = true;
@@ -43,12 +37,4 @@ public sealed partial class PopupCharacterPopupControl : Behaviour
     }
 
     void HidePage(SceneObject page) => Object.Active = page.Active = false;
-
-    /// <summary>Gives a button its sound and one action, in place of what it did before.</summary>
-    void Wire(Button button, Action pressed)
-    {
-        button.Clicked.Clear();
-        button.Clicked.On(this, PlayButtonSound);
-        button.Clicked.On(this, pressed);
-    }
 }

@@ -12,7 +12,6 @@ public abstract partial class ChatView : Behaviour
     public readonly Signal<int, int, long> JoinPartyEvent = new();
 
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal<int> InquiryCharacter = new();
 
     private protected void CatchAndWrite(Chat chat, ChatWriter writer)
@@ -36,7 +35,7 @@ public abstract partial class ChatView : Behaviour
 
     Action WithSound(Action pressed) => () =>
     {
-        PlaySound.Raise("BTN");
+        Ui.PlayButtonSound();
         pressed();
     };
 

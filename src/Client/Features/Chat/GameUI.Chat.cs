@@ -26,7 +26,6 @@ public sealed partial class GameUI
         chat.SendAccountHeroGearInfoEvent.On(this, SendAccountHeroGearInfo);
         chat.JoinPartyEvent.On(this, ForcedJoin.JoinParty);
         chat.ToastingEvent.On(this, DisplayToastMessage);
-        chat.PlaySound.On(this, PlaySound);
         chat.InquiryCharacter.On(this, InquiryCharacter);
     }
 

@@ -132,7 +132,6 @@ public sealed partial class PopupChatControl
         dialog.NameField.Submitted.On(this, ApplyWhisperPopup);
         dialog.Apply.Clicked.On(this, ApplyWhisperPopup);
         dialog.Close.Clicked.On(this, ClosePopupWhisper);
-        dialog.Object.InsertSoundEvents(PlaySound);
     });
 
     void ApplyWhisperPopup()
@@ -196,7 +195,6 @@ public sealed partial class PopupChatControl
     {
         dialog.Apply.Clicked.On(this, ClosePopupLimit);
         dialog.Close.Clicked.On(this, ClosePopupLimit);
-        dialog.Object.InsertSoundEvents(PlaySound);
     }).Notice.Content = Say("A04_TXT_008", Say(channel.NameKey), channel.Level);
 
     void ClosePopupLimit()

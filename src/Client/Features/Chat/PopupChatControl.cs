@@ -29,7 +29,6 @@ public sealed partial class PopupChatControl : ChatView
         foreach (int filter in Filters) Tab(filter).OnChosen(this, () => OnChangeLeftToggleValue(filter));
         InitSending();
         InitDisplays();
-        Object.InsertSoundEvents(PlaySound);
     }
 
     /// <summary>The history has come by now, and the filter is chosen.</summary>

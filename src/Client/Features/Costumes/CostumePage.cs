@@ -28,11 +28,7 @@ public sealed partial class CostumePage : CharacterPage
         collection.Does(() => Window.OpenCostumeCollectionEvent.Raise());
         openHelp.Does(() => help.Active = true);
         closeHelp.Does(() => help.Active = false);
-        isShown.Changed.On(this, isOn =>
-        {
-            Window.PlaySound.Raise("BTN");
-            Window.CostumeVisibilityChange.Raise(isOn);
-        });
+        isShown.Changed.On(this, Window.CostumeVisibilityChange.Raise);
     }
 
     public override void Enter() => Show(choosesWorn: true);

@@ -35,7 +35,6 @@ public sealed partial class GameUI
             window.GoWhisperEvent.On(this, GoWhisper);
             window.OpenPlayerTradingEvent.On(this, OpenPlayerTrading);
             window.ToastingEvent.On(this, DisplayToastMessage);
-            window.PlaySound.On(this, PlaySound);
             TargetPanels.m_selectedAccountHero = accountHero;
             window.SettingInfo(accountHero, nVIP, nBattlePower, heroGearArray, nFriendType, nFriendCount, nBlockCount);
             PopupClear.On(window, ClearDetailPopup);

@@ -7,7 +7,7 @@ public sealed partial class PopupDetailControl : Behaviour
     public readonly Signal<int> SendPartyInviteEvent = new();
     public readonly Signal OpenPlayerTradingEvent = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
-    public readonly Signal<string> GoWhisperEvent = new(), PlaySound = new();
+    public readonly Signal<string> GoWhisperEvent = new();
 
     [Child("PopupBackground/CharacterBox")] ModelView model;
     [Child("PopupBackground/Section0/ImageBanner/Text")] Text banner;
@@ -47,7 +47,6 @@ public sealed partial class PopupDetailControl : Behaviour
         On("ButtonParty", SendPartyInvite);
         On("ButtonExchange", OpenPlayerTradingEvent.Raise);
         On("ButtonDuel", () => Toast("A02_TXT_061"));
-        buttons.InsertSoundEvents(PlaySound);
     }
 
     void On(string button, Action pressed) => buttons.Need<Button>(button).Clicked.On(this, pressed);
@@ -121,7 +120,7 @@ public sealed partial class PopupDetailControl : Behaviour
     public void CancelDuelRequestPopup() => CloseRequest();
 
     void OpenRequest(string askedKey, string waitKey) =>
-        request.Show(Object, dialog => dialog.Object.InsertSoundEvents(PlaySound)).Begin($"{Say(askedKey, m_accountHero.Name)}\n{Say(waitKey)}", CloseRequest);
+        request.Show(Object).Begin($"{Say(askedKey, m_accountHero.Name)}\n{Say(waitKey)}", CloseRequest);
 
     void CloseRequest()
     {

@@ -26,7 +26,6 @@ public sealed partial class GameUI
         panel.UpdateBossAnnihilationRankingEvent.On(this, UpdateBossAnnihilationRanking);
         panel.AbyssTowerChallengeEvent.On(this, SendAbyssTowerEnter);
         panel.SendMoneyBuffUseEvent.On(this, SendMoneyBuffUse);
-        panel.PlaySound.On(this, PlaySound);
         panel.ToastingEvent.On(this, DisplayToastMessage);
         panel.OpenTeamBattleFieldResultEvent.On(this, ModeResults.OpenTeamBattleFieldResultPopup);
         panel.OpenBattleFieldResultEvent.On(this, ModeResults.OpenBattleFieldResultPopup);

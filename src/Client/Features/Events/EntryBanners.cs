@@ -16,7 +16,6 @@ public static class EntryBanners
             var panel = Ui.CopyOntoCanvas("popup", PanelName);
             panel.Name += index;
             Ui.Run(GameUI.LoadingBannerImageRoutine(panel.Find<Image>("BannerImage"), banner.ImageUrl));
-            Ui.On(panel, "ButtonClose", Ui.PlayButtonSound);
             Ui.On(panel, "ButtonClose", () => OnCloseBannerPopup(panel, banner.BannerId));
             Ui.m_nPopup = (int)GameUI.Popup.Banner;
         }

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupNewServerControl> NewServerWindow = new("gui_newserver", "PanelPopupNewServer", Popup.NewServer) { IsQuiet = true };
+    static readonly Window<PopupNewServerControl> NewServerWindow = new("gui_newserver", "PanelPopupNewServer", Popup.NewServer);
     static readonly Window<PopupNewServerEventControl> AttendanceWindow = new("gui_newserver", "PanelPopupNewServerEvent", Popup.NewServerEvent);
 
     /// <summary>One of the events for new servers runs, or can still pay out.</summary>

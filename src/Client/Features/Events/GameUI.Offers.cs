@@ -5,7 +5,7 @@ public sealed partial class GameUI
     static readonly Window<PopupPackageControl> PackageWindow =
         new("gui_newserver", "PanelPackage", Popup.Package) { CloseButtons = ["PopupBackground/ButtonClose", "PopupBackground/ButtonLater"] };
     static readonly Window<PopupSpecialEventControl> SpecialEventWindow =
-        new("gui_newserver", "PanelPopupSpecialEvent", Popup.SpecialEvent) { IsQuiet = true };
+        new("gui_newserver", "PanelPopupSpecialEvent", Popup.SpecialEvent);
     static readonly Window<PopupFlashSalePackageControl> FlashSaleWindow =
         new("gui_newserver", "PopupFlashSalePackage", Popup.FlashSalePackage) { Name = "PanelPopupFlashSalePackage" };
     static readonly Window<PopupPickEventControl> PickEventWindow = new("gui_newserver", "PopupPickEvent", Popup.PickEvent) { Name = "PanelPopupPickEvent" };

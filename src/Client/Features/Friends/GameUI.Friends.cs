@@ -14,7 +14,6 @@ public sealed partial class GameUI
         window.SendFriendDeleteEvent.On(this, SendFriendDelete);
         window.InquiryFriendEvent.On(this, InquiryCharacter);
         window.ToastingEvent.On(this, DisplayToastMessage);
-        window.PlaySound.On(this, PlaySound);
         window.GoWhisperEvent.On(this, GoWhisper);
         window.EntryAction();
     });

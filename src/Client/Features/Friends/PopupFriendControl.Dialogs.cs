@@ -50,7 +50,6 @@ public sealed partial class PopupFriendControl
             dialog.NameField.Submitted.On(this, AddFriend);
             dialog.Add.Clicked.On(this, AddFriend);
             dialog.Close.Clicked.On(this, CloseAddFriendPopup);
-            dialog.Object.InsertSoundEvents(PlaySound);
         });
         shown.Title.Content = Say(nType switch { Friend.Befriended => "A16_NAME_002", Friend.Blocked => "A16_NAME_005", _ => "A16_NAME_004" });
         shown.NameField.Focus();
@@ -80,7 +79,6 @@ public sealed partial class PopupFriendControl
             dialog.All.Clicked.On(this, AllSelectionFriend);
             dialog.Add.Clicked.On(this, AddRecommendedFriend);
             dialog.Close.Clicked.On(this, recommendDialog.Hide);
-            dialog.Object.InsertSoundEvents(PlaySound);
         }).List;
         m_nSelectedRecommendFriendList.Clear();
         list.Content.Object.DestroyChildren();
@@ -97,7 +95,6 @@ public sealed partial class PopupFriendControl
             if (isOn) m_nSelectedRecommendFriendList.Add(hero.AccountHeroId);
             else m_nSelectedRecommendFriendList.Remove(hero.AccountHeroId);
         });
-        row.Object.InsertSoundEvents(PlaySound, "CHK");
     }
 
     void AllSelectionFriend()

@@ -14,7 +14,7 @@ public sealed partial class PopupFriendControl : Behaviour
     public readonly Signal<string, int> SendFriendAddToNameEvent = new();
     public readonly Signal<int> SendFriendDeleteEvent = new(), InquiryFriendEvent = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
-    public readonly Signal<string> PlaySound = new(), GoWhisperEvent = new();
+    public readonly Signal<string> GoWhisperEvent = new();
 
     [Child("PopupBackground/Toggles")] SceneObject tabRow;
     [Child("PopupBackground/Display")] PagedView cards;
@@ -53,7 +53,6 @@ public sealed partial class PopupFriendControl : Behaviour
         m_trnfFriendMenu.On(Whisper, this, () => GoWhisperEvent.Raise(selected.Name));
         m_trnfFriendMenu.On(Befriend, this, () => AskToMove(Friend.Befriended));
         m_trnfFriendMenu.On(Block, this, () => AskToMove(Friend.Blocked));
-        Object.InsertSoundEvents(PlaySound);
     }
 
     public void EntryAction() => Tabs[0].IsOn = true;

@@ -43,7 +43,6 @@ public sealed partial class DrawBox : Behaviour
     [Child("Buttons/Button10")] DrawButton ten;
     [Child("Buttons/ButtonOk")] Button confirm;
 
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal Confirmed = new();
 
     DrawCard[] cards = [];
@@ -59,7 +58,7 @@ public sealed partial class DrawBox : Behaviour
         foreach (var (card, prize) in cards.Zip(prizes))
         {
             card.Lay(prize, Object);
-            card.Turning.On(this, () => PlaySound.Raise("SELECT_CARD"));
+            card.Turning.On(this, () => Ui.PlaySound("SELECT_CARD"));
         }
         buttons.Active = true;
         one.Offer(category, 1, "A21_BTN_067", again);
@@ -108,14 +107,14 @@ public sealed partial class DrawBox : Behaviour
             (light.Alpha, light.Object.LocalScale) = (0.15f + 0.85f * strain, new(0.6f + strain));
             yield return Wait.Frame;
         }
-        PlaySound.Raise("BOX_OPEN");
+        Ui.PlaySound("BOX_OPEN");
         (closed.Active, opened.Active, light.Object.Active, openAll.Object.Active) = (false, true, false, !IsPick1X);
         if (IsPick1X) CardInvoker();
         else
             foreach (var (index, card) in cards.Index())
             {
                 card.Deal(chest.LocalPosition, new((index % Columns - Columns / 2) * Spacing.X, (0.75f - index / Columns) * Spacing.Y, 0), size: 1);
-                PlaySound.Raise("GET_CARD");
+                Ui.PlaySound("GET_CARD");
                 yield return Wait.Seconds(BetweenDeals);
             }
         isDealt = true;

@@ -10,15 +10,12 @@ public sealed partial class GameUI
     public void OpenGachaMarketPopup() => Open(GachaShopWindow, window =>
     {
         Log.Info("OpenGachaMarketPopup");
-        window.OnPlaySound.On(this, PlaySound);
         window.ExtendSlots.On(this, OnExtendSlots);
         window.ArrangeInventory.On(this, OnArrangeInventory);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
         window.CloseButton.Does(Leave);
         CheckLimitedPickEventAvailable();
         window.InitShopDisplay();
-        // On every page but the first it closes without a sound.
-        window.PageTurned.On(this, _ => window.CloseButton.Does(Leave, sound: null));
 
         void Leave()
         {

@@ -21,7 +21,6 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child("FakeBackground")] SceneObject backdrop;
 
-    public readonly Signal<string> OnPlaySound = new();
     public readonly Signal<int> ArrangeInventory = new();
     public readonly Signal<int, int> ExtendSlots = new();
     public readonly Signal SendBuyRentalBagEvent = new();
@@ -36,7 +35,6 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     public BagHost Host => BagHost.GachaShop;
     public Button CloseButton => close;
-    public Signal<int> PageTurned => tabs.Changed;
     public bool ShowsPets => tabs.Current == PetsTab;
 
     /// <summary>The day that the counts of the exchange belong to; null until they have come.</summary>
@@ -122,7 +120,6 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         if (View != null && !DrawBox.IsOwnTune(View.PlayedBgmKey)) sceneMusic = (View.PlayedBgmKey, View.PlayedBgmLoop);
         box = Ui.m_trnfCanvas2.AddCopy(Bundle, "Gacha_PopupItemBox").Get<DrawBox>();
         box.Object.MoveFirst();
-        box.PlaySound.On(this, OnPlaySound.Raise);
         box.Confirmed.On(this, ClosePopupItemBox);
         box.Open(category, [.. prizes], again: count => DrawAgain(category, count));
         backdrop.Active = true;
@@ -163,7 +160,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     void WireWarehouse(PickWarehousePage page)
     {
-        new BagOffers(this, OnPlaySound.Raise, SendBuyRentalBagEvent.Raise, slotNo => ExtendSlots.Raise(Extender, slotNo)).Serve(page.Bag);
+        new BagOffers(this, SendBuyRentalBagEvent.Raise, slotNo => ExtendSlots.Raise(Extender, slotNo)).Serve(page.Bag);
         page.Begin(Object, arrangeBag: () => ArrangeInventory.Raise(Sorter));
     }
 

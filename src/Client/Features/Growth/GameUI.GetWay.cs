@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Where to get what the hero lacks.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupGetWayControl> GetWayWindow = new("gui_getway", "PanelPopupGetWay") { IsOnTop = true, IsQuiet = true, StaysOpen = true };
+    static readonly Window<PopupGetWayControl> GetWayWindow = new("gui_getway", "PanelPopupGetWay") { IsOnTop = true, StaysOpen = true };
 
     public PopupGetWayControl m_popGetWayCtrl => Find(GetWayWindow);
 

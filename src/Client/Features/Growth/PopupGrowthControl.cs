@@ -176,7 +176,7 @@ public sealed partial class GearSetsPage : Behaviour
         {
             row.Need<Text>("Label").Content = Say(tier == FirstAdvancedTier ? "A25_TXT_055" : TierNames[tier - 1]);
             if (SetOf(tier)[WeaponSlot - 1] is { } weapon) row.Need<Image>("Icon").Sprite = Pictures.Gear(weapon.GearId);
-        }, chosen: DisplayEquipmentImage, sound: "CHK");
+        }, chosen: DisplayEquipmentImage);
         tiers.Choose(0);
     }
 

@@ -63,7 +63,6 @@ public sealed partial class GameUI
         hub.GuildProductListEvent.On(this, SendGuildProductList);
         hub.GuildProductBuyEvent.On(this, SendGuildProductBuy);
         hub.ToastingEvent.On(this, DisplayToastMessage);
-        hub.PlaySoundEvent.On(this, PlaySound);
         hub.InquiryCharacterEvent.On(this, InquiryCharacter);
         hub.GoWhisperEvent.On(this, GoWhisper);
     }

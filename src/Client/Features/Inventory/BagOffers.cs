@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 /// <param name="rent">asks the server for the rented bag.</param>
 /// <param name="extend">asks it to open the bag up to a slot; null in a window that doesn't offer that.</param>
 /// <param name="extendWarehouse">likewise for the warehouse.</param>
-public sealed class BagOffers(Behaviour window, Action<string> playSound, Action rent, Action<int> extend = null, Action<int> extendWarehouse = null)
+public sealed class BagOffers(Behaviour window, Action rent, Action<int> extend = null, Action<int> extendWarehouse = null)
 {
     PopupCharacterPopupControl Pages => field != null ? field : field = Make();
 
@@ -24,7 +24,6 @@ public sealed class BagOffers(Behaviour window, Action<string> playSound, Action
     PopupCharacterPopupControl Make()
     {
         var pages = PopupCharacterPopupControl.Create(window.Object);
-        pages.PlaySound.On(window, playSound);
         pages.SendBuyRentalBagEvent.On(window, rent);
         pages.ExtendSlots.On(window, slotNo => Accept(extend, slotNo));
         pages.ExtendWarehouseSlots.On(window, slotNo => Accept(extendWarehouse, slotNo));

@@ -15,7 +15,6 @@ public sealed partial class GameUI
         window.ExtendInvenSlots.On(this, OnExtendSlots);
         window.ArrangeInventory.On(this, OnArrangeInventory);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        window.PlaySound.On(this, PlaySound);
     });
 
     public void CloseWarehousePopup() => Close(WarehouseWindow);

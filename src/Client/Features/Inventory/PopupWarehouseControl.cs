@@ -24,7 +24,6 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     public readonly Signal<int> ArrangeInventory = new();
     public readonly Signal SendBuyRentalBagEvent = new();
-    public readonly Signal<string> PlaySound = new();
 
     readonly WindowPart<GoldDialog> goldDialog = new("gui_warehouse", "PopupGoldManagement");
 
@@ -36,7 +35,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     protected override void Wake()
     {
-        var offers = new BagOffers(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(Extender, slotNo), ExtendSlots.Raise);
+        var offers = new BagOffers(this, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(Extender, slotNo), ExtendSlots.Raise);
         offers.Serve(bag);
         bag.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: true));
         warehouse.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: false));
@@ -94,7 +93,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     /// <summary>Only the server knows whether an item finds a stack to join.</summary>
     void OnPutItemWarehouse(InventorySlot slot, int count)
     {
-        PlaySound.Raise("PUT");
+        Ui.PlaySound("PUT");
         if (slot.IsExpired) DisplayToast("A03_TXT_518");
         else if (slot.SlotItem is HeroGear && Hero.WarehouseList.Count >= Hero.WarehouseSlotCount) DisplayToast("A06_TXT_014");
         else if (slot.SlotItem is HeroItem { Item.ItemType: ItemKind.Quest }) DisplayToast("A06_TXT_016");
@@ -103,7 +102,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     void OnPutItemInventory(InventorySlot slot, int count)
     {
-        PlaySound.Raise("PUT");
+        Ui.PlaySound("PUT");
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) DisplayToast("A06_TXT_015");
         else Ui.SendWarehouseWithdrawItem(count, slot.SlotNo);
     }

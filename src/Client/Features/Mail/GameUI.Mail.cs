@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupPostControl> PostWindow = new("gui_post", "PanelPopupPost")
     {
-        IsQuiet = true, Closing = ui => ui.TurnPostButton(ui.m_popPostCtrl.GetIsRemainSealedMail()),
+        Closing = ui => ui.TurnPostButton(ui.m_popPostCtrl.GetIsRemainSealedMail()),
     };
 
     public PopupPostControl m_popPostCtrl => Find(PostWindow);

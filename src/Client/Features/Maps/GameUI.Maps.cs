@@ -18,7 +18,6 @@ public sealed partial class GameUI
         Log.Info("OpenMapPopup");
         window.Need<Toggle>("PopupBackground/Toggles/Toggle0").IsInteractable = InGameController.Inst is { IsField: true };
         (window.isGetWay, window.GetPlayerLocationName) = (isGetWay, GetPlayerLocationName);
-        window.PlaySound.On(this, PlaySound);
         window.DisplayToastMessage.On(this, DisplayToastMessage);
         window.Teleport.On(this, Teleport);
         window.RequestClosePopup.On(this, CloseMapPopup);

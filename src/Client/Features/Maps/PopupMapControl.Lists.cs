@@ -69,7 +69,7 @@ public sealed partial class PopupMapControl
             row.Need<Image>("Marker").Sprite = Config.LoadBundleAsset<Sprite>(MapViewUtil.Bundle, marker);
             row.Need<Text>("Text").Content = entry.Name;
             row.Need<Text>("Text/TextLevel").Content = entry.Level;
-            OnClick(row.Find<Button>("Text"), () => StartAutoMove(entry.ContinentId, entry.Destination));
+            row.Need<Button>("Text").Does(() => StartAutoMove(entry.ContinentId, entry.Destination));
         }
     }
 }

@@ -13,7 +13,6 @@ public sealed partial class PopupMapControl : Behaviour
     [Child("PopupBackground/Display1")] SceneObject localPage;
     [Child("PopupBackground/Display1/ImageMap")] SceneObject mapFrame;
 
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal<string, int, GameUI.ToastPosition> DisplayToastMessage = new();
     public readonly Signal<int, Vector3, float> Teleport = new();
     public readonly Signal RequestClosePopup = new();
@@ -39,21 +38,11 @@ public sealed partial class PopupMapControl : Behaviour
 
     protected override void Start() => (isGetWay ? worldTab : localTab).IsOn = true;
 
-    public void OnPlaySound(string sSnd) => PlaySound.Raise(sSnd);
-
-    /// <summary>Gives a button its one purpose.</summary>
-    void OnClick(Button button, Action action)
-    {
-        button.Clicked.Clear();
-        button.Clicked.On(this, () => OnPlaySound("BTN"));
-        button.Clicked.On(this, action);
-    }
-
     void InitButtons()
     {
         foreach (var (id, button) in regions.Children.Index())
         {
-            OnClick(button.Get<Button>(), () => DisplayContinentInfo(id));
+            button.Get<Button>().Does(() => DisplayContinentInfo(id));
             if (Config.ContinentList.Find(id) is not { } continent) continue;
             button.Need<Text>("Image/Text").Content = continent.Name;
             button.Need<Text>("Image/TextLevel").Content = Say("A02_TXT_132", continent.MinLevel, continent.MaxLevel);
@@ -98,4 +87,8 @@ public sealed partial class PopupMapControl : Behaviour
     {
         if (m_mapView != null) m_mapView.UpdatePartyMemberIcon(nAccountHeroId, position);
     }
+
+    // --- Called by name only ---
+
+    public static void OnPlaySound(string sSnd) => Ui.PlaySound(sSnd);
 }

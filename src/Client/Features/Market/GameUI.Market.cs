@@ -35,7 +35,6 @@ public sealed partial class GameUI
         window.SendArrangeInventoryEvent.On(this, OnArrangeInventory);
         window.SendArrangePetInventoryEvent.On(this, SendArrangePetInventory);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        window.PlaySound.On(this, PlaySound);
         window.ToastingEvent.On(this, DisplayToastMessage);
         window.OpenGetWayEvent.On(this, OpenGetWayPopup);
         window.EntryAction();

@@ -67,7 +67,6 @@ public sealed partial class MarketBrowsePage : Behaviour
     /// <summary>One currency always stays on.</summary>
     void Filter(Toggle changed, Toggle other)
     {
-        Ui.PlaySound("CHK");
         if (!other.Object.Active)
         {
             changed.SetSilently(true);

@@ -108,11 +108,7 @@ public sealed partial class MarketProductDialog : ClosableDialog
 
     void SetQuantity(long wanted) => Change(offer with { Quantity = (int)Math.Min(Math.Max(wanted, 1), offer.Most) });
 
-    void SelectWealth(WealthType wealth)
-    {
-        Ui.PlaySound("CHK");
-        Change(offer with { Wealth = wealth, Price = 0 });
-    }
+    void SelectWealth(WealthType wealth) => Change(offer with { Wealth = wealth, Price = 0 });
 
     void Change(MarketOffer changed)
     {

@@ -32,7 +32,7 @@ public sealed partial class PopupExchangeShopControl
 
     public void UpdateInventorySlotAll() => tabs.TellShown<MarketSellPage>(page => page.UpdateInventory());
 
-    void BuyRentalBag() => (bagOffers ??= new(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise)).OfferRental();
+    void BuyRentalBag() => (bagOffers ??= new(this, SendBuyRentalBagEvent.Raise)).OfferRental();
 
     // --- Listing ---
 

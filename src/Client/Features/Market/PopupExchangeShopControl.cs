@@ -19,7 +19,6 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
         SendBuyRentalBagEvent = new();
 
     public readonly Signal<int> SendArrangeInventoryEvent = new();
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<ShortageItem, SceneObject> OpenGetWayEvent = new();
 

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The party's window, and the button on the play screen that counts the members and tells when there is news.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupPartyControl> PartyWindow = new("gui_party", "PanelPopupParty") { IsQuiet = true };
+    static readonly Window<PopupPartyControl> PartyWindow = new("gui_party", "PanelPopupParty");
 
     [Child("Canvas/PanelCharacterInfo/ButtonParty/ContentsNoticeMark")] SceneObject partyMark;
 
@@ -40,7 +40,6 @@ public sealed partial class GameUI
         window.SendFriendAddEvent.On(this, SendFriendAdd);
         window.GoWhisperEvent.On(this, GoWhisper);
         window.InquiryHeroEvent.On(this, InquiryCharacter);
-        window.PlaySound.On(this, PlaySound);
     }
 
     public void ClosePartyPopup() => Close(PartyWindow);

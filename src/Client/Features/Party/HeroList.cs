@@ -59,7 +59,7 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
         void Fill(SceneObject card, ListedHero hero)
         {
             card.Get<HeroCard>().Show(hero.Badge, hero.LocationId, nowhereKey: "A17_TXT_067", hero.IsLeader);
-            card.Get<Button>().Does(() => Select(card, hero), sound: null);
+            card.Get<Button>().Does(() => Select(card, hero));
             finish?.Invoke(card, hero);
         }
     }

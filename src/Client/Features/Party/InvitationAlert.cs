@@ -35,7 +35,6 @@ public static class InvitationAlert
         void Answer(string button, Action action) => Ui.On(popup, $"PopupBackground/{button}", () =>
         {
             action();
-            Ui.PlayButtonSound();
             popup.Destroy();
         });
     }

@@ -81,8 +81,8 @@ public sealed partial class PopupPartyControl
         list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplyPopup);
     }).Show(m_partyApplicationList, (card, application) =>
     {
-        card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key), sound: null);
-        card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key), sound: null);
+        card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
+        card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));
     });
 
     void CloseApplyPopup()
@@ -108,7 +108,6 @@ public sealed partial class PopupPartyControl
         alert = dialogs.AddCopy("gui_party", "PopupAlert");
         alert.Need<Button>("PopupBackground/ButtonApply").Clicked.On(this, () => SendPartyInvitationAcceptEvent.Raise(Hero.PartyInvitationInstanceId));
         foreach (var button in alert.GetInChildren<Button>()) button.Clicked.On(this, CloseAlertPopup);
-        alert.InsertSoundEvents(PlaySound);
     }
 
     /// <summary>The server isn't told of a no: the invitation runs out.</summary>

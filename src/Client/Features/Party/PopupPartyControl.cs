@@ -20,7 +20,7 @@ public sealed partial class PopupPartyControl : Behaviour
 
     public readonly Signal<bool> SetPartyInvitationNotice = new();
     public readonly Signal<int, int, string> SendFriendAddEvent = new();
-    public readonly Signal<string> GoWhisperEvent = new(), PlaySound = new();
+    public readonly Signal<string> GoWhisperEvent = new();
 
     const int OwnParty = 0, Parties = 1, Heroes = 2; // the tabs
 

@@ -76,7 +76,6 @@ public sealed partial class PetPage
 
     void PickPhase(int phaseId, bool isOn)
     {
-        Ui.PlaySound("CHK");
         if (isOn) InsertPetDisassemble(Hero.PetInventorySlotList.Select(slot => slot.HeroPet).Where(pet => pet.Pet.PhaseId == phaseId));
         else ReturnPetDisassemble(pet => pet.Pet.PhaseId == phaseId);
     }

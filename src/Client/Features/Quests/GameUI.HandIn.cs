@@ -45,9 +45,7 @@ public sealed partial class GameUI
     {
         Log.Info("OpenQuestRewardPopup");
         IsMovable = false;
-        window.PlaySound.On(this, PlaySound);
         window.SetNpcName(npcName);
-        On(window.Object, "PopupBackground/ButtonGetReward", PlayButtonSound);
         if (CheckPopupControl(GetWay.DailyQuest)) WhenOpen(GetWayWindow, ways => ways.CloseCallPopup());
     });
 

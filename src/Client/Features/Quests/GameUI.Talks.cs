@@ -20,7 +20,7 @@ public sealed partial class GameUI
     public void OpenNpcTalkPopup()
     {
         if (Hero.MainQuest == null) return;
-        if (Hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, Listen);
+        if (Hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, _ => IsMovable = false);
         else if (Config.GameConfig.AutoQuestBaseSetting) MainQuestLine.DoQuest1();
         else if (Hero.Tradition == 0)
         {
@@ -35,7 +35,7 @@ public sealed partial class GameUI
     {
         bool isOpen = Open(DungeonTalkWindow, talk =>
         {
-            Listen(talk);
+            IsMovable = false;
             talk.StartTalk(scripts);
         });
         if (!isOpen) Log.Info("OpenDungeonTalkPopup::trnfDungeonTalk is null.");
@@ -47,7 +47,7 @@ public sealed partial class GameUI
     /// <param name="key">of the words.</param>
     public StoryTalkControl OpenStoryTalk(int npcId, string key)
     {
-        if (Find(StoryTalkWindow) == null) Open(StoryTalkWindow, talk => On(talk.Object, "PopupBackground/ButtonNext", PlayButtonSound));
+        Open(StoryTalkWindow);
         var talk = Find(StoryTalkWindow);
         if (talk != null) talk.Show(npcId, Running.Say(key));
         return talk;
@@ -59,12 +59,6 @@ public sealed partial class GameUI
         bool isOpen = Find(StoryTalkWindow) != null;
         Close(StoryTalkWindow);
         return isOpen;
-    }
-
-    void Listen(TalkBox talk)
-    {
-        IsMovable = false;
-        On(talk.Object, "PopupBackground/ButtonNext", PlayButtonSound);
     }
 
     void AfterDungeonTalk()

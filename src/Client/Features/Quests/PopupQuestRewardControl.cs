@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>The end of a main quest: a last word from the one who waited for it, and what it brings.</summary>
 public sealed partial class PopupQuestRewardControl : Behaviour
 {
-    public readonly Signal<string> PlaySound = new();
-
     [Child("PopupBackground/ImageTitle/Text")] Text questName;
     [Child("PopupBackground/ImageNpc")] Image portrait;
     [Child("PopupBackground/ImageQuestResult/TextNpcScript")] Text npcName;
@@ -28,18 +26,16 @@ public sealed partial class PopupQuestRewardControl : Behaviour
         locked.Active = !take.IsInteractable;
         rewards.Show<ThingCell, MainQuestReward>(quest.MainQuestRewardList.Where(reward => reward.IsFor(Hero)), QuestRewards.Show);
         take.Clicked.On(this, OnGetQuestReward);
-        close.Clicked.On(this, () => OnPlaySound("BTN"));
         close.Clicked.On(this, CloseQuestReward);
     }
 
     public void SetNpcName(string npcName) => clickedNpcName = npcName;
-    public void OnPlaySound(string sSnd) => PlaySound.Raise(sSnd);
 
     public void OnGetQuestReward()
     {
         Ui.OnQuestComplete();
         if (GameUI.HasHero(out var control)) control.StartAutoQuest();
-        OnPlaySound("GET_POST");
+        Ui.PlaySound("GET_POST");
         Ui.CloseQuestRewardPopup();
     }
 

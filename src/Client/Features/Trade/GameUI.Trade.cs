@@ -76,7 +76,6 @@ public sealed partial class GameUI
         Log.Info("OpenPlayerTrading");
         window.ArrangeInventory.On(this, OnArrangeInventory);
         window.ExtendInvenSlots.On(this, OnExtendSlots);
-        window.PlaySound.On(this, PlaySound);
         window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
         CloseWindows();
         PopupClear.On(window, ClosePlayerTrading);

@@ -32,7 +32,6 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
 
     public readonly Signal<int> ArrangeInventory = new();
     public readonly Signal<int, int> ExtendInvenSlots = new();
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal SendBuyRentalBagEvent = new();
 
     readonly WindowPart<DealQuestion> m_trnfRequest = new("gui_deal", "PopupDealRequest"), m_trnfRequested = new("gui_deal", "PopupDealRequested");
@@ -66,7 +65,7 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
         });
     }
 
-    BagOffers OnCreateCharacterPopup() => new(this, PlaySound.Raise, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(AsExtender, slotNo));
+    BagOffers OnCreateCharacterPopup() => new(this, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(AsExtender, slotNo));
 
     // --- What the server tells. Before the table stands, it changes nothing. ---
 

@@ -18,11 +18,9 @@ public sealed partial class GameUI
         WireRequests(window);
         window.GoRanking.On(this, GoFieldOfHonorRanking);
         window.GoHonor.On(this, GoHonor);
-        window.PlaySound.On(this, PlaySound);
         window.ToastingEvent.On(this, DisplayToastMessage);
         OnMissionNoticeUpdated.On(window, window.UpdateMissionNotice);
         OnBattleFieldNoticeUpdated.On(window, window.UpdateBattleFieldNotice);
-        On(window.Object, "PopupBackground/ButtonClose", PlayButtonSound);
         On(window.Object, "PopupBackground/ButtonClose", OnCloseTrainingPopup);
         UpdateTrainingNotice();
     });

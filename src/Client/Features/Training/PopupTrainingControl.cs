@@ -12,7 +12,6 @@ public sealed partial class PopupTrainingControl : Behaviour
     public readonly Signal FieldOfHonorMatchingRankerListEvent = new(), FieldOfHonorTopRankerListEvent = new(), FieldOfHonorBattleRecordListEvent = new(),
         FieldOfHonorWaitingTimeRemoveEvent = new(), FieldOfhonorRankingRewardReceiveEvent = new(), GoRanking = new(), GoHonor = new();
     public readonly Signal<int, int, bool> FieldOfHonorChallengeEvent = new();
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
 
     [Child("PopupBackground/Toggles")] Tabs tabs;

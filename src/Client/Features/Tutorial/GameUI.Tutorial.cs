@@ -65,7 +65,6 @@ public sealed partial class GameUI
         tutorial.TutorialCompleteEvent.On(this, CloseQuestTutorial);
         tutorial.TutorialCompleteEvent.On(this, OpenNpcTalkPopup);
         tutorial.ToastingEvent.On(this, DisplayToastMessage);
-        tutorial.PlaySound.On(this, PlaySound);
         tutorial.GachaTutorialScenarioEvent.On(this, GachaTutorialScenario);
         tutorial.OpenExchangeShopEvent.On(this, OpenExchangeShopPopup);
         tutorial.StartTutorial();

@@ -53,7 +53,6 @@ public sealed partial class TutorialControl
         button.Clicked.Clear();
         button.Clicked.On(this, () =>
         {
-            PlaySound.Raise("BTN");
             CallLater(OfferSkip, Patience);
             click();
         });

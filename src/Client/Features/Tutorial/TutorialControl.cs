@@ -22,7 +22,6 @@ public sealed partial class TutorialControl : Behaviour
     public readonly Signal<string, string, string, bool, int> ComposeGearEvent = new();
     public readonly Signal TutorialCompleteEvent = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
-    public readonly Signal<string> PlaySound = new();
 
     TutorialType m_tutorialType;
 

@@ -55,7 +55,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     // --- The bag ---
 
-    public void BuyRentalBag() => (bagOffers ??= new(this, sound => Ui.PlaySound(sound), SendBuyRentalBagEvent.Raise)).OfferRental();
+    public void BuyRentalBag() => (bagOffers ??= new(this, SendBuyRentalBagEvent.Raise)).OfferRental();
 
     public void UpdateInventorySlotAll()
     {

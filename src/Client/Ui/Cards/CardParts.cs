@@ -88,7 +88,7 @@ public sealed partial class CardButtons : Behaviour
             made.Get<Button>().Clicked.On(this, () =>
             {
                 var card = Object.GetInParents<InfoCard>();
-                card.PressAndLeave(button.Pressed);
+                card.Leave(button.Pressed);
                 if (card != null && !card.IsOpen) card.Shield(made.Rectangle);
             });
         }

@@ -116,7 +116,7 @@ public sealed partial class GearDetailPanel
         UltimateAwakeLevelAttr[] rows = options.HidesAwakening || gear.Gear is not { IsUltimateGear: true } ? []
             : [.. Config.UltimateAwakeLevelAttrList.Where(row => (row.GearId, row.AwakeLevel, row.Type) == (gear.GearId, gear.AwakeningLevel, type))];
         if (!block.Begin(rows.Length > 0, (gear.AwakeningLevel < 1 ? "" : Say("A03_TXT_449", gear.AwakeningLevel)) + Say(titleKey))) return;
-        if (shortCut != null) block.Offer("A03_BTN_042", () => InfoCard.Press(shortCut));
+        if (shortCut != null) block.Offer("A03_BTN_042", shortCut);
         foreach (var row in rows.OrderBy(row => row.AttrId))
             block.Add($"TextP{block.Count}", Config.GetAttrName(row.AttrId), Config.FormatAttributeValue(row.AttrId, valueOf(row.AttrId)),
                 most: AtMost(row.AttrId, row.AttrMaxValue));
@@ -124,7 +124,7 @@ public sealed partial class GearDetailPanel
 
     void OfferShortCut(CardBlock block, string popupTextKey, Action shortCut)
     {
-        if (shortCut != null && !options.IsPreview) block.Offer(IsPopup ? popupTextKey : "A03_BTN_042", () => Get<InfoCard>().PressAndLeave(shortCut));
+        if (shortCut != null && !options.IsPreview) block.Offer(IsPopup ? popupTextKey : "A03_BTN_042", () => Get<InfoCard>().Leave(shortCut));
     }
 
     static string AtMost(int attrId, float most) => Say("A03_TXT_398", Config.FormatAttributeValue(attrId, most));

@@ -42,7 +42,7 @@ public sealed partial class InfoCard : Behaviour
     protected override void Wake()
     {
         foreach (var button in Object.GetInChildren<Button>(hidden: true).Where(button => button.Name == "ButtonClose"))
-            button.Clicked.On(this, () => Press(Close));
+            button.Clicked.On(this, Close);
     }
 
     protected override void Frame()
@@ -102,18 +102,12 @@ public sealed partial class InfoCard : Behaviour
         if (!wasOpen) Opened.Raise();
     }
 
-    internal static void Press(Action action)
-    {
-        Ui.PlayButtonSound();
-        action();
-    }
-
     /// <summary>The card closes before the action, which may well show another one.</summary>
-    internal void PressAndLeave(Action action) => Press(() =>
+    internal void Leave(Action action)
     {
         if (!staysOpen) Close();
         action();
-    });
+    }
 
     /// <summary>Keeps the second click of a double one from what lies beneath a button that has gone with its card.</summary>
     internal void Shield(Rectangle button)

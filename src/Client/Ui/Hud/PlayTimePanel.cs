@@ -7,7 +7,7 @@ public static class PlayTimePanel
 
     static readonly Window<SceneObject> TimeWindow = new("gui_game", "PanelPopupTime")
     {
-        IsQuiet = true, StaysOpen = true, CloseButtons = ["Background/ButtonClose"],
+        StaysOpen = true, CloseButtons = ["Background/ButtonClose"],
     };
 
     static SceneObject m_trTimePopup => Ui.Find(TimeWindow);

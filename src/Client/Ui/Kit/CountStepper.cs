@@ -32,14 +32,8 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     /// <summary>For a button that takes all there is.</summary>
     public void ChooseMost() => Take(choice.Most);
 
-    void StepperPlus() => Step(Value < choice.Most ? Value + 1 : Value);
-    void StepperMinus() => Step(Value > 1 ? Value - 1 : Value);
-
-    void Step(int value)
-    {
-        Ui.PlayButtonSound();
-        Take(value);
-    }
+    void StepperPlus() => Take(Value < choice.Most ? Value + 1 : Value);
+    void StepperMinus() => Take(Value > 1 ? Value - 1 : Value);
 
     void Take(long value)
     {

@@ -20,6 +20,7 @@ public sealed partial class RepeatButton : Behaviour, IPressHandler, IHoverHandl
         for (float delay = startInterval; ; delay = Math.Clamp(delay - intervalDecrement, minInterval, startInterval))
         {
             yield return delay > Clock.FrameLength ? Wait.Seconds(delay) : Wait.Frame;
+            App.Ui.Clicked.Raise(Object);
             OnRepeatClick.Raise();
         }
     }

@@ -44,8 +44,7 @@ public sealed partial class Rows : Behaviour, IWakesFirst
     /// <summary>Shows the rows "Row0", "Row1" and so on, named for the first. The choice keeps its place while there is a row in it.</summary>
     /// <typeparam name="TRow">a component of the row, or <see cref="SceneObject"/>.</typeparam>
     /// <param name="chosen">makes the rows' own buttons choose them. A chosen row shows its child "Mark".</param>
-    /// <param name="sound">of these buttons.</param>
-    public void Show<TRow, TThing>(IEnumerable<TThing> things, Action<TRow, TThing> fill, Action<TThing> chosen = null, string sound = "BTN")
+    public void Show<TRow, TThing>(IEnumerable<TThing> things, Action<TRow, TThing> fill, Action<TThing> chosen = null)
         where TRow : class
     {
         TThing[] all = [.. things];
@@ -60,17 +59,17 @@ public sealed partial class Rows : Behaviour, IWakesFirst
             (row.Name, row.Active) = ($"{name}{i}", i < Count);
             if (i >= Count) continue;
             fill(row as TRow ?? row.Get<TRow>(), all[i]);
-            if (chosen != null) Offer(row, i, sound);
+            if (chosen != null) Offer(row, i);
         }
     }
 
     /// <returns>a row's name without its number.</returns>
     internal static string StemOf(SceneObject row) => row.Name.TrimEnd("0123456789".ToCharArray());
 
-    void Offer(SceneObject row, int index, string sound)
+    void Offer(SceneObject row, int index)
     {
         if (row.Get<ThingCell>() is { } cell) cell.Tapped = () => Choose(index);
-        else row.Get<Button>().Does(() => Choose(index), sound);
+        else row.Get<Button>().Does(() => Choose(index));
         Mark(index);
     }
 
@@ -96,12 +95,10 @@ public sealed partial class Rows : Behaviour, IWakesFirst
 
 public static class Buttons
 {
-    /// <summary>Gives a button its sound and one action, in place of what it did before.</summary>
-    /// <param name="sound">null for a button that is silent.</param>
-    public static void Does(this Button button, Action pressed, string sound = "BTN")
+    /// <summary>Gives a button one action, in place of what it did before.</summary>
+    public static void Does(this Button button, Action pressed)
     {
         button.Clicked.Clear();
-        if (sound != null) button.Clicked.On(button, () => Ui.PlaySound(sound));
         button.Clicked.On(button, pressed);
     }
 }

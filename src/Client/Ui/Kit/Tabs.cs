@@ -49,7 +49,6 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
 
     void Chosen(int number)
     {
-        Ui.PlayButtonSound();
         if (Allows?.Invoke(number) ?? true) Show(number);
         else Light(Current);
     }

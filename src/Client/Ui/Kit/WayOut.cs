@@ -19,6 +19,7 @@ public sealed partial class WayOut : Behaviour
         var backToFront = new[] { Ui.m_trnfCanvas, Ui.m_trnfCanvas2 }.SelectMany(canvas => canvas.GetInChildren<WayOut>());
         var frontmost = backToFront.Reverse().FirstOrDefault(way => way.IsWithinReach);
         if (frontmost == null) return false;
+        App.Current.Ui.Clicked.Raise(frontmost.button.Object);
         frontmost.button.Press();
         return true;
     }

@@ -25,11 +25,7 @@ public sealed partial class InventoryPage
     void WakePicking()
     {
         grades = Toggles.In(gradeRow);
-        grades.OnChanged(this, (isOn, number) =>
-        {
-            Window.PlaySound.Raise("BTN");
-            PickGrade(number + 1, isOn);
-        });
+        grades.OnChanged(this, (isOn, number) => PickGrade(number + 1, isOn));
         beginPicking.Does(OpenDisassemble);
         endPicking.Does(CloseDisassemble);
         arrangeInstead.Does(OnArrangeInventory);

@@ -127,7 +127,6 @@ public sealed partial class StatPage : CharacterPage
 
     void OnValueChangedAutoDist(bool isOn)
     {
-        Window.PlaySound.Raise("BTN");
         ShowSwitch(isOn);
         if (isOn) ResetStat();
         Window.ChangeAutoDistribute.Raise(isOn);

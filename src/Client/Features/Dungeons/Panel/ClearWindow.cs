@@ -83,8 +83,6 @@ public sealed partial class ClearWindow : Behaviour
     public void ShowExtra(int itemId, string text) =>
         (extra.Active, extraPicture.Sprite, extraText.Content) = (true, Pictures.Item(itemId), text);
 
-    void Play(string sound) => panel.PlaySound.Raise(sound);
-
     void AllowTouches(bool isAllowed)
     {
         foreach (var card in cards) card.IsTouchable = isAllowed;
@@ -99,7 +97,7 @@ public sealed partial class ClearWindow : Behaviour
         Run(Deal);
         yield return Wait.Seconds(5.25f);
         (block.Active, shine.Active) = (false, true);
-        Play("SHUFFLE_EFFECT");
+        Ui.PlaySound("SHUFFLE_EFFECT");
         yield return Wait.Seconds(1);
         AllowTouches(true);
         more.IsInteractable = true;
@@ -112,7 +110,7 @@ public sealed partial class ClearWindow : Behaviour
         foreach (var (i, card) in cards.Index())
         {
             card.Deal(prizes.ElementAtOrDefault(i));
-            Play("GET_CARD");
+            Ui.PlaySound("GET_CARD");
             yield return Wait.Seconds(0.167f);
         }
         yield return Wait.Seconds(2.2f);
@@ -125,7 +123,7 @@ public sealed partial class ClearWindow : Behaviour
     IEnumerator<Wait> Mix()
     {
         const float seconds = 0.6f;
-        Play("SHUFFLE_CARD");
+        Ui.PlaySound("SHUFFLE_CARD");
         foreach (var card in cards) card.Slide(table.Position, seconds);
         yield return Wait.Seconds(seconds + 0.15f);
         foreach (var card in cards) card.Slide(card.Object.Position, seconds);
@@ -216,8 +214,8 @@ public sealed partial class ClearWindow : Behaviour
     void Turn(PrizeCardControl card, Prize prize, bool isFirst)
     {
         card.Open(prize, isBound: isFirst);
-        Play("SHUFFLE_CARD");
-        Play("SELECT_CARD");
+        Ui.PlaySound("SHUFFLE_CARD");
+        Ui.PlaySound("SELECT_CARD");
     }
 
     /// <summary>The server has refused: the cards lie face down again, and can be picked anew.</summary>

@@ -11,7 +11,6 @@ public sealed partial class DungeonUI : Behaviour
     public readonly Signal ClosePopupEvent = new(), AbyssTowerChallengeEvent = new();
     public readonly Signal<bool> SwitchUICameraEvent = new(), SetAutoToggleEvent = new(), SetAutoToggleArrowEvent = new();
     public readonly Signal<int> UpdateBossAnnihilationRankingEvent = new(), SendMoneyBuffUseEvent = new();
-    public readonly Signal<string> PlaySound = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<TeamBattleFieldResult> OpenTeamBattleFieldResultEvent = new();
     public readonly Signal<BattleFieldResult> OpenBattleFieldResultEvent = new();

@@ -11,7 +11,6 @@ public abstract partial class GuildTableDisplay : GuildDisplay
     {
         var toggle = Need<Toggle>("ToggleAuto");
         toggle.Changed.On(this, changed);
-        toggle.Object.InsertSoundEvents(Hub.PlaySoundEvent, "CHK");
         return toggle;
     }
 }

@@ -127,6 +127,5 @@ public sealed partial class GuildEstablishDisplay : GuildDisplay
         gold.Content = Dye.RedIf(Hero.OwnGold < rules.GuildMakeRequiredOwnGold, $"{rules.GuildMakeRequiredOwnGold:n0}");
         level.Content = Dye.RedIf(Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel, Say("A27_TXT_004", rules.GuildMakeRequiredHeroLevel));
         On("ButtonEstablish", () => Hub.SendGuildCreate(m_guildNameInputField.Content, takesEverybody.IsOn));
-        takesEverybody.Object.InsertSoundEvents(Hub.PlaySoundEvent, "CHK");
     }
 }

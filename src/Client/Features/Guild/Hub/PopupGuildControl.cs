@@ -12,7 +12,7 @@ public sealed partial class PopupGuildControl : Behaviour
 
     public readonly Signal<string, bool> GuildCreateEvent = new();
     public readonly Signal<string> GuildMessageRegisterEvent = new(), GuildInfoOtherEvent = new(), GuildSearchByNameEvent = new(), GuildApplyEvent = new(),
-        GuildInviteByNameEvent = new(), GuildInviteAcceptEvent = new(), GuildInviteRefuseEvent = new(), GoWhisperEvent = new(), PlaySoundEvent = new();
+        GuildInviteByNameEvent = new(), GuildInviteAcceptEvent = new(), GuildInviteRefuseEvent = new(), GoWhisperEvent = new();
     public readonly Signal GuildDisbandCancellationEvent = new(), GuildDisbandEvent = new(), GuildExitEvent = new(), GuildInfoEvent = new(),
         GuildRequestGuildMemberListEvent = new(), GuildRequestApplyUserListEvent = new(), GuildRequestGuildInviteListEvent = new(),
         GuildApplyRefuseAllEvent = new(), GuildInviteRefuseAllEvent = new(), GuildActiveJournalEvent = new(), GuildChangeAutoJoinEvent = new(),

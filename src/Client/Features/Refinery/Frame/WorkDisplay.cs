@@ -29,13 +29,7 @@ public abstract partial class WorkDisplay : Behaviour
     protected override void Wake()
     {
         apply.Does(Apply);
-        if (UseOwnedPath != null) useOwned = Sounding(Need<Toggle>(UseOwnedPath));
-    }
-
-    protected Toggle Sounding(Toggle toggle)
-    {
-        toggle.Changed.On(this, _ => Ui.PlaySound("CHK"));
-        return toggle;
+        if (UseOwnedPath != null) useOwned = Need<Toggle>(UseOwnedPath);
     }
 
     /// <summary>The tab begins anew.</summary>

@@ -41,7 +41,6 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     protected override void Wake()
     {
         base.Wake();
-        Sounding(useScroll);
     }
 
     public override bool Offers(HeroGear gear) => gear.IsEnchantable || gear.IsEmblem;

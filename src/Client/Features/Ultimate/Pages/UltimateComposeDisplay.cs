@@ -31,7 +31,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     protected override void Wake()
     {
         base.Wake();
-        Sounding(useProtection).SetSilently(false);
+        useProtection.SetSilently(false);
         information.Does(() => Page.Hub.OpenAlert("A05_TXT_257", applied: null));
     }
 
