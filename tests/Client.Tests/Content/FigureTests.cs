@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Gears = Zererizoz.LocalRealm.Gears;
@@ -55,6 +56,25 @@ public sealed class FigureTests : IDisposable
                      where kinds.Distinct().Count() > 1
                      select string.Join(" and ", kinds.Distinct());
         Assert.Empty(shared);
+    }
+
+    [Fact]
+    public void Whoever_wears_a_costume_keeps_his_own_head()
+    {
+        HashSet<(Vector3, Color)> Drawn(string bundle, int number)
+        {
+            var mesh = Open(bundle).Load<SceneObject>($"{number}").GetInChildren<ModelPart>(hidden: true).Single().Mesh;
+            return [.. mesh.Points.Zip(mesh.Colors)];
+        }
+        int[] classes = LocalRealm.Classes.Basic;
+        var heads = classes.ToDictionary(hero => hero, hero => Drawn($"equip_{hero}", 8000));
+        var costumes = new LocalRealm.GameData(DateTimeOffset.UnixEpoch, []).Tables.costumes;
+
+        Assert.All(costumes, costume =>
+        {
+            var drawn = Drawn("costume", costume.costumeId);
+            Assert.Equal(costume.heroId, classes.MaxBy(hero => heads[hero].Count(drawn.Contains)));
+        });
     }
 
     [Fact]

@@ -95,6 +95,27 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void A_series_fills_what_its_models_leave_open()
+    {
+        reader.Add("series", """
+            model small
+              part Hat
+                ball 1
+            model large
+              part Hat
+                ball 2
+            model wearer
+              with hat small
+              part Body
+                use {hat}
+            series wearer-{1-3}
+              like wearer
+              with hat small large
+            """);
+        Assert.Equal([1, 1, 2, 1], new[] { "wearer", "wearer-1", "wearer-2", "wearer-3" }.Select(name => reader.Read(name).Parts[0].Mesh.Highest.Y));
+    }
+
+    [Fact]
     public void A_variant_has_its_own_colours_and_mistakes_name_their_line()
     {
         Assert.All(reader.Read("red-glove").Parts[0].Mesh.Colors, c => Assert.Equal(new(255, 0, 0), c));
@@ -106,6 +127,7 @@ public sealed class ModelTests : IDisposable
             ("model a\n  worn body\n  part P\n    ball 1", "test(4): on which bone?"),
             ("model a\n  part P\n    tube\n      0 x", "test(4): there is no colour 'x'"),
             ("model a\n  like a", "test(2): 'a' is like itself"),
+            ("model a\n  with hat", "test(2): 'with' takes a word and what stands for it"),
         })
         {
             var other = new ModelReader();

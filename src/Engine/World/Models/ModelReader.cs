@@ -8,6 +8,7 @@ namespace Zererizoz.Engine;
 ///   like monster/slime monster/wolf       one after the other
 ///   look main #a0c050 dark #405020        and then all of them again in the next look
 ///   look main #c05040 dark #501810
+///   with rider goblin imp wolf            fills "use {rider}/head" in those models, name by name
 /// </code>
 /// </summary>
 /// <param name="outer">whose models these may be like.</param>
@@ -53,11 +54,15 @@ public sealed class ModelReader(ModelReader outer = null)
         line.Done();
         var likes = line.Below.Where(l => l.Kind == "like").SelectMany(Words).Select(w => Line.ReadAll($"like {w}", w)[0]).ToList();
         var looks = line.Below.Where(l => l.Kind == "look").Select(Look).ToList();
+        var withs = line.Below.Where(l => l.Kind == "with").Select(Filling).ToList();
         if (likes.Count == 0 || every < 1) throw line.Wrong("a series needs 'like' and the models to choose from");
         foreach (string name in ManyNames.Of(pattern, line))
         {
-            int step = number++ / every;
-            Add(name, [.. looks.Count == 0 ? [] : looks[step / likes.Count % looks.Count], likes[step % likes.Count]], line);
+            int step = number / every;
+            var look = looks.Count == 0 ? [] : looks[step / likes.Count % looks.Count];
+            var fillings = withs.Select(with => Line.ReadAll($"with {with[0]} {with[1 + number % (with.Count - 1)]}", "with")[0]);
+            Add(name, [.. look, .. fillings, likes[step % likes.Count]], line);
+            number++;
         }
     }
 
@@ -67,6 +72,9 @@ public sealed class ModelReader(ModelReader outer = null)
         if (words.Count % 2 != 0) throw line.Wrong("a look is: name, colour, name, colour");
         return [.. words.Chunk(2).SelectMany(pair => Line.ReadAll($"color {pair[0]} {pair[1]}", "look"))];
     }
+
+    static List<string> Filling(Line line) =>
+        Words(line) is { Count: > 1 } words ? words : throw line.Wrong("'with' takes a word and what stands for it");
 
     static List<string> Words(Line line)
     {
@@ -106,11 +114,12 @@ public sealed class ModelReader(ModelReader outer = null)
         bool isWorn = false;
         var sizes = new Dictionary<int, System.Numerics.Vector3>();
         var parts = new List<Model.Part>();
+        var fillings = lines.Where(l => l.Kind == "with").Select(Filling).ToList();
         foreach (var line in lines)
         {
             switch (line.Kind)
             {
-                case "color": break;
+                case "color" or "with": break;
                 case "bone": skeleton ??= SkeletonOf(lines); break;
                 case "skeleton" or "worn":
                     isWorn = line.Kind == "worn";
@@ -141,7 +150,7 @@ public sealed class ModelReader(ModelReader outer = null)
                         Color: colors.Find(line.Word("a colour"), line));
                     line.Done();
                     break;
-                case "part": parts.Add(Part(line, skeleton, colors)); break;
+                case "part": parts.Add(Part(line, skeleton, colors, fillings)); break;
                 default: throw line.Wrong($"a model has no '{line.Kind}'");
             }
         }
@@ -175,7 +184,8 @@ public sealed class ModelReader(ModelReader outer = null)
     /// <summary>The bones of a model, for clips that name them.</summary>
     public Skeleton Skeleton(string model) => FreshLines(model) is { } lines ? SkeletonOf(lines) : null;
 
-    Model.Part Part(Line line, Skeleton skeleton, Colors colors)
+    /// <param name="fillings">what stands for a word in braces. Of two, the first one holds: the variant's own.</param>
+    Model.Part Part(Line line, Skeleton skeleton, Colors colors, List<List<string>> fillings)
     {
         var material = MaterialReader.Read(line, colors);
         bool isPlain = material is { TwoSided: false, IsLit: true, Surface: Surface.Solid } && material.Glow == Color.Black;
@@ -183,7 +193,9 @@ public sealed class ModelReader(ModelReader outer = null)
         line.Done();
         return new(name, AtDetail(0), isPlain ? plain : material);
 
+        List<Line> Used(string model, Line asker) => Lines(fillings.Aggregate(model, (text, filling) => text.Replace($"{{{filling[0]}}}", filling[1])), asker);
+
         Mesh AtDetail(int detail) =>
-            new ShapeReader(skeleton, Lines, detail).Read(line.Below, colors).Build(name, detail < Mesh.CoarsestDetail ? () => AtDetail(detail + 1) : null);
+            new ShapeReader(skeleton, Used, detail).Read(line.Below, colors).Build(name, detail < Mesh.CoarsestDetail ? () => AtDetail(detail + 1) : null);
     }
 }
