@@ -29,8 +29,8 @@ sealed class GuildDungeons() : Mode<GuildRun>(Venture.GuildDungeon)
         var siege = Realm.SiegeOf(guild);
         if (siege.DungeonId == 0 || siege.Id != command.instanceId) return NotOpen;
         var run = Realm.RunOf(siege) ?? new GuildRun(Realm, guild, player.Hero);
-        run.Match(player.Hero);
         var member = run.Enter(player, run.Gate);
+        run.Match(player.Hero);
         var around = member.Person.Surroundings;
         return new GuildDungeonEnterResponseBody
         {
@@ -85,8 +85,10 @@ sealed class GuildRun : Run
     readonly GuildRecord guild;
     readonly Hero first;
     readonly Creature boss;
+    readonly Challenge helpersMatch;
 
-    double hide = -1;
+    /// <summary>What would match each player who is here, by his hero's id.</summary>
+    readonly Dictionary<int, Challenge> matches = [];
 
     /// <summary>What the boss has lost to each since he last came in.</summary>
     readonly Dictionary<Member, int> dealt = [];
@@ -100,7 +102,7 @@ sealed class GuildRun : Run
         boss = Spawn<PDGuildDungeonMonsterInstance>(realm.BossOf(Siege).monsterId, Lair, Manner.Hunts);
         // Its life is the guild's to wear down in a week. Like its level, it is the same for all, so its hide makes the match.
         (boss.Record.maxHP, boss.Record.level) = (boss.Kind.maxHp, boss.Kind.level);
-        Match(first);
+        helpersMatch = MatchOf(first);
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
         // They come behind him: the boss goes for whoever is nearest, and the fight is the player's.
         foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
@@ -118,14 +120,26 @@ sealed class GuildRun : Run
 
     protected override Hero First => first;
 
-    /// <summary>Boss and brood are a match for the strongest who has come: a beginner who was first doesn't give them away to him.</summary>
+    /// <summary>A player has come, for whom boss and brood are to be a match, too.</summary>
     public void Match(Hero hero)
     {
-        var match = new Challenge(Realm.Data, [hero], Helpers, seconds: 0, host: []);
-        if (match.HideOf(boss, boss.MaxHp) is var needed && needed <= hide) return;
-        (Challenge, hide) = (match, needed);
-        boss.Might = (match.TeethOf(boss), hide);
+        matches[hero.Id] = MatchOf(hero);
+        MatchStrongest();
     }
+
+    Challenge MatchOf(Hero hero) => new(Realm.Data, [hero], Helpers, seconds: 0, host: []);
+
+    /// <summary>They bear the blows of the strongest who is here: a beginner who was first doesn't give them away to him.</summary>
+    void MatchStrongest()
+    {
+        Challenge = matches.Values.MaxBy(HideFor);
+        boss.Might = (Challenge.TeethOf(boss), HideFor(Challenge));
+
+        double HideFor(Challenge match) => match.HideOf(boss, boss.MaxHp);
+    }
+
+    /// <summary>Each is struck as he can bear it, and the helpers like the one whom they have come with.</summary>
+    public override double? TeethFor(Member member, Creature creature) => matches.GetValueOrDefault(member.Hero.Id, helpersMatch).TeethOf(creature);
 
     protected override void OnStart() => After(BroodEvery, CallBrood);
 
@@ -166,6 +180,7 @@ sealed class GuildRun : Run
 
     protected override void OnLeft(Member member)
     {
+        if (matches.Remove(member.Hero.Id) && matches.Count > 0) MatchStrongest();
         if (!dealt.Remove(member, out int damage)) return;
         var line = Realm.Note(guild, GuildNews.Fought, member.Hero);
         (line.dungeonId, line.damage) = (Id, damage);

@@ -74,6 +74,9 @@ abstract partial class Run
         set;
     }
 
+    /// <summary>The offense with which a monster strikes a member; null where it strikes all alike.</summary>
+    public virtual double? TeethFor(Member member, Creature creature) => null;
+
     /// <summary>Puts a monster into the run, which makes it as strong as the players. Its HP may be set afterwards, as long as nobody has been told.</summary>
     /// <typeparam name="TRecord">the mode's kind of monster.</typeparam>
     /// <param name="isTold">false for one that the mode's own event or reply brings along.</param>

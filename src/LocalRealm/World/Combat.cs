@@ -66,7 +66,7 @@ sealed class Combat(Realm realm)
 
     static int Damage(Fighter attacker, Fighter target, double factor)
     {
-        double offense = attacker.Offense;
+        double offense = attacker.OffenseAgainst(target);
         return (int)Math.Ceiling(factor * offense * offense / (offense + target.Defense));
     }
 

@@ -36,6 +36,10 @@ abstract class Fighter : Being
 
     public double Offense => Own.Offense * (1 + Bonus(State.Offense));
     public double Defense => Own.Defense * (1 + Bonus(State.Defense));
+
+    /// <summary>Some monsters strike each hero as hard as he can bear.</summary>
+    public virtual double OffenseAgainst(Fighter target) => Offense;
+
     public float Speed => Own.Speed * (float)(Conditions.Find(condition => condition.State == State.Slow)?.Strength ?? 1);
     public bool IsStunned => Conditions.Exists(condition => condition.State == State.Stun);
 
@@ -156,6 +160,9 @@ sealed partial class Creature
     public override int Thorns => kind.damageReflex;
 
     protected override (double, double, float) Own => (Might?.Offense ?? kind.physicalOffense, Might?.Defense ?? kind.physicalDefense, record.moveSpeed);
+
+    public override double OffenseAgainst(Fighter target) =>
+        target is Person { Member: { } member } && member.Run.TeethFor(member, this) is { } teeth ? teeth * (1 + Bonus(State.Offense)) : Offense;
 
     public override PDAttacker AsAttacker => new PDMonsterAttacker { monsterInstanceId = record.instanceId };
     public override PDKiller AsKiller => new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId };

@@ -103,6 +103,26 @@ public sealed class GuildDungeonTests
     }
 
     [Fact]
+    public void The_boss_strikes_each_as_he_can_bear_it_and_grows_weaker_when_the_strong_has_gone()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        var run = Enter(game);
+        var boss = run.Creatures.First();
+        var person = game.Realm.World.Find(game.Saved.Id);
+        double alone = boss.OffenseAgainst(person);
+        using var weak = game.Join("Bruno", (_, hero) => hero.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0));
+        var friend = run.Enter(weak.Saved.Player, run.Gate);
+        run.Match(weak.Saved);
+        Assert.Equal(alone, boss.OffenseAgainst(person));
+        Assert.InRange(boss.OffenseAgainst(friend.Person), 1, alone * 0.9);
+
+        double hide = boss.Defense;
+        run.Leave(game.Part);
+        Assert.InRange(boss.Defense, 0, hide * 0.9);
+    }
+
+    [Fact]
     public void The_boss_goes_for_the_player_and_not_for_those_who_help_him()
     {
         using var game = Veteran();
