@@ -147,19 +147,24 @@ sealed class TeamBattle : FieldBattle
 
     int SmallerTeam() => CountOf(Red) == CountOf(Blue) ? Luck.Next(Red, Blue + 1) : CountOf(Red) < CountOf(Blue) ? Red : Blue;
 
-    /// <summary>Who goes with others fights beside them. Strangers change sides for it, so that the teams stay equal.</summary>
+    /// <summary>Who goes with others fights beside them. Residents who go with nobody change sides for it, so that the teams stay equal.</summary>
     public override Member Welcome(Player player)
     {
-        var party = Realm.World.Find(player)?.Party;
-        int side = Members.FirstOrDefault(member => member.Player != null && IsCompanion(member))?.Side ?? SmallerTeam(), other = Red + Blue - side;
-        var newcomer = Enlist(player, side);
+        var party = PartyOf(player.Hero);
+        var players = Members.Where(member => member.Player != null).ToArray();
+        var parties = players.Select(member => PartyOf(member.Hero)).Append(party).ToHashSet();
+        int side = players.FirstOrDefault(IsCompanion)?.Side ?? SmallerTeam(), other = Red + Blue - side;
         foreach (var friend in Residents(other).Where(IsCompanion).ToArray()) ChangeSides(friend);
-        while (CountOf(side) > CountOf(other) + 1 && Residents(side).FirstOrDefault(member => !IsCompanion(member)) is { } stranger) ChangeSides(stranger);
-        return newcomer;
+        while (CountOf(side) > CountOf(other) && Residents(side).FirstOrDefault(IsAlone) is { } stranger) ChangeSides(stranger);
+        return Enlist(player, side);
 
-        bool IsCompanion(Member member) => party?.Members.Exists(companion => companion.Hero.Id == member.Hero.Id) == true;
+        bool IsCompanion(Member member) => party != null && PartyOf(member.Hero) == party;
+        bool IsAlone(Member member) => PartyOf(member.Hero) is not { } own || !parties.Contains(own);
         IEnumerable<Member> Residents(int team) => Members.Where(member => member.Player == null && member.Side == team);
     }
+
+    /// <summary>A double has the id of the resident, who goes with somebody.</summary>
+    Party PartyOf(Hero hero) => Realm.World.Find(hero.Id)?.Party;
 
     void ChangeSides(Member resident)
     {

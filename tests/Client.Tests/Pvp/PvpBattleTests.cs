@@ -98,6 +98,26 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
+    public void Nobody_loses_his_companions_to_equal_teams()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        using var cora = mirabel.Join("Cora");
+        var world = mirabel.Realm.World;
+        var friends = new LocalRealm.Party(7, world);
+        foreach (var person in world.Residents.Append(world.Find(mirabel.Saved.Id))) person.Party = friends;
+        world.Find(bruno.Saved.Id).Party = world.Find(cora.Saved.Id).Party = new(8, world);
+        mirabel.SkipToTheOpeningOf(Venture.TeamBattlefield, seconds: 30);
+        foreach (var game in (PlayedGame[])[mirabel, bruno, cora])
+        {
+            game.TakeTurn();
+            game.UntilInside(() => AskToEnter(Venture.TeamBattlefield));
+            game.Part.Side = mirabel.Part.Side;
+        }
+        Assert.All(mirabel.Part.Run.Members, member => Assert.Equal(mirabel.Part.Side, member.Side));
+    }
+
+    [Fact]
     public void Who_joins_the_players_guild_before_the_battle_fights_for_it()
     {
         using var game = Veteran((realm, hero) =>
