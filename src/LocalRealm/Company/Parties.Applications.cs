@@ -102,7 +102,10 @@ sealed partial class Parties
     {
         foreach (int[] places in ResidentParties)
         {
-            parties.Add(new(++lastId) { IsOfResidents = true, AcceptsAll = parties.Count == 0, Sharing = parties.Count == 0 ? Party.InTurn : Party.ByDice });
+            parties.Add(new(++lastId, Realm.World)
+            {
+                IsOfResidents = true, AcceptsAll = parties.Count == 0, Sharing = parties.Count == 0 ? Party.InTurn : Party.ByDice,
+            });
             foreach (int place in places) Join(parties[^1], Realm.World.Residents[place]);
         }
     }

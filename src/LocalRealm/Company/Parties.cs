@@ -4,17 +4,9 @@ namespace Zererizoz.LocalRealm;
 sealed partial class Parties : Feature
 {
     const int NoParty = 101, NotMaster = 102, NoMember = 103;
-    const double LooksEvery = 0.5, ThinkingTime = 2, AwaitedFor = 300;
-
-    public static readonly Words LostLink = ("{0}'s link has broken. The place is kept for five minutes.", "{0} 님의 연결이 끊겼습니다. 자리는 5분 동안 비워 둡니다.");
-
-    /// <param name="Led">the party.</param>
-    sealed record Absence(Party Party, bool Led, double Until);
+    const double LooksEvery = 0.5, ThinkingTime = 2;
 
     readonly List<Party> parties = [];
-
-    /// <summary>By their heroes' ids: players whose link broke, and who find their party again.</summary>
-    readonly Dictionary<int, Absence> absences = [];
 
     long lastId;
     readonly Pulse looks = new(LooksEvery);
@@ -166,7 +158,7 @@ sealed partial class Parties : Feature
 
     Party Found(Person master)
     {
-        parties.Add(new(++lastId));
+        parties.Add(new(++lastId, Realm.World));
         Join(parties[^1], master);
         return parties[^1];
     }
@@ -205,9 +197,9 @@ sealed partial class Parties : Feature
         if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is not { } person) return;
         if (player.IsCutOff)
         {
-            absences[person.Hero.Id] = new(person.Party, person.Party.Master == person, Realm.World.Now + AwaitedFor);
+            person.Party.Absentees.Add(person.Hero, hasLed: person.Party.Master == person);
             var others = person.Party.Members.Where(member => member.Member?.Run is not PartyRun run || !run.TellsOf(person));
-            Chats.Report(others.Select(member => member.Player), Chats.Party, person.Hero, LostLink);
+            Chats.Report(others.Select(member => member.Player), Chats.Party, person.Hero, Absentees.LostLink);
         }
         Leave(person);
     }
@@ -227,7 +219,7 @@ sealed partial class Parties : Feature
         {
             if (led) party.MakeMaster(heir);
         }
-        else if (party.Members.Count == 0 || !absences.Values.Any(absence => absence.Party == party)) Dissolve(party);
+        else if (party.Members.Count == 0 || party.Absentees.Count == 0) Dissolve(party);
     }
 
     void Dissolve(Party party)
@@ -239,19 +231,16 @@ sealed partial class Parties : Feature
 
     void TakeBack()
     {
-        foreach (var (heroId, (party, led, until)) in absences.ToArray())
+        foreach (var party in parties.ToArray())
         {
-            var person = Realm.World.Find(heroId);
-            if (person is not { Player.HasEntered: true, Place: not null } && Realm.World.Now < until) continue;
-            absences.Remove(heroId);
-            if (!parties.Contains(party)) continue;
-            if (person is { Party: null } && Realm.World.Now < until && !IsFull(party))
+            foreach (var person in party.Absentees.Returned())
             {
-                bool leads = led && party.Master.Player == null;
+                bool leads = party.Absentees.Remove(person.Hero) && party.Master.Player == null;
+                if (person.Party != null || IsFull(party)) continue;
                 Admit(party, person);
                 if (leads) party.MakeMaster(person);
             }
-            else if (!party.IsOfResidents && !party.Members.Exists(member => member.Player != null)) Dissolve(party);
+            if (!party.IsOfResidents && party.Absentees.Count == 0 && !party.Members.Exists(member => member.Player != null)) Dissolve(party);
         }
     }
 

@@ -21,7 +21,7 @@ sealed record Share(Party Party, Person Winner, Dictionary<Person, int> Dice)
 }
 
 /// <summary>Heroes who go together. It lasts as long as a player is in it, unless residents have founded it.</summary>
-sealed class Party(long id)
+sealed class Party(long id, World world)
 {
     /// <summary>How loot is shared.</summary>
     public const int InTurn = 1, ByChance = 2, ByDice = 3;
@@ -38,6 +38,9 @@ sealed class Party(long id)
 
     /// <summary>The first one leads.</summary>
     public List<Person> Members { get; } = [];
+
+    /// <summary>They find the party again.</summary>
+    public Absentees Absentees { get; } = new(world);
 
     /// <summary>Who is asked to join, and when.</summary>
     public Dictionary<Person, double> Invited { get; } = [];

@@ -37,9 +37,6 @@ abstract class PartyRun : Run
     /// <summary>How long residents leave seats to those who go with a member.</summary>
     const double CompanionsHave = 120;
 
-    /// <summary>How long the fight waits for a player whose link broke.</summary>
-    const double AbsentHave = 300;
-
     readonly HashSet<Member> ready = [];
 
     /// <summary>A resident who has been here doesn't come again.</summary>
@@ -53,7 +50,9 @@ abstract class PartyRun : Run
     protected PartyRun(Realm realm, Founding founding) : base(realm, founding.Terms.Venture, founding.Terms.Times with { Wait = null })
     {
         (Founding, Id, nextGuestAt) = (founding, founding.Terms.Id, Now + BetweenGuests / 2);
+        absentees = new(realm.World);
         After(0, KeepRoom);
+        After(1, CallBack);
     }
 
     public Founding Founding { get; }
@@ -90,21 +89,26 @@ abstract class PartyRun : Run
     PDVector3 FreeSeat => Enumerable.Range(0, Seats).Select(seat => Around(Terms.Start, 2, seat, Seats))
         .FirstOrDefault(seat => !Members.Any(member => member.Person.IsWithin(seat, 0.5)), Terms.Start);
 
+    /// <summary>Who has led the room, and lost his link, leads it again unless another player does.</summary>
     public Member Seat(Player player)
     {
-        absent.Remove(player.Hero.Id);
-        return Seated(Enter(player, FreeSeat));
+        bool hasLed = absentees.Remove(player.Hero);
+        var member = Seated(Enter(player, FreeSeat));
+        if (!hasLed || Master.Player != null) return member;
+        GetReadySoon(Master);
+        Appoint(member, knows: member);
+        return member;
     }
 
     /// <returns>false if one waited for him already.</returns>
     public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
 
-    /// <summary>By their heroes' ids: players whose link broke, or who follow a companion into his fight, and until when they may come.</summary>
-    readonly Dictionary<int, double> absent = [];
+    /// <summary>Those who follow a companion into his fight are among them.</summary>
+    readonly Absentees absentees;
 
     IEnumerable<Person> Expected => companions.Where(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null }).Select(kept => kept.Key);
 
-    int KeptSeats => Expected.Count() + absent.Values.Count(until => Now < until);
+    int KeptSeats => Expected.Count() + absentees.Count;
 
     /// <param name="index">of the resident. He comes as strong as the founder, or as the party asks.</param>
     public void Seat(int index)
@@ -141,11 +145,12 @@ abstract class PartyRun : Run
         Appoint(member);
     }
 
-    void Appoint(Member member)
+    /// <param name="knows">who is told by a reply; null for nobody.</param>
+    void Appoint(Member member, Member knows = null)
     {
         (Master, changedAt) = (member, Now);
         ready.Remove(member);
-        TellOthers(null, _ => new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
+        TellOthers(knows, _ => new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
     }
 
     public void Banish(Member member)
@@ -191,8 +196,12 @@ abstract class PartyRun : Run
     protected override void OnLeft(Member member)
     {
         ready.Remove(member);
-        if (member.Player is { } player) Report(member.Hero, player.IsCutOff ? Parties.LostLink : HasLeft);
-        if (Phase != Phase.Over && member.Player is { IsCutOff: true }) Await(member.Hero);
+        if (member.Player is { } player) Report(member.Hero, player.IsCutOff ? Absentees.LostLink : HasLeft);
+        if (member.Player is { IsCutOff: true })
+        {
+            if (IsRoom) absentees.Add(member.Hero, CompanionsHave, hasLed: member == Master);
+            else absentees.Add(member.Hero);
+        }
         if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
     }
 
@@ -222,7 +231,7 @@ abstract class PartyRun : Run
         if (Master.Player != null && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock))
         {
             for (int free = Seats - Members.Count() - KeptSeats; free > 0; free--) Invite();
-            foreach (var companion in Expected) absent[companion.Hero.Id] = companions[companion];
+            foreach (var companion in Expected) absentees.Add(companion.Hero, companions[companion] - Now);
         }
         IsRoom = false;
         foreach (var member in Members)
@@ -257,26 +266,19 @@ abstract class PartyRun : Run
     protected override IEnumerable<Hero> Challengers =>
         [.. from member in Members where member.Player != null select member.Hero, .. Realm.Accounts.Heroes.Where(Awaits)];
 
-    protected override bool GoesOnAlone => absent.Values.Any(until => Now < until);
+    protected override bool GoesOnAlone => absentees.Count > 0;
 
     /// <summary>Whether he would find a seat in the room, or a place in the fight.</summary>
-    public bool Awaits(Hero hero) => Phase != Phase.Over && Now < absent.GetValueOrDefault(hero.Id);
+    public bool Awaits(Hero hero) => Phase != Phase.Over && absentees.Includes(hero);
 
-    void Await(Hero hero)
+    void CallBack()
     {
-        absent[hero.Id] = Now + (IsRoom ? CompanionsHave : AbsentHave);
-        After(1, CallBack);
-
-        void CallBack()
+        foreach (var person in absentees.Returned())
         {
-            if (!Awaits(hero)) return;
-            if (hero.Player is { HasEntered: true } player && Realm.World.Find(player) is { Member: null, Place: not null })
-            {
-                player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
-                if (!IsRoom) Chats.Report([player], Chats.Whisper, Master.Hero, FightsOn);
-            }
-            else After(1, CallBack);
+            person.Player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
+            if (!IsRoom) Chats.Report([person.Player], Chats.Whisper, Master.Hero, FightsOn);
         }
+        After(1, CallBack);
     }
 
     /// <summary>He begins at the start again. Nobody strikes him while his client loads the scene. What happens meanwhile, he hears afterwards.</summary>
@@ -284,7 +286,7 @@ abstract class PartyRun : Run
     {
         const double looksAtTheRoom = 1;
         double loads = looksAtTheRoom + Terms.Times.Wait.Value;
-        absent.Remove(player.Hero.Id);
+        absentees.Remove(player.Hero);
         Charge(player.Hero);
         Report(player.Hero, IsBack);
         var member = Seated(Enter(player, Terms.Start));

@@ -98,7 +98,7 @@ public sealed class ChatTests
 
         mirabel.Saved.Guild = bruno.Saved.Guild = new(Guid.NewGuid(), "Owls");
         var (one, other) = (mirabel.Realm.World.Find(mirabel.Saved.Id), mirabel.Realm.World.Find(bruno.Saved.Id));
-        one.Party = other.Party = new(1) { Members = { one, other } };
+        one.Party = other.Party = new(1, mirabel.Realm.World) { Members = { one, other } };
         other.Player.Account.LanguageId = Language.Korean;
         Check("companions", [ChatType.World, ChatType.Surroundings, ChatType.Guild, ChatType.Party]);
         one.Party = other.Party = null;

@@ -161,7 +161,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     {
         using var game = Veteran();
         var friend = game.Realm.World.Residents[0];
-        game.Realm.World.Find(game.Saved.Id).Party = friend.Party = new(7);
+        game.Realm.World.Find(game.Saved.Id).Party = friend.Party = new(7, game.Realm.World);
         game.SkipToTheStartOf(Venture.BossAnnihilation, seconds: -120);
         game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
         Assert.StartsWith("01:5", TextOf(PlayedDungeon.Clock));
