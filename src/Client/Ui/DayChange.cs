@@ -13,7 +13,7 @@ public sealed class DayChange
     public void AskAtMidnight()
     {
         bool isPast = Hero.Date != default && ServerNow.Date > Hero.Date.Date;
-        if (isPast && !GameUI.IsUnanswered(ClientCommandName.kCommand_GetTime)) Ui.SendGetTime();
+        if (isPast && !GameUI.IsUnanswered(ClientCommandName.kCommand_GetTime)) Requests.SendGetTime();
     }
 
     /// <param name="time">of a message by the server's clock, or only its day.</param>

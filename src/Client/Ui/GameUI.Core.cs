@@ -71,9 +71,6 @@ public sealed partial class GameUI
     public int GetTouchPanelCount() => m_panelTouch.TouchCount;
 
     /// <summary>Each play scene's view calls it when it starts.</summary>
-    public void RegisterHandlers(ViewController controller) => _controller.RegisterHandlers(controller);
-
-    public void InitializeCharacterInfo() => _controller.InitializeCharacterInfo();
 
     // --- Called by name only ---
 

@@ -58,7 +58,7 @@ public sealed partial class GameUI
         m_chapterOpenCtrl.OnChapterOpenComplete.On(this, OpenTutorial);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, DisplayBattlePower);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, SetBattlePower);
-        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, () => _controller.ChapterComplete = false);
+        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, () => Requests.ChapterComplete = false);
     }
 
     /// <summary>Gold bars tell how many the hero may use in a day.</summary>

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // Clocks and times, and the logs that the service asks for.
 public sealed partial class GameUI
 {
-    public void SendPingLogAdd(int nMax, int nMin, float fAvg) => _controller.SendPingLogAdd(nMax, nMin, fAvg);
 
     // --- The server's clock ---
 
@@ -12,11 +11,9 @@ public sealed partial class GameUI
         while (true)
         {
             yield return Wait.Seconds(60);
-            SendGetTime();
+            Requests.SendGetTime();
         }
     }
-
-    public void SendGetTime() => _controller.SendGetTime();
 
     /// <summary>The server has just told its time, which runs on from now.</summary>
     public void UpdateGetTime()

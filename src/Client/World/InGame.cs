@@ -31,7 +31,7 @@ public partial class InGame : View
         Run(CreateMonsterRoutine);
         Run(CreateHeroRoutine);
         gameUI.UpdateQuestNpc.On(this, OnUpdateQuestNpc);
-        gameUI.InitializeCharacterInfo();
+        Requests.InitializeCharacterInfo();
         gameUI.SetContinent();
         gameUI.CloseTargetInfo();
         if (Config.SelectedPlayCharacter.MainQuestId == 1) gameUI.OpenStartAdventurePopup();

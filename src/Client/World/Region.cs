@@ -19,7 +19,7 @@ public sealed partial class Region : InGame
     protected override void Start()
     {
         base.Start();
-        gameUI.RegisterHandlers(Controller);
+        Requests.RegisterHandlers(Controller);
         gameUI.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
         gameUI.ShowLeftTopMenu(true);
         gameUI.ShowRightTopMenu(true);

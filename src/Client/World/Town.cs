@@ -8,7 +8,7 @@ public sealed partial class Town : InGame
     protected override void Start()
     {
         base.Start();
-        gameUI.RegisterHandlers(Controller);
+        Requests.RegisterHandlers(Controller);
         gameUI.ShowRightBottomTownMenu(true);
         gameUI.ShowLeftTopMenu(true);
         gameUI.ShowRightTopMenu(true);

@@ -35,7 +35,7 @@ public sealed class BagPagesTests : IDisposable
         pages.ExtendSlots.On(host, slotNo => Ui.OnExtendSlots(0, slotNo));
         pages.ExtendSlots.On(host, _ => pages.CloseExtendSlot());
         pages.ExtendWarehouseSlots.On(host, Ui.OnExtendWarehouseSlots);
-        pages.SendBuyRentalBagEvent.On(host, Ui.SendBuyRentalBag);
+        pages.SendBuyRentalBagEvent.On(host, Requests.SendExtraInventoryPurchase);
         pages.InitiateStats.On(host, Ui.InitiateStats);
         pages.ChangeStats.On(host, Ui.ChangeStats);
     }
@@ -134,11 +134,11 @@ public sealed class BagPagesTests : IDisposable
         Restart(away: TimeSpan.FromDays(2));
         Assert.Equal((false, 0, 0), (Own.IsExtraInventoryUseable, new Bag(game.Saved).CountOf(Items.Crystal), new Bag(game.Saved).FreeSlots));
         Assert.Equal(Say("A03_TXT_518"), game.Ask(() => Ui.OnSellHeroItem(0, 1, bIsExtraSlot: true)));
-        Assert.Equal(Say("A19_TXT_059"), game.Ask(() => Ui.SendExtraInventoryWithdraw(0, 3)));
+        Assert.Equal(Say("A19_TXT_059"), game.Ask(() => Requests.SendExtraInventoryWithdrawItem(0, 3)));
         Assert.Equal(Say("A35_TXT_064"), game.Ask(() => Ui.OnTakeOffGear(6)));
         game.Ask(() => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(49, false).SlotItem).AccountHeroGearId, bCheck: false),
             () => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(48, false).SlotItem).AccountHeroGearId, bCheck: false));
-        game.Ask(() => Ui.SendExtraInventoryWithdraw(0, 3));
+        game.Ask(() => Requests.SendExtraInventoryWithdrawItem(0, 3));
         Assert.Equal(3, Own.GetItemCount(Items.Crystal));
         Assert.Equal(Say("A28_TXT_139"), Rent());
     }

@@ -20,7 +20,7 @@ public sealed class RoomTests
         ("a weapon for both hands", () => Ui.OnPutOnGear((int)EnGearSlot.Weapon, GearInBag.AccountHeroGearId), "A35_TXT_064"),
         ("gear that is taken off", () => Ui.OnTakeOffGear((int)EnGearSlot.Weapon), "A35_TXT_064"),
         ("the material of a costume", () => Requests.SendCostumeDisassemble(Own.HeroCostumeList[0].CostumeId), "A03_TXT_408"),
-        ("the material of a ticket", () => Ui.OnDisassembleCostumeTicket(SlotOf(Items.CostumeTicket + 1).SlotNo, 1, false), "A03_TXT_408"),
+        ("the material of a ticket", () => Requests.SendCostumeTicketDisassemble(SlotOf(Items.CostumeTicket + 1).SlotNo, 1, false), "A03_TXT_408"),
         ("the gifts of the first purchase", Requests.SendFirstChargeEventRewardReceive, "A35_TXT_065"),
         ("a drawn pet", () => Ui.SendPickPetWarehouseWithdraw(0), "A31_TXT_065"),
     ];

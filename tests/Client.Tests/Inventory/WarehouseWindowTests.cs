@@ -70,6 +70,6 @@ public sealed class WarehouseWindowTests
         Switch(Gold + "ImageGoldManagement/Toggles/ToggleBelongGold", isOn: true);
         Assert.Equal("You have deposited 250 bound gold.", game.Ask(() => Press(Gold + "ButtonStorage")));
         Assert.Equal((0, "250"), (Own.WarehouseGold, TextOf(Window + "Warehouse/ImageBelongGold/Text")));
-        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Ui.SendWarehouseWithdrawGold(251, isOwn: true)));
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Requests.SendWarehouseWithdrawGold(251, isOwnGold: true)));
     }
 }

@@ -38,9 +38,9 @@ public sealed class ProgressTests
 
         game.Restart();
         gold = Own.TotalGold;
-        game.Ask(() => Ui.SendLastTaskRewardDiaAccomplished([1, 6]), () => Ui.SendLastTaskRewardDiaAccomplished([1, 1]), Ui.GoToLastTaskReward);
+        game.Ask(() => Requests.SendLastTaskRewardDiaAccomplished([1, 6]), () => Requests.SendLastTaskRewardDiaAccomplished([1, 1]), Ui.GoToLastTaskReward);
         Assert.Equal((gold, 0), (Own.TotalGold, Ui.GetPastAssignmentCount(Config.TaskEntryList.Get(6))));
-        game.Ask(() => Ui.SendLastTaskRewardDiaAccomplished([1]), () => Ui.SendLastTaskRewardGoldAccomplished([2]));
+        game.Ask(() => Requests.SendLastTaskRewardDiaAccomplished([1]), () => Requests.SendLastTaskRewardGoldAccomplished([2]));
         Assert.Equal([1, 2, 6], Config.TaskEntryList.Where(task => task.ReceivedEntryId == 1).Select(task => task.EntryId));
     }
 

@@ -15,7 +15,7 @@ public sealed class AdvancementTests
     {
         using var game = Veteran((_, hero) => (hero.Self.ownGold, hero.Of<AdvanceQuests>().Clears[2], hero.Of<AdvanceQuests>().Clears[3]) = (100_000, 5, 7));
         Press("PanelMenuRightTop/Grid/ButtonMenuAdvanceQuest");
-        game.Ask(() => Press(First + "ButtonStart"), SayYes, () => Ui.SendAccountHeroAdvanceQuestReceive(1), () => Ui.SendAccountHeroAdvance(12));
+        game.Ask(() => Press(First + "ButtonStart"), SayYes, () => Requests.SendAccountHeroAdvanceQuestReceive(1), () => Requests.SendAccountHeroAdvance(12));
         Assert.Equal((0, 49_800_000, 1), (Own.OwnGold, Own.Gold, Own.CharacterId));
         Assert.Equal(Say("A03_TXT_490"), game.Ask(() => Press(Popup + "Popup/ButtonChoose")));
 

@@ -66,7 +66,7 @@ public sealed class HuntTests
         Assert.Equal(Say("A06_TXT_009"), game.Ask(() => Press(Raise)));
         Assert.Equal(Say("A23_TXT_068", 3), game.Ask(() => Press(FinishAll)));
         Assert.All([Ui.SendDailyQuestRoundComplete, Ui.SendDailyQuestTotalComplete], (Action send) => Assert.Equal(Say("A22_TXT_039"), game.Ask(send)));
-        game.Ask(Ui.SendSuppressionQuestRoundComplete, Ui.SendDailyQuestRoundStarGradeUpgrade);
+        game.Ask(Ui.SendSuppressionQuestRoundComplete, Requests.SendDailyQuestRoundStarGradeUpgrade);
         Assert.Equal((1, false), (Own.SuppressionQuest.CurrentRound.No, Own.DailyQuest.CurrentRound.IsStarGradeUp));
 
         game.Change(hero =>

@@ -442,7 +442,7 @@ public sealed class StoryTests
             Ui.ClearPopup();
             foreach (var quest in Config.HeroAdvanceQuestList)
             {
-                game.Ask(() => Ui.SendAccountHeroAdvanceQuestReceive(quest.AdvanceQuestId));
+                game.Ask(() => Requests.SendAccountHeroAdvanceQuestReceive(quest.AdvanceQuestId));
                 for (int clear = 0; clear < quest.TargetCount; clear++)
                 {
                     (Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (quest.StoryDungeonId, quest.DungeonDifficulty);

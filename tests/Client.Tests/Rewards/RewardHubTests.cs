@@ -206,13 +206,13 @@ public sealed class RewardHubTests : IDisposable
             Claim(Tab, 0);
         }
         game.Restart();
-        AssertRefused(() => Ui.SendContinuationChargeRewardReceive(1));
-        AssertRefused(() => Ui.SendDailyChargeRewardReceive(1));
-        AssertRefused(() => Ui.SendAccumulateChargeRewardReceive(1));
-        AssertRefused(() => Ui.SendAccumulateConsumeRewardReceive(2));
+        AssertRefused(() => Requests.SendContinuationChargeRewardReceive(1));
+        AssertRefused(() => Requests.SendDailyChargeRewardReceive(1));
+        AssertRefused(() => Requests.SendAccumulateChargeRewardReceive(1));
+        AssertRefused(() => Requests.SendAccumulateConsumeRewardReceive(2));
 
         game.Skip(days: 1);
-        AssertRefused(() => Ui.SendContinuationChargeRewardReceive(1));
+        AssertRefused(() => Requests.SendContinuationChargeRewardReceive(1));
         Press("PanelMenuRightTop/Grid/ButtonMenuRewards");
         game.Until(() => IsShown(Step(Tab, 0) + "ButtonCharge"));
         Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(row => CanPress(Step(Tab, row) + "ButtonCharge")));
@@ -230,7 +230,7 @@ public sealed class RewardHubTests : IDisposable
         Charge(1);
         var before = Own;
         game.Cable.Pull();
-        Ui.SendDailyChargeRewardReceive(1);
+        Requests.SendDailyChargeRewardReceive(1);
         game.Cable.IsPulled = false;
         game.Seconds(0.2f);
         if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnection.Reconnect();
@@ -257,7 +257,7 @@ public sealed class RewardHubTests : IDisposable
 
         game.Restart();
         Each(page => Assert.True(IsShown(page + "ImageReceived") && !CanPress(page + "ButtonGetReward")));
-        foreach (var claim in (Action[])[Ui.SendDay30RewardReceive, Ui.SendDay180RewardReceive, () => Ui.SendDay30DiaRewardReceive(10)])
+        foreach (var claim in (Action[])[Requests.SendDay30RewardReceive, Requests.SendDay180RewardReceive, () => Requests.SendDay30DiaRewardReceive(10)])
             AssertRefused(claim, null);
         Assert.Equal(bound + 300, Own.OwnDia);
 

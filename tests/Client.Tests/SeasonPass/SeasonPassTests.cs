@@ -51,7 +51,7 @@ public sealed class SeasonPassTests : IDisposable
 
         game.Restart();
         OpenPopup();
-        game.Ask(() => Press(Take), () => Ui.SendDeduzPassLevelRewardReceive(Pass.EventId, 1), () => Ui.SendDeduzPassLevelRewardReceive(Pass.EventId, 2));
+        game.Ask(() => Press(Take), () => Requests.SendDeduzPassLevelRewardReceive(Pass.EventId, 1), () => Requests.SendDeduzPassLevelRewardReceive(Pass.EventId, 2));
         Assert.Equal((normal + row.NormalRewardItemCount, special + row.SpecialRewardItemCount),
             (Own.GetItemCount(row.NormalRewardItemId), Own.GetItemCount(row.SpecialRewardItemId)));
         Assert.True(Assert.Single(State.HeroDeduzPassEventRewardList).RewardedSpecialPass);
@@ -63,7 +63,7 @@ public sealed class SeasonPassTests : IDisposable
         Do(new Deed.Spent(Currency.Gold, 0) { Count = 50_000 });
         Do(new Deed.Slew(0, IsBoss: false) { Count = 200 });
         Do(new Deed.LitStar { Count = 5 });
-        game.Ask([.. from id in (int[])[Kills, Gold, Stars, 101, Kills] select (Action)(() => Ui.SendDeduzPassEventEntryComplete(Pass.EventId, id))]);
+        game.Ask([.. from id in (int[])[Kills, Gold, Stars, 101, Kills] select (Action)(() => Requests.SendDeduzPassEventEntryComplete(Pass.EventId, id))]);
         Assert.Equal([Kills, Gold], State.HeroDeduzPassEventEntryList.Where(entry => entry.Received).Select(entry => entry.EntryId).Order());
         Assert.Equal((2, 19), (State.Level, State.Point));
     }
@@ -86,7 +86,7 @@ public sealed class SeasonPassTests : IDisposable
         Assert.Equal((Pass.Levels, false), (State.Level, CanPress(Popup + "PanelWeekList/ButtonReceivePointAll")));
 
         game.Change(hero => (Saved.purchasedSpecialPass, hero.Self.inventorySlotCount) = (true, 0));
-        game.Ask(() => Ui.SendDeduzPassLevelRewardReceive(Pass.EventId, 1), () => Ui.SendDeduzPassSpecialPassRewardReceive(Pass.EventId));
+        game.Ask(() => Requests.SendDeduzPassLevelRewardReceive(Pass.EventId, 1), () => Requests.SendDeduzPassSpecialPassRewardReceive(Pass.EventId));
         for (int warning = 0; warning < 2; warning++) Press("PopupDeduzPassWarning/PopupBackground/ButtonCancel2");
         Assert.False(IsShown("PopupDeduzPassWarning"));
         game.Change(hero => hero.Self.inventorySlotCount = 100);

@@ -117,13 +117,13 @@ public sealed class PurchaseRoadTests : IDisposable
     {
         const int Place = VideoPlace.Dungeons;
         int fp = Own.Fp;
-        game.Ask(() => Requests.SendAdvertisementComplete(Place), () => Ui.SendAdvertisementRewardReceive(Place));
+        game.Ask(() => Requests.SendAdvertisementComplete(Place), () => Requests.SendAdvertisementRewardReceive(Place));
         Assert.Empty(Config.AccountHeroAdvertisementList);
         for (int video = 0; video < 3; video++)
         {
             Watch(Place);
             if (video == 0) Assert.Equal(Config.Dic["A25_TXT_062"], Watch(Place));
-            game.Ask(() => Ui.SendAdvertisementRewardReceive(Place), () => Ui.SendAdvertisementRewardReceive(Place));
+            game.Ask(() => Requests.SendAdvertisementRewardReceive(Place), () => Requests.SendAdvertisementRewardReceive(Place));
             game.Skip(minutes: 11);
         }
         Assert.Equal(fp + 60, Own.Fp);

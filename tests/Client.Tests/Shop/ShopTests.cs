@@ -79,8 +79,8 @@ public sealed class ShopTests : IDisposable
             Press("PanelPopupGetWay/PopupBackground/ButtonClose");
             var store = Config.StoreList[shop == Variety ? GameUI.VarietyShop : GameUI.LuxuryShop];
             game.Ask(list == "Sale"
-                ? () => Ui.SendBuyLimitedProduct(store.StoreId, store.StoreId, store.LimitedProductMasterList[0].LimitedProductList[0].ProductId)
-                : () => Ui.SendBuyProduct(store.StoreCategoryList[tab - 1].ProductList[0].ProductId, 1));
+                ? () => Requests.SendBuyLimitedProduct(store.StoreId, store.StoreId, store.LimitedProductMasterList[0].LimitedProductList[0].ProductId)
+                : () => Requests.SendBuyProduct(store.StoreCategoryList[tab - 1].ProductList[0].ProductId, 1));
             Assert.Equal(poor, Purses);
             Assert.Empty(Own.InventoryList);
         }
@@ -184,7 +184,7 @@ public sealed class ShopTests : IDisposable
         Assert.True(IsShown($"{Luxury}/PopupBackground/Goods/Sale/Filler/Ornament/Note"));
 
         static string Buy(PlayedGame buyer, int productId, int times) =>
-            buyer.Ask([.. Enumerable.Repeat(() => Ui.SendBuyLimitedProduct(Shops.Luxury, Shops.Luxury, productId), times)]);
+            buyer.Ask([.. Enumerable.Repeat(() => Requests.SendBuyLimitedProduct(Shops.Luxury, Shops.Luxury, productId), times)]);
     }
 
     [Fact]
@@ -292,7 +292,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Config.Dic["A03_TXT_280"], game.Ask(() => Press(Keeper)));
         Assert.Equal(Say("A10_TXT_115", 19), TextOf(Keeper + "/ImageLock/Text"));
         long[] before = Purses;
-        game.Ask(() => Ui.SendDailyExchangeProductBuy(1));
+        game.Ask(() => Requests.SendDailyExchangeProductBuy(1));
         Assert.Equal(before, Purses);
     }
 
@@ -318,9 +318,9 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((powder, gold + 4 * Config.ItemList.Find(Items.Moonstone).SellingPrice, 100_000 - 20), (Own.MagicPowder, Own.OwnGold, Own.OwnDia));
         Assert.False(IsShown(BuyBack + "ImageItems/Scroll View" + Rows + "item1"));
 
-        Assert.Equal(Config.Dic["A19_TXT_060"], game.Ask(() => Ui.SendBuyBackProductBuy(sold[0], "", 1)));
+        Assert.Equal(Config.Dic["A19_TXT_060"], game.Ask(() => Requests.SendBuyBackProductBuy(sold[0], "", 1)));
         game.Skip(days: 7);
-        Assert.Equal(Config.Dic["A19_TXT_060"], game.Ask(() => Ui.SendBuyBackProductBuy(sold[1], "", 1)));
+        Assert.Equal(Config.Dic["A19_TXT_060"], game.Ask(() => Requests.SendBuyBackProductBuy(sold[1], "", 1)));
     }
 
     [Fact]
@@ -333,11 +333,11 @@ public sealed class ShopTests : IDisposable
         expected[3] -= 4 * 50_000;
         for (int made = 0; made < 4; made++) Assert.NotEqual(Config.Dic["A21_TXT_038"], Make());
         Assert.Equal(Config.Dic["A21_TXT_038"], Make());
-        Assert.Equal(Config.Dic["A21_TXT_038"], game.Ask(() => Ui.SendDailyExchangeProductBuy(3)));
+        Assert.Equal(Config.Dic["A21_TXT_038"], game.Ask(() => Requests.SendDailyExchangeProductBuy(3)));
         Assert.Equal(expected, Purses);
 
         game.Skip(days: 1);
-        game.Ask(() => Ui.SendDailyExchangeProductBuy(3));
+        game.Ask(() => Requests.SendDailyExchangeProductBuy(3));
         Assert.Equal(Say("A21_TXT_032", 3), TextOf(Tile + "/TextPossible"));
 
         string Make() => game.Ask(() => Press(Exchange + "DailyExchange_Display0/ButtonChange"));
@@ -354,8 +354,8 @@ public sealed class ShopTests : IDisposable
         for (int made = 0; made < 3; made++) game.Ask(() => Press(Row + "0/ButtonGetItem"));
         Assert.Equal((50, 3), (Own.MagicPowder, Own.InventoryList.Count(slot => slot.SlotItem is HeroGear { Identified: false })));
         Assert.False(IsUsable(Row + "1/ButtonGetItem"));
-        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Ui.SendMagicPowderExchangeProductBuy(1)));
-        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Ui.SendMagicPowderExchangeProductBuy(2)));
+        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Requests.SendMagicPowderExchangeProductBuy(1)));
+        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendMagicPowderExchangeProductBuy(2)));
     }
 
     [Fact]
@@ -371,14 +371,14 @@ public sealed class ShopTests : IDisposable
         Hud(Gifts + "ImageBottomRight/ImageItems").GetInChildren<ThingCell>().ElementAt(2).Get<Button>().Press();
         var values = Hud("PanelPopupVip/EquipmentInfo/PopupPetInfo").GetInChildren<Text>().Select(text => text.Content).ToList();
         Assert.InRange(values.IndexOf(Config.GetAttrName(AttributeId.MaxHp)), 0, values.IndexOf(Config.GetAttrName(AttributeId.MoveSpeed)));
-        game.Ask(() => Ui.SendAcquireVipLevelReward(6), () => Ui.SendAcquireVipLevelReward(7));
+        game.Ask(() => Requests.SendAcquireVipLevelReward(6), () => Requests.SendAcquireVipLevelReward(7));
         Assert.Equal((12, pets + 1), (Own.GetItemCount(Items.OwnDiaPocket), Own.PetInventorySlotList.Count));
 
         game.Change(FillBag);
         game.Restart();
         Ui.OpenVIPPopup(0);
         Assert.Equal(Config.Dic["A24_TXT_028"], game.Ask(() => Press(Claim)));
-        Assert.Equal(Config.Dic["A22_TXT_039"], game.Ask(() => Ui.SendAcquireVipLevelReward(1)));
+        Assert.Equal(Config.Dic["A22_TXT_039"], game.Ask(() => Requests.SendAcquireVipLevelReward(1)));
         Assert.Equal([6], Config.VIPLevelList.Where(level => !level.Rewardable).Select(level => level.VipLevel));
 
         Assert.All(Config.VIPLevelList, level => Assert.DoesNotContain(VipPrivilege.HighlightsOf(level.VipLevel),

@@ -59,7 +59,7 @@ sealed class StartedGame : IDisposable
 
         protected override void Start()
         {
-            GameUI.Inst.RegisterHandlers(Controller);
+            AtHand.Requests.RegisterHandlers(Controller);
             Controller.AddOperationHandler(new EntryHandler(entry =>
             {
                 Entry = entry;

@@ -28,7 +28,7 @@ public sealed class GivenThingTests
             var purchase = Config.FirstChargeEvent.FirstChargeEventRewardList.Find(reward => reward.PetId != 0);
             var vip = Config.VIPLevelList.Find(level => level.VipLevel == 6).VipLevelRewardList.Find(reward => reward.PetId != 0);
             AssertGives(game, Announced(purchase.PetId, Config.PetInstanceList.Find(purchase.PetInstanceId)), Requests.SendFirstChargeEventRewardReceive);
-            AssertGives(game, Announced(vip.PetId, Config.PetInstanceList.Find(vip.PetInstanceId)), () => Ui.SendAcquireVipLevelReward(6));
+            AssertGives(game, Announced(vip.PetId, Config.PetInstanceList.Find(vip.PetInstanceId)), () => Requests.SendAcquireVipLevelReward(6));
         }
 
         using var story = At(FirstQuestWith(PDMainQuestReward.kType_Pet), isMet: true);

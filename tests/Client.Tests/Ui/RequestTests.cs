@@ -1,6 +1,7 @@
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using static Zererizoz.Client.AtHand;
 using static Zererizoz.Client.Running;
 
 namespace Zererizoz.Client.Tests;
@@ -126,11 +127,11 @@ public sealed class RequestTests : IDisposable
         game.Ask(() => Ui.SendDivideInventoryItem(SlotOf(GoldPocket).SlotNo, 2, false));
         Assert.Equal("20 bound gold gained.", game.Ask(() => Ui.SendSellInventoryItem(SlotOf(Essence).SlotNo, 2, false)));
         game.Ask(() => Ui.SendExtraInventoryWithdrawItem(3, 4));
-        game.Ask(() => Ui.SendWarehouseDepositItem(1, SwordSlot(), false), () => Ui.SendWarehouseDepositItem(4, SlotOf(Potion).SlotNo, false));
-        game.Ask(Ui.SendArrangeInventory, Ui.SendArrangeWarehouse);
-        game.Ask(() => Ui.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
-        game.Ask(() => Ui.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
-        game.Ask(() => Ui.SendWarehouseDepositGold(3_000, false), () => Ui.SendWarehouseWithdrawGold(1_000, false));
+        game.Ask(() => Requests.SendWarehouseDepositItem(1, SwordSlot(), false), () => Requests.SendWarehouseDepositItem(4, SlotOf(Potion).SlotNo, false));
+        game.Ask(Ui.SendArrangeInventory, Requests.SendArrangeWarehouse);
+        game.Ask(() => Requests.SendWarehouseWithdrawItem(1, Mine.WarehouseList.Find(slot => slot.SlotItem is HeroGear).SlotNo));
+        game.Ask(() => Requests.SendWarehouseWithdrawItem(3, Mine.WarehouseList[0].SlotNo));
+        game.Ask(() => Requests.SendWarehouseDepositGold(3_000, false), () => Requests.SendWarehouseWithdrawGold(1_000, false));
         game.Ask(() => Ui.SendExtendInventorySlot(51), () => Ui.SendExtendWarehouseSlot(61));
         Assert.Equal((52, 62, 60), (Mine.InventorySlotCount, Mine.WarehouseSlotCount, Mine.Dia));
         game.Reenter();
@@ -159,7 +160,7 @@ public sealed class RequestTests : IDisposable
         game.Ask(Ui.SendAcquireTradition);
         Assert.Equal((1, 1), (Mine.Tradition, Mine.Level));
         foreach (var quest in Config.HeroAdvanceQuestList) game.Saved.Of<AdvanceQuests>().Clears[quest.AdvanceQuestId] = quest.TargetCount;
-        game.Ask(() => Ui.SendAccountHeroAdvance(12));
+        game.Ask(() => Requests.SendAccountHeroAdvance(12));
         Assert.Equal((12, 10), (Mine.CharacterId, Mine.AccountHeroSkillList.Count));
         Assert.Contains(Config.DefaultCharacterList.Find(12).Name, PlayedGame.TextOf("ImageResult(Clone)/Image/Text2"));
     }
@@ -210,12 +211,12 @@ public sealed class RequestTests : IDisposable
             () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
         Assert.Equal([GoldPocket, GoldPocket + 1], offers.Select(slot => slot.SlotItemId));
         offers.Shown = offers[0];
-        Ui.UpdateInventorySlots([], null, bUsePopup: true);
+        Requests.UpdateInventorySlots([], null, bUsePopup: true);
         Assert.Equal([offers.Shown], offers);
         offers.Shown = null;
-        Ui.UpdateInventorySlots(null, null, bUsePopup: true);
+        Requests.UpdateInventorySlots(null, null, bUsePopup: true);
         Assert.Single(offers);
-        Ui.UpdateInventorySlots([], null, bUsePopup: true);
+        Requests.UpdateInventorySlots([], null, bUsePopup: true);
         Assert.Empty(offers);
     }
 
@@ -304,7 +305,7 @@ public sealed class RequestTests : IDisposable
             (() => Ui.SendUseGoldBar(7, 1, false), Say("A22_TXT_039")),
             (() => Ui.SendUnequipGear(12), Say("A22_TXT_039")),
             (() => Ui.SendSellInventoryItem(SlotOf(Potion).SlotNo, 500, false), Say("A22_TXT_039")),
-            (() => Ui.SendWarehouseDepositGold(1_000_000, true), Say("A22_TXT_039")),
+            (() => Requests.SendWarehouseDepositGold(1_000_000, true), Say("A22_TXT_039")),
             (() => Ui.SendUseHPPotion(SlotOf(Potion).SlotNo, false), "You are in the best of health."),
             (() => Ui.SendSetStat(9, 9, 9, 9), null),
             (Ui.SendInitStat, null),

@@ -54,7 +54,7 @@ public sealed class AppearanceTests : IDisposable
         watcher.Until(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 10, 1);
         Assert.False(Glows());
 
-        actor.Ask(() => Ui.SendEnchantGear(Own.GetEquippedHeroGear(Weapon).AccountHeroGearId, true, false, 0));
+        actor.Ask(() => Requests.SendEnchantGear(Own.GetEquippedHeroGear(Weapon).AccountHeroGearId, true, false, 0));
         AssertSeen(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 11 && Glows());
     }
 
@@ -96,7 +96,7 @@ public sealed class AppearanceTests : IDisposable
         bool HasGrown(CPlayerObject hero) => hero.m_petObject != null && (hero.Object.LocalScale.Y, hero.m_petObject.Object.LocalScale.Y) == (size, petSize);
         Assert.False(HasGrown(Seen));
 
-        actor.Ask(() => Ui.SendAccountHeroAdvance(advanced));
+        actor.Ask(() => Requests.SendAccountHeroAdvance(advanced));
         PlayedGame.Player.UpdateParticipatePet();
         actor.Until(() => HasGrown(PlayedGame.Player), 1);
         AssertSeen(() => HasGrown(Seen));

@@ -65,7 +65,5 @@ public sealed partial class GameUI
     /// <summary>Opens the game's page in the store.</summary>
     public void OpenMarketReview() => AskDevice(new OpenMarketReviewNACommand(), command => TellFailure(command));
 
-    public void SendReviewRegister(int nSatisfaction) => _controller.SendReviewRegister(nSatisfaction);
-
     internal static void AskDevice(JsonCommand command, Action<JsonCommand> finished) => command.Run(() => finished(command));
 }

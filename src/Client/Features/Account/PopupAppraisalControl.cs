@@ -49,7 +49,7 @@ public sealed partial class PopupAppraisalControl : Behaviour
     {
         Satisfaction = satisfaction;
         RememberAnswer();
-        m_gameUI.SendReviewRegister(Satisfaction);
+        Requests.SendReviewRegister(Satisfaction);
         ActivateTransform(false);
         thanks.Content = Say(IsSatisfied ? "A03_TXT_508" : "A03_TXT_507");
         goOnCaption.Content = Say(IsSatisfied ? "A03_BTN_123" : "A03_BTN_122");

@@ -21,7 +21,7 @@ public sealed partial class GameUI
 
     public void UpdateAcquireAchieve()
     {
-        if (!_controller.ChapterComplete)
+        if (!Requests.ChapterComplete)
         {
             DisplayBattlePower();
             SetBattlePower();

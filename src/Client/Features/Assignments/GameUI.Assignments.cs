@@ -16,17 +16,12 @@ public sealed partial class GameUI
         WhenOpen(AssignmentWindow, window => window.DisplayMenuPage(1));
     }
 
-    public void SendLastTaskInfo() => _controller.SendLastTaskInfo();
-
     public void UpdateLastTaskInfo()
     {
         UpdateAssignmentButton();
         UpdateAssignSet(false);
         WhenOpen(AssignmentWindow, window => window.UpdateDisplay1());
     }
-
-    public void SendLastTaskRewardGoldAccomplished(int[] arrEntryId) => _controller.SendLastTaskRewardGoldAccomplished(arrEntryId);
-    public void SendLastTaskRewardDiaAccomplished(int[] arrEntryId) => _controller.SendLastTaskRewardDiaAccomplished(arrEntryId);
 
     public void UpdateLastTaskRewardAccomplished()
     {

@@ -13,11 +13,11 @@ public sealed partial class PopupAssignmentControl : Behaviour
 
     protected override void Wake()
     {
-        Ui.SendLastTaskInfo();
+        Requests.SendLastTaskInfo();
         tabs.Page<TodayPage>(TodayTab, Bundle, "Display0", page => page.VideosWanted.On(this, OpenFreeExchangePopup), page => page.Fill());
         tabs.Page<YesterdayPage>(PastTab, Bundle, "Display1", page => page.Dialogs = dialogs, page =>
         {
-            Ui.SendLastTaskInfo();
+            Requests.SendLastTaskInfo();
             page.Fill();
         });
         tabs.Show(TodayTab);
@@ -25,7 +25,7 @@ public sealed partial class PopupAssignmentControl : Behaviour
         Ui.DayChange.Begun.On(this, () =>
         {
             ShowToday();
-            Ui.SendLastTaskInfo();
+            Requests.SendLastTaskInfo();
         });
     }
 

@@ -83,13 +83,13 @@ public sealed partial class YesterdayPage : Behaviour
 
     static void CheckMyWealth(Cost price, int[] entryIds)
     {
-        if (price.Money == Money.Dia) price.Pay(() => Ui.SendLastTaskRewardDiaAccomplished(entryIds), Ui.OnCloseAssignmentPopup);
+        if (price.Money == Money.Dia) price.Pay(() => Requests.SendLastTaskRewardDiaAccomplished(entryIds), Ui.OnCloseAssignmentPopup);
         else if (price.TakesTradeable) Ui.Confirm(Say("A25_TXT_027"), Say("A25_BTN_027"), Say("A25_BTN_028"), PayGold, null);
         else PayGold();
 
         void PayGold()
         {
-            if (price.IsAffordable) Ui.SendLastTaskRewardGoldAccomplished(entryIds);
+            if (price.IsAffordable) Requests.SendLastTaskRewardGoldAccomplished(entryIds);
             else Ui.OpenGetWayPopup(ShortageItem.OwnGold, Ui.OnCloseAssignmentPopup);
         }
     }

@@ -11,7 +11,7 @@ public sealed partial class GameUI
         BuffPanel.ShowBuffIcons();
         if (Hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
         UpdateSetBuff(isFirst: false);
-        if (!_controller.ChapterComplete)
+        if (!Requests.ChapterComplete)
         {
             DisplayBattlePower();
             SetBattlePower();
@@ -35,7 +35,7 @@ public sealed partial class GameUI
         else
         {
             SaveCurrentBattlePower();
-            _controller.SendMoneyBuffUse(nBuffId);
+            Requests.SendMoneyBuffUse(nBuffId);
         }
     }
 

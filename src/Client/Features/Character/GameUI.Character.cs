@@ -40,7 +40,7 @@ public sealed partial class GameUI
         window.PutOnGear.On(this, OnPutOnGear);
         window.TakeOffGear.On(this, OnTakeOffGear);
         window.DisassembleGear.On(this, OnDisassembleGear);
-        window.IdentifyGear.On(this, OnIdentifyGear);
+        window.IdentifyGear.On(this, Requests.SendIdentifyGear);
         window.GoRefinery.On(this, OnGoRefinery);
         window.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
         window.UseHeroItem.On(this, ItemHandling.OnUseHeroItem);
@@ -48,13 +48,13 @@ public sealed partial class GameUI
         window.SplitHeroItem.On(this, OnSplitHeroItem);
         window.ExtendSlots.On(this, OnExtendSlots);
         window.ArrangeInventory.On(this, OnArrangeInventory);
-        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        window.SendExtraInventoryWithdrawEvent.On(this, SendExtraInventoryWithdraw);
+        window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
+        window.SendExtraInventoryWithdrawEvent.On(this, Requests.SendExtraInventoryWithdrawItem);
         window.CostumeEnchant.On(this, OnCostumeEnchant);
-        window.CostumeEquip.On(this, OnCostumeEquip);
-        window.CostumeUnequip.On(this, OnCostumeUnequip);
-        window.CostumeVisibilityChange.On(this, OnCostumeVisibilityChange);
-        window.DisassembleCostumeTicket.On(this, OnDisassembleCostumeTicket);
+        window.CostumeEquip.On(this, Requests.SendCostumeEquip);
+        window.CostumeUnequip.On(this, Requests.CostumeUnequip);
+        window.CostumeVisibilityChange.On(this, Requests.SendCostumeVisibilityChange);
+        window.DisassembleCostumeTicket.On(this, Requests.SendCostumeTicketDisassemble);
         window.DisassembleCostume.On(this, OnDisassembleCostume);
         window.OpenCostumeCollectionEvent.On(this, OpenCostumeCollectionPopupFromPetPopup);
         window.GoResource.On(this, OnGoResource);
@@ -75,8 +75,8 @@ public sealed partial class GameUI
         window.AcquireConstellationStep.On(this, OnAcquireConstellationStepHandler);
         window.EnchantMount.On(this, OnEnchantMountHandler);
         window.EvolveMount.On(this, OnEvolveMountHandler);
-        window.SendMountBreathEnchantEvent.On(this, SendMountBreathEnchant);
-        window.SendMountBreathEvolveEvent.On(this, SendMountBreathEvolve);
+        window.SendMountBreathEnchantEvent.On(this, Requests.SendMountBreathEnchant);
+        window.SendMountBreathEvolveEvent.On(this, Requests.SendMountBreathEvolve);
         window.SendMountAdditionalEnchantEvent.On(this, SendMountAdditionalEnchant);
         window.UpdateMenuActivationByLevelEvent.On(this, UpdateMenuActivationByLevel);
     }

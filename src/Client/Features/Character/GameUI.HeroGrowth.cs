@@ -8,7 +8,7 @@ public sealed partial class GameUI
         if (Config.TraditionList.Find(Hero.Tradition + 1) == null) return;
         var price = Config.TraditionList.Find(Hero.Tradition);
         if (Hero.TotalLevel < Hero.Tradition * 100 + 100) Tell("A03_TXT_233");
-        else if (Affords(price.RequiredGold, price.RequiredMagicPowder)) _controller.SendAcquireTradition();
+        else if (Affords(price.RequiredGold, price.RequiredMagicPowder)) Requests.SendAcquireTradition();
     }
 
     /// <summary>Shows the ways to what is lacking.</summary>
@@ -38,7 +38,7 @@ public sealed partial class GameUI
         if (skill.Level >= skill.MaxHeroSkillLevel) return;
         if (Hero.TotalLevel < skill.RequiredHeroLevel) Tell("A03_TXT_234");
         else if (skill.SkillDegree >= skill.RequiredSkillDegree || Affords(skill.RequiredGold, skill.RequiredMagicPowder))
-            _controller.SendLevelUpSkill(skill.HeroSkillId);
+            Requests.SendLevelUpSkill(skill.HeroSkillId);
     }
 
     public void UpdateLevelUpSkill(AccountHeroSkill accountHeroSkill)
@@ -61,7 +61,7 @@ public sealed partial class GameUI
         void Send()
         {
             SaveCurrentBattlePower();
-            _controller.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId);
+            Requests.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GameUI
         if (constellation.GetNextStep() is not { RequiredUnOwnDia: var price } step) return;
         if (Hero.OwnDia + Hero.Dia < price) HelpToPay(ShortageItem.Dia);
         else AskIf(Hero.OwnDia < price, "A03_TXT_424", "A03_BTN_011", "A03_BTN_012",
-            () => _controller.SendAcquireConstellationStep(constellation.ConstellationId, step.Step));
+            () => Requests.SendAcquireConstellationStep(constellation.ConstellationId, step.Step));
     }
 
     public void UpdateAcquireConstellationStep(int nStep) => WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellationStep(nStep));

@@ -8,7 +8,7 @@ public sealed partial class GameUI
     public void InitiateStats() => PopupCharacterPopupControl.StatResetCost.Pay(() =>
     {
         SaveCurrentBattlePower();
-        _controller.SendInitStat();
+        Requests.SendInitStat();
     }, OnCloseCharacterPopup);
 
     public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) =>

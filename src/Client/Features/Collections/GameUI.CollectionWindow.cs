@@ -11,7 +11,7 @@ public sealed partial class GameUI
         window.SendPetCollectionActivateEvent.On(this, SendPetCollectionActivate);
         window.SendCostumeCollectionApplyEvent.On(this, SendCostumeCollectionApply);
         window.SendCostumeCollectionShuffleEvent.On(this, SendCostumeCollectionShuffle);
-        window.SendCostumeProductBuyEvent.On(this, SendCostumeProductBuy);
+        window.SendCostumeProductBuyEvent.On(this, Requests.SendCostumeProductBuy);
         window.CostumesAsked.On(this, () => LeaveCollections(OpenCostumePopup));
         window.DrawsAsked.On(this, () => LeaveCollections(() => OpenGachaMarketPopup()));
         window.EntryAction(idx);

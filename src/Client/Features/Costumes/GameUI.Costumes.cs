@@ -9,10 +9,8 @@ public sealed partial class GameUI
         if (costume.Costume?.CostumeType is not { MaterialItemId: var material }) return;
         if (costume.GetCostumeLevel(costume.Level + 1) is not { MaterialItemCount: var needed }) Tell("A37_TXT_016");
         else if (Hero.GetItemCount(material) < needed) Tell("A37_TXT_017");
-        else AskIf(Hero.GetItemCount(material, owned: true) < needed, "A37_TXT_021", "A37_BTN_006", "A37_BTN_007", () => SendCostumeEnchant(nCostumeId));
+        else AskIf(Hero.GetItemCount(material, owned: true) < needed, "A37_TXT_021", "A37_BTN_006", "A37_BTN_007", () => Requests.SendCostumeEnchant(nCostumeId));
     }
-
-    public void SendCostumeEnchant(int nCostumeId) => _controller.SendCostumeEnchant(nCostumeId);
 
     public void UpdateCostumeEnchant()
     {
@@ -22,9 +20,6 @@ public sealed partial class GameUI
 
     // --- Wearing ---
 
-    public void OnCostumeEquip(int nCostumeId) => _controller.SendCostumeEquip(nCostumeId);
-    public void OnCostumeUnequip() => _controller.CostumeUnequip();
-    public void OnCostumeVisibilityChange(bool bVisible) => _controller.SendCostumeVisibilityChange(bVisible);
     public void UpdateCostumeEquip() => ShowClothes(choosesWorn: true);
     public void UpdateCostumeUnequip() => ShowClothes(choosesWorn: false);
     public void UpdateCostumeVisibilityChange() => ShowClothes(choosesWorn: false);
@@ -43,12 +38,11 @@ public sealed partial class GameUI
         if (nCostumeId == Hero.CostumeId) Tell("A37_TXT_019");
         else if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is { } costume)
             Confirm(Say("A37_TXT_020", costume.GetCostumeLevel(costume.Level).DisassembleItemCount), Say("A37_BTN_006"), Say("A37_BTN_007"),
-                () => _controller.SendCostumeDisassemble(nCostumeId), null);
+                () => Requests.SendCostumeDisassemble(nCostumeId), null);
     }
 
     public void UpdateCostumeDisassemble() => WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn: true));
 
-    public void OnDisassembleCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => _controller.SendCostumeTicketDisassemble(nSlotNo, nCnt, bIsExtraSlot);
     public void UpdateCostumeTicketDisassemble() => WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
 
     // --- The ways between the costumes and their collections ---
@@ -64,8 +58,9 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void SendCostumeEquip(int nCostumeId) => OnCostumeEquip(nCostumeId);
-    public void SendCostumeUnequip() => OnCostumeUnequip();
-    public void SendCostumeVisibilityChange(bool bVisible) => OnCostumeVisibilityChange(bVisible);
-    public void SendCostumeTicketDisassemble(int nSlotNo, int nCnt, bool bIsExtraSlot) => OnDisassembleCostumeTicket(nSlotNo, nCnt, bIsExtraSlot);
+    public void OnDisassembleCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => Requests.SendCostumeTicketDisassemble(nSlotNo, nCnt, bIsExtraSlot);
+    public void OnCostumeVisibilityChange(bool bVisible) => Requests.SendCostumeVisibilityChange(bVisible);
+    public void OnCostumeUnequip() => Requests.CostumeUnequip();
+    public void OnCostumeEquip(int nCostumeId) => Requests.SendCostumeEquip(nCostumeId);
+    public void SendCostumeUnequip() => Requests.CostumeUnequip();
 }

@@ -15,7 +15,7 @@ public sealed partial class GameUI
     public void InquiryCharacter(int nAccountHeroId)
     {
         if (nAccountHeroId == Hero.CharacterAccountId) Tell("A22_TXT_038");
-        else _controller.SendAccountHeroInfo(nAccountHeroId);
+        else Requests.SendAccountHeroInfo(nAccountHeroId);
     }
 
     public void NotFoundCharacter() => Tell("A22_TXT_033");

@@ -17,27 +17,27 @@ public sealed partial class GameUI
 
     public void SendEssenceExchangeSubmit(EssenceExchangeRound round)
     {
-        if (round.IsNoticeMark()) _controller.SendEssenceExchangeSubmit(round);
+        if (round.IsNoticeMark()) Requests.SendEssenceExchangeSubmit(round);
         else Tell("A19_TXT_058");
     }
 
     public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound)
     {
         if (Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().IsComplete)
-            _controller.SendEssenceExchangeRoundRewardReceive(nContinentId, nRound);
+            Requests.SendEssenceExchangeRoundRewardReceive(nContinentId, nRound);
         else Tell("A19_TXT_057");
     }
 
     public void SendEssenceExchangeNextRound(int nContinentId)
     {
         if (Hero.TotalGold >= Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().RequiredGold)
-            _controller.SendEssenceExchangeNextRound(nContinentId);
+            Requests.SendEssenceExchangeNextRound(nContinentId);
         else OpenGetWayPopup(ShortageItem.OwnGold, OnCloseExchangeEssencePopup);
     }
 
     public void SendEssenceExchangeContinentInit(Continent continent)
     {
-        if (Hero.Dia >= continent.EssenceExchangeResetUnOwnDia) _controller.SendEssenceExchangeContinentInit(continent.ContinentId);
+        if (Hero.Dia >= continent.EssenceExchangeResetUnOwnDia) Requests.SendEssenceExchangeContinentInit(continent.ContinentId);
         else OpenGetWayPopup(ShortageItem.Dia, OnCloseExchangeEssencePopup);
     }
 

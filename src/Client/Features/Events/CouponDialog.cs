@@ -22,7 +22,7 @@ public sealed partial class CouponDialog : HudBehaviour
             Ui.Tell("A33_TXT_004");
             return;
         }
-        Ui.SendEventCoupon(couponInput.Content);
+        Requests.Coupon(couponInput.Content);
         CloseCouponPopup();
     }
 

@@ -9,13 +9,12 @@ public sealed partial class GameUI
     [Child(".")] public CouponDialog CouponDialog { get; private set; }
 
     public void OpenEventCouponPopup() => Open(CouponWindow);
-    public void SendEventCoupon(string sCouponNumber) => _controller.Coupon(sCouponNumber);
     public void ResponseCouponInfo(string sCouponId) => WhenOpen(CouponWindow, window => window.ResponseCouponInfo(sCouponId));
 
     public void SendCouponInfo(int nPromotionId)
     {
         Log.Info($"nPromotionId ::: {nPromotionId}");
-        _controller.SendCouponInfo(nPromotionId);
+        Requests.SendCouponInfo(nPromotionId);
     }
 
     public void CopyCoupon(string sCouponNumber)
@@ -30,16 +29,17 @@ public sealed partial class GameUI
     // --- The vote on the battlefield's winner ---
 
     public void OpenWinnerTeamSelectPopup() => Open(VoteWindow);
-    public void SendTeamBattlefieldEventVote(int nTeamId) => _controller.SendTeamBattlefieldEventVote(nTeamId);
 
     public void ResponseTeamBattlefieldEventVote()
     {
         App.Preferences.Set(PreferenceKeys.TeamBattlefieldVote, 1);
         App.Preferences.Save();
-        WhenOpen(VoteWindow, window => window.ResponseTeamBattlefieldEventVote(_controller.VotedTeamId));
+        WhenOpen(VoteWindow, window => window.ResponseTeamBattlefieldEventVote(Requests.VotedTeamId));
     }
 
     // --- Called by name only ---
+
+    public void SendEventCoupon(string sCouponNumber) => Requests.Coupon(sCouponNumber);
 
     /// <summary>Empties the device's clipboard.</summary>
     public void Clipboard()

@@ -18,7 +18,7 @@ public sealed partial class GameUI
         bool IsOn(DateTime? start, DateTime? end) => start <= now && now <= end;
     }
 
-    public void OpenNewServerPopup() => Open(NewServerWindow, window => window.Init(_controller));
+    public void OpenNewServerPopup() => Open(NewServerWindow, window => window.Init(Requests));
     public void CloseNewServerPopup() => OnClose(NewServerWindow);
     public void TellNewServer(Action<PopupNewServerControl> news) => WhenOpen(NewServerWindow, news);
     public void SetToggleMark(int toggleIndex) => TellNewServer(window => window.SetToggleMark(toggleIndex));
@@ -34,11 +34,9 @@ public sealed partial class GameUI
         else Tell("A02_TXT_212");
     }
 
-    public void SendActivateNewServerEvent() => _controller.SendActivateNewServerEvent();
-
     public void SendNewServerEventRewardReceive(int nDay)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_NewServerEventRewardReceive)) _controller.SendNewServerEventRewardReceive(nDay);
+        if (!IsUnanswered(ClientCommandName.kCommand_NewServerEventRewardReceive)) Requests.SendNewServerEventRewardReceive(nDay);
     }
 
     public void ResponseNewServerEventRewardReceive()

@@ -15,8 +15,8 @@ public sealed partial class GameUI
     public void OpenSpecialEventPopup() => Open(SpecialEventWindow, _ =>
     {
         SetLoading(true, true);
-        _controller.SendVipPointEventInfo();
-        _controller.SendLuckybagEventInfo();
+        Requests.SendVipPointEventInfo();
+        Requests.SendLuckybagEventInfo();
     });
 
     /// <param name="nIdx">the page to show; -1 for the first.</param>
@@ -60,7 +60,7 @@ public sealed partial class GameUI
             OnClosePackagePopup();
             SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package);
         });
-        _controller.SendPackageProductList(2);
+        Requests.SendPackageProductList(2);
     });
 
     /// <summary>Leads from the offered package to all special events.</summary>
@@ -75,12 +75,12 @@ public sealed partial class GameUI
     public void OpenFlashSalePackagePopup() => Open(FlashSaleWindow, _ =>
     {
         SetLoading(true, true);
-        _controller.SendPurchaseProductList();
+        Requests.SendPurchaseProductList();
     });
 
     public void OnCloseFlashSalePackagePopup() => OnClose(FlashSaleWindow);
     public void UpdateFlashSalePackagePopup() => WhenOpen(FlashSaleWindow, window => window.UpdateFlashSalePackage());
 
-    public void OpenPickEventPopup() => Open(PickEventWindow, _ => _controller.SendPickEventInfo());
+    public void OpenPickEventPopup() => Open(PickEventWindow, _ => Requests.SendPickEventInfo());
     public void UpdatePickEventInfo() => WhenOpen(PickEventWindow, window => window.UpdatePickeventInfo());
 }

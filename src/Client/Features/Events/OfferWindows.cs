@@ -89,7 +89,7 @@ public sealed partial class PopupEventCouponControl : Behaviour
     void SendUseCoupon()
     {
         if (string.IsNullOrEmpty(number.Content)) Ui.Tell("A43_TXT_010");
-        else Ui.SendEventCoupon(number.Content);
+        else Requests.Coupon(number.Content);
     }
 }
 
@@ -102,8 +102,8 @@ public sealed partial class PopupSelectWinnerTeamControl : Behaviour
 
     protected override void Wake()
     {
-        first.Does(() => Ui.SendTeamBattlefieldEventVote(2));
-        second.Does(() => Ui.SendTeamBattlefieldEventVote(1));
+        first.Does(() => Requests.SendTeamBattlefieldEventVote(2));
+        second.Does(() => Requests.SendTeamBattlefieldEventVote(1));
     }
 
     public void ResponseTeamBattlefieldEventVote(int teamId)

@@ -12,7 +12,7 @@ public sealed partial class GameUI
         Log.Info("OpenGachaMarketPopup");
         window.ExtendSlots.On(this, OnExtendSlots);
         window.ArrangeInventory.On(this, OnArrangeInventory);
-        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
         window.CloseButton.Does(Leave);
         CheckLimitedPickEventAvailable();
         window.InitShopDisplay();
@@ -70,12 +70,12 @@ public sealed partial class GameUI
     public void SendDraw(DrawCategory category, int pickMethod, int count)
     {
         if (HasHero(out var control)) control.StopAuto(false);
-        if (category.Id == DrawId.Costumes && count == 1) _controller.SendPickCostume();
-        else if (category.Id == DrawId.Costumes) _controller.SendPickTenCostume();
-        else if (category.HoldsPets && count == 1) _controller.SendPickPet(pickMethod, category.Id);
-        else if (category.HoldsPets) _controller.SendPickTenPet();
-        else if (count == 1) _controller.SendPickProduct(pickMethod, category.Id);
-        else _controller.SendPickTenProduct(category.Id);
+        if (category.Id == DrawId.Costumes && count == 1) Requests.SendPickCostume();
+        else if (category.Id == DrawId.Costumes) Requests.SendPickTenCostume();
+        else if (category.HoldsPets && count == 1) Requests.SendPickPet(pickMethod, category.Id);
+        else if (category.HoldsPets) Requests.SendPickTenPet();
+        else if (count == 1) Requests.SendPickProduct(pickMethod, category.Id);
+        else Requests.SendPickTenProduct(category.Id);
     }
 
     public void UpdatePickProduct(int categoryId, InventorySlot[] drawn)
@@ -102,24 +102,16 @@ public sealed partial class GameUI
 
     // --- The warehouses ---
 
-    public void SendArrangePickWarehouse() => _controller.SendArrangePickWarehouse();
-    public void SendArrangePetInventory() => _controller.SendArrangePetInventory();
-    public void SendArrangePickPetWarehouse() => _controller.SendArrangePickPetWarehouse();
-    public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) => _controller.SendPickWarehouseWithdrawItem(itemCount, nSlotNo);
-
     public void SendPickPetWarehouseWithdraw(int slotNum)
     {
         if (Hero.PetInventorySlotList.Count >= Config.GameConfig.PetInventorySlotCount) Tell("A31_TXT_065");
-        else _controller.SendPickPetWarehouseWithdraw(slotNum);
+        else Requests.SendPickPetWarehouseWithdraw(slotNum);
     }
 
     public void UpdatePickWarehouseSlotAll() => TellDraws(window => window.UpdateInventorySlotAll());
     public void UpdatePickPetWarehouse() => TellDraws(window => window.UpdatePetWarehouseSlotAll());
 
     // --- The points ---
-
-    public void SendPickPointExchangeProductBuyCountList() => _controller.SendPickPointExchangeProductBuyCountList();
-    public void SendPickPointExchangeProductBuy(int productId) => _controller.SendPickPointExchangeProductBuy(productId);
 
     public void UpdatePickPointExchangeProductBuyCountList(PickPointExchangeProductBuyCountListResponseBody body) =>
         TellDraws(window => window.UpdatePickPointExchangeProductCountList(body.date));
@@ -132,20 +124,22 @@ public sealed partial class GameUI
 
     // --- The limited picks ---
 
-    public void SendLimitedPickInfo(int nEventId) => _controller.SendLimitedPickEventInfo(nEventId);
-
     public void SendLimitedPick(int nEventId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPick)) _controller.SendLimitedPickEventPick(nEventId);
+        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPick)) Requests.SendLimitedPickEventPick(nEventId);
     }
 
     public void SendLimitedTotalPick(int nEventId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPickTotally)) _controller.SendLimitedPickEventPickTotally(nEventId);
+        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPickTotally)) Requests.SendLimitedPickEventPickTotally(nEventId);
     }
 
     public void ResponseLimitedPickInfo(LimitedPickEvent box) => TellDraws(window => window.InitLimitedPickDisplay(box));
     public void ResponseLimitedPick(LimitedPickEvent box) => TellDraws(window => window.RefreshLimitedPickDisplay(box));
     public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) =>
         TellDraws(window => window.OpenLimitedPickEventRewardPopup(bIsTotalPick, bIsNoReward));
+
+    // --- Called by name only ---
+
+    public void SendLimitedPickInfo(int nEventId) => Requests.SendLimitedPickEventInfo(nEventId);
 }

@@ -45,7 +45,7 @@ public sealed partial class PickWarehousePage : Behaviour
 
     public void Begin(SceneObject window, Action arrangeBag)
     {
-        bar.Begin(PreferenceKeys.UserPickWarehouseAuto, Ui.SendArrangePickWarehouse, arrangeBag);
+        bar.Begin(PreferenceKeys.UserPickWarehouseAuto, Requests.SendArrangePickWarehouse, arrangeBag);
         bag.Decorate = (cell, slot) => cell.ShowTier(slot);
         bag.Tapped.On(this, slot => OpenCard(window, slot));
         bag.ShowBag();
@@ -79,7 +79,7 @@ public sealed partial class PickWarehousePage : Behaviour
     {
         if (!PopupGachaShopControl.IsReceive) return;
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) Ui.Tell("A21_TXT_009");
-        else Ui.SendPickWarehouseWithdrawItem(slot.Count, slot.SlotNo);
+        else Requests.SendPickWarehouseWithdrawItem(slot.Count, slot.SlotNo);
     }
 
     public void Redraw()
@@ -105,7 +105,7 @@ public sealed partial class PickPetWarehousePage : Behaviour
     public void Begin(SceneObject window)
     {
         var constants = Config.GameConfig;
-        bar.Begin(PreferenceKeys.UserPickPetWarehouseAuto, Ui.SendArrangePickPetWarehouse, Ui.SendArrangePetInventory);
+        bar.Begin(PreferenceKeys.UserPickPetWarehouseAuto, Requests.SendArrangePickPetWarehouse, Requests.SendArrangePetInventory);
         inventory.Show(Say("A31_BTN_005"), constants.PetInventorySlotCount,
             (cell, slotNo) => DrawPet(cell, Hero.PetInventorySlotList, slotNo), () => Hero.PetInventorySlotList.Count);
         warehouse.Show(Say("A21_BTN_106"), constants.PickPetWarehouseSlotCount, DrawWaiting, () => Hero.PickPetWarehouseSlotList.Count);
@@ -150,11 +150,11 @@ public sealed partial class PickPetWarehousePage : Behaviour
         (pets.Active, exchange.Object.Active) = (false, true);
         if (!isExchangeBegun)
         {
-            exchange.Begin(Config.PickPointExchangeProductList, Ui.SendPickPointExchangeProductBuy);
-            Ui.DayChange.Begun.On(this, Ui.SendPickPointExchangeProductBuyCountList);
+            exchange.Begin(Config.PickPointExchangeProductList, Requests.SendPickPointExchangeProductBuy);
+            Ui.DayChange.Begun.On(this, Requests.SendPickPointExchangeProductBuyCountList);
         }
         isExchangeBegun = true;
-        Ui.SendPickPointExchangeProductBuyCountList();
+        Requests.SendPickPointExchangeProductBuyCountList();
     }
 
     /// <summary>Draws on the other pages have earned points meanwhile.</summary>

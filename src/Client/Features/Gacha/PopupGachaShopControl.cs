@@ -197,8 +197,8 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
         {
             eventPages[one.EventId] = page;
             page.Begin(one, isTotal => ClickPickButton(isTotal, one), OpenLimitedPickEventHelpPopup);
-            Ui.SendLimitedPickInfo(one.EventId);
-            Ui.DayChange.Begun.On(page, () => Ui.SendLimitedPickInfo(one.EventId));
+            Requests.SendLimitedPickEventInfo(one.EventId);
+            Ui.DayChange.Begun.On(page, () => Requests.SendLimitedPickEventInfo(one.EventId));
         });
     }
 

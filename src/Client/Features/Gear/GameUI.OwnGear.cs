@@ -10,7 +10,7 @@ public sealed partial class GameUI
         bool leavesTwo = takesBothHands && Hero.GetEquippedHeroGear(nSlotId) != null && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null;
         if (leavesTwo && !HasFreeSlot()) return; // the new weapon's slot takes only one
         Log.Info($"OnPutOnGear:{nSlotId}:{sAccountHeroGearId}");
-        _controller.SendEquipGear(nSlotId, sAccountHeroGearId);
+        Requests.SendEquipGear(nSlotId, sAccountHeroGearId);
     }
 
     public void OnTakeOffGear(int nSlotId)
@@ -18,7 +18,7 @@ public sealed partial class GameUI
         SaveCurrentBattlePower();
         if (!HasFreeSlot()) return;
         Log.Info($"OnTakeOffGear:{nSlotId}");
-        _controller.SendUnequipGear(nSlotId);
+        Requests.SendUnequipGear(nSlotId);
     }
 
     public void UpdateUnequipGear(int nEquipSlotId)
@@ -37,8 +37,6 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.m_switchEquipment);
     }
 
-    public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => _controller.SendIdentifyGear(nSlotNo, bIsExtraSlot);
-
     public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
 
     /// <param name="sAccountHeroGearId">one id, or several with a grave accent between them.</param>
@@ -47,7 +45,7 @@ public sealed partial class GameUI
     {
         Log.Info($"OnDisassembleGear:{sAccountHeroGearId}");
         if (bCheck) WhenOpen(CharacterWindow, window => DisassembleCheck = window.DisassembleCheck);
-        _controller.SendDisassembleGear(sAccountHeroGearId);
+        Requests.SendDisassembleGear(sAccountHeroGearId);
     }
 
     public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => WhenOpen(CharacterWindow, window =>
@@ -55,4 +53,8 @@ public sealed partial class GameUI
         window.CloseDisassemble();
         window.OpenDisassembleGearResult(nMagicCnt, items);
     });
+
+    // --- Called by name only ---
+
+    public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => Requests.SendIdentifyGear(nSlotNo, bIsExtraSlot);
 }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>
 /// What a request will bring the hero, as far as the game knows. The server's refusal rarely tells that a bag is full, so whoever asks for things
 /// asks <see cref="GameUI.HasRoomFor"/> first:
-/// <code>if (Ui.HasRoomFor(new() { Items = [product.ItemId] })) Ui.SendBuyProduct(product.ProductId, count);</code>
+/// <code>if (Ui.HasRoomFor(new() { Items = [product.ItemId] })) Requests.SendBuyProduct(product.ProductId, count);</code>
 /// </summary>
 public sealed record Delivery
 {

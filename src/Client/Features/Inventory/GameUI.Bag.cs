@@ -39,7 +39,7 @@ public sealed partial class GameUI
     public void OnSellHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
     {
         Log.Info($"OnSellHeroItem:{nSlotNo}:{nCnt}");
-        _controller.SendSellInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
+        Requests.SendSellInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
     }
 
     public void UpdateSellInventoryItem(int nSlotNo, bool bIsExtraSlot)
@@ -52,7 +52,7 @@ public sealed partial class GameUI
     {
         Log.Info($"OnSplitHeroItem:{nSlotNo}:{nCnt}");
         if (HasFreeSlot() && Hero.GetInventorySlot(nSlotNo, bIsExtraSlot)?.Count > Math.Max(nCnt, 1))
-            _controller.SendDivideInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
+            Requests.SendDivideInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
     }
 
     public void UpdateDivideInventoryItem(int nOldSlot, int nNewSlot, bool bIsExtraOldSlot, bool bIsExtraNewSlot)
@@ -65,7 +65,7 @@ public sealed partial class GameUI
     public void OnArrangeInventory(int nDv)
     {
         m_nDv = nDv;
-        _controller.SendArrangeInventory();
+        Requests.SendArrangeInventory();
     }
 
     public void UpdateInventorySlotAll() => BagWindow(Sorters.ElementAtOrDefault(m_nDv))?.UpdateInventorySlotAll();
@@ -80,10 +80,10 @@ public sealed partial class GameUI
             : BagWindow(BagHost.Deal) != null ? ClosePlayerTrading
             : BagWindow(BagHost.Warehouse) != null ? CloseWarehousePopup
             : null;
-        Extend(SlotExtension.OfBag, nSlotNo, _controller.SendExtendInventorySlot, closeHost);
+        Extend(SlotExtension.OfBag, nSlotNo, Requests.SendExtendInventorySlot, closeHost);
     }
 
-    public void OnExtendWarehouseSlots(int nSlotNo) => Extend(SlotExtension.OfWarehouse, nSlotNo, _controller.SendExtendWarehouseSlot, CloseWarehousePopup);
+    public void OnExtendWarehouseSlots(int nSlotNo) => Extend(SlotExtension.OfWarehouse, nSlotNo, Requests.SendExtendWarehouseSlot, CloseWarehousePopup);
 
     /// <param name="closeHost">null for a window from which no way leads to diamonds.</param>
     void Extend(SlotExtension store, int slotNo, Action<int> send, Action closeHost)
@@ -108,8 +108,6 @@ public sealed partial class GameUI
 
     // --- The rented bag ---
 
-    public void SendBuyRentalBag() => _controller.SendExtraInventoryPurchase();
-
     public void ResponseExtraInventoryPurchase(bool bIsSuccess)
     {
         foreach (var pages in All<PopupCharacterPopupControl>()) pages.CloseBuyRentalBag();
@@ -117,8 +115,11 @@ public sealed partial class GameUI
         foreach (var host in Enum.GetValues<BagHost>()) BagWindow(host)?.UpdateExtraInventory();
     }
 
-    public void SendExtraInventoryWithdraw(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
-        _controller.SendExtraInventoryWithdrawItem(nWithdrawExtraInventorySlotNo, nWithdrawCount);
-
     public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateSlotOfCharacter(nSlotNo, bIsExtra);
+
+    // --- Called by name only ---
+
+    public void SendExtraInventoryWithdraw(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
+        Requests.SendExtraInventoryWithdrawItem(nWithdrawExtraInventorySlotNo, nWithdrawCount);
+    public void SendBuyRentalBag() => Requests.SendExtraInventoryPurchase();
 }

@@ -4,9 +4,6 @@ public sealed partial class GameUI
 {
     public void OpenInventoryPopup() => OpenCharacterPopup(PopupCharacterControl.InventoryTab);
 
-    public void UpdateInventorySlots(PDInventorySlot[] changedInventorySlots, IReadOnlyList<HeroGear> gearList, bool bUsePopup) =>
-        _controller.UpdateInventorySlots(changedInventorySlots, gearList, bUsePopup);
-
     /// <summary>Whichever window shows the bag draws that slot anew.</summary>
     public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
     {
@@ -19,12 +16,14 @@ public sealed partial class GameUI
         if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
     }
 
-    internal OfferQueue GearOffers => _controller.GearInventorySlotList;
-    public OfferQueue MarbleInventorySlotList => _controller.MarbleInventorySlotList;
-
-    public void SetChangedInventorySlots(PDInventorySlot[] changedInventorySlots) => _controller.UpdateInventorySlots(changedInventorySlots, null, true);
+    internal OfferQueue GearOffers => Requests.GearInventorySlotList;
+    public OfferQueue MarbleInventorySlotList => Requests.MarbleInventorySlotList;
 
     [Child(".")] public OfferCards OfferCards { get; private set; }
     public void OpenGearPopup() => OfferCards.OpenGearPopup();
     public void OpenMarblePopup() => OfferCards.OpenMarblePopup();
+
+    // --- Called by name only ---
+
+    public void SetChangedInventorySlots(PDInventorySlot[] changedInventorySlots) => Requests.UpdateInventorySlots(changedInventorySlots, null, true);
 }

@@ -14,16 +14,12 @@ public sealed partial class GameUI
         window.ExtendSlots.On(this, OnExtendWarehouseSlots);
         window.ExtendInvenSlots.On(this, OnExtendSlots);
         window.ArrangeInventory.On(this, OnArrangeInventory);
-        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
     });
 
     public void CloseWarehousePopup() => Close(WarehouseWindow);
 
     // --- Things ---
-
-    public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) => _controller.SendWarehouseDepositItem(nItemCnt, nSlotNo, bIsExtraSlot);
-    public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) => _controller.SendWarehouseWithdrawItem(nItemCnt, nSlotNo);
-    public void SendArrangeWarehouse() => _controller.SendArrangeWarehouse();
 
     public void UpdateWarehouseDepositItem(bool isShortage) => TellInWarehouse(isShortage, "A06_TXT_014");
     public void UpdateWarehouseWithdrawItem(bool isShortage) => TellInWarehouse(isShortage, "A06_TXT_015");
@@ -40,8 +36,6 @@ public sealed partial class GameUI
 
     // --- Gold. The player is told of it when it has arrived ---
 
-    public void SendWarehouseDepositGold(long nCost, bool isOwn) => _controller.SendWarehouseDepositGold(nCost, isOwn);
-    public void SendWarehouseWithdrawGold(long nCost, bool isOwn) => _controller.SendWarehouseWithdrawGold(nCost, isOwn);
     public void UpdateWarehouseDepositGold(long amount, bool isOwn) => TellOfGold(isOwn ? "A06_TXT_006" : "A06_TXT_005", amount);
     public void UpdateWarehouseWithdrawGold(long amount, bool isOwn) => TellOfGold(isOwn ? "A06_TXT_008" : "A06_TXT_007", amount);
 

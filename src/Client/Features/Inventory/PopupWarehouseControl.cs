@@ -63,7 +63,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     static void DisplayToast(string key) => Ui.Tell(key);
 
     void OnArrangeInventory() => ArrangeInventory.Raise(Sorter);
-    static void OnArrangeWarehouse() => Ui.SendArrangeWarehouse();
+    static void OnArrangeWarehouse() => Requests.SendArrangeWarehouse();
     void DisplayGoldManagement() => goldDialog.Show(Object).Begin();
 
     // --- Moving things ---
@@ -97,14 +97,14 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         if (slot.IsExpired) DisplayToast("A03_TXT_518");
         else if (slot.SlotItem is HeroGear && Hero.WarehouseList.Count >= Hero.WarehouseSlotCount) DisplayToast("A06_TXT_014");
         else if (slot.SlotItem is HeroItem { Item.ItemType: ItemKind.Quest }) DisplayToast("A06_TXT_016");
-        else Ui.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
+        else Requests.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
     }
 
     void OnPutItemInventory(InventorySlot slot, int count)
     {
         Ui.PlaySound("PUT");
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) DisplayToast("A06_TXT_015");
-        else Ui.SendWarehouseWithdrawItem(count, slot.SlotNo);
+        else Requests.SendWarehouseWithdrawItem(count, slot.SlotNo);
     }
 
     // --- News ---
@@ -142,8 +142,8 @@ public sealed partial class GoldDialog : ClosableDialog
         {
             Entered = Show, Overflowed = () => Ui.Tell("A21_TXT_007"),
         }));
-        store.Does(() => Move(bound.IsOn ? Hero.OwnGold : Hero.Gold, Ui.SendWarehouseDepositGold));
-        pull.Does(() => Move(bound.IsOn ? Hero.WarehouseOwnGold : Hero.WarehouseGold, Ui.SendWarehouseWithdrawGold));
+        store.Does(() => Move(bound.IsOn ? Hero.OwnGold : Hero.Gold, Requests.SendWarehouseDepositGold));
+        pull.Does(() => Move(bound.IsOn ? Hero.WarehouseOwnGold : Hero.WarehouseGold, Requests.SendWarehouseWithdrawGold));
     }
 
     public void Begin() => Show(0);

@@ -22,19 +22,19 @@ public sealed partial class GameUI
 
     void WireMarket(PopupExchangeShopControl window)
     {
-        window.SendSearchMarketProductsEvent.On(this, _controller.SendSearchMarketProducts);
+        window.SendSearchMarketProductsEvent.On(this, Requests.SendSearchMarketProducts);
         window.SendAddMarketProductEvent.On(this, SendAddMarketProduct);
-        window.SendGearDetailMarketProductEvent.On(this, _controller.SendGearDetailMarketProduct);
-        window.SendPetDetailMarketProductEvent.On(this, _controller.SendPetDetailMarketProduct);
+        window.SendGearDetailMarketProductEvent.On(this, Requests.SendGearDetailMarketProduct);
+        window.SendPetDetailMarketProductEvent.On(this, Requests.SendPetDetailMarketProduct);
         window.SendBuyMarketProductEvent.On(this, SendBuyMarketProduct);
-        window.SendMarketProductsEvent.On(this, _controller.SendMarketProducts);
-        window.SendMarketProductEvent.On(this, _controller.SendMarketProduct);
-        window.SendCancelMarketProductEvent.On(this, _controller.SendCancelMarketProduct);
-        window.SendReceivedMarketProductEvent.On(this, _controller.SendReceivedMarketProduct);
-        window.SendMarketProductLogsEvent.On(this, _controller.SendMarketProductLogs);
+        window.SendMarketProductsEvent.On(this, Requests.SendMarketProducts);
+        window.SendMarketProductEvent.On(this, Requests.SendMarketProduct);
+        window.SendCancelMarketProductEvent.On(this, Requests.SendCancelMarketProduct);
+        window.SendReceivedMarketProductEvent.On(this, Requests.SendReceivedMarketProduct);
+        window.SendMarketProductLogsEvent.On(this, Requests.SendMarketProductLogs);
         window.SendArrangeInventoryEvent.On(this, OnArrangeInventory);
-        window.SendArrangePetInventoryEvent.On(this, SendArrangePetInventory);
-        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.SendArrangePetInventoryEvent.On(this, Requests.SendArrangePetInventory);
+        window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
         window.ToastingEvent.On(this, DisplayToastMessage);
         window.OpenGetWayEvent.On(this, OpenGetWayPopup);
         window.EntryAction();
@@ -44,12 +44,12 @@ public sealed partial class GameUI
 
     public void SendAddMarketProduct(MarketOffer offer)
     {
-        if (HasMarketLevel(Config.GameConfig.MarketRegistLimitLevel, "A24_TXT_064")) _controller.SendAddMarketProduct(offer);
+        if (HasMarketLevel(Config.GameConfig.MarketRegistLimitLevel, "A24_TXT_064")) Requests.SendAddMarketProduct(offer);
     }
 
     public void SendBuyMarketProduct(Guid productId)
     {
-        if (HasMarketLevel(Config.GameConfig.MarketPurchaseLimitLevel, "A24_TXT_065")) _controller.SendBuyMarketProduct(productId);
+        if (HasMarketLevel(Config.GameConfig.MarketPurchaseLimitLevel, "A24_TXT_065")) Requests.SendBuyMarketProduct(productId);
     }
 
     bool HasMarketLevel(int level, string refusal)

@@ -3,10 +3,10 @@ namespace Zererizoz.Client;
 // The mount grows: by levels and tiers, by its breaths, and by its additional enchants.
 public sealed partial class GameUI
 {
-    public void OnEnchantMountHandler(MountTier mount) => FeedMount(mount.EnchantMaterialItemId, mount.EnchantMaterialItemCount, _controller.SendEnchantMount);
+    public void OnEnchantMountHandler(MountTier mount) => FeedMount(mount.EnchantMaterialItemId, mount.EnchantMaterialItemCount, Requests.SendEnchantMount);
 
     public void OnEvolveMountHandler(MountTier mount) =>
-        FeedMount(mount.EvolutionMaterialItemId, mount.EvolutionMaterialItemCount, _controller.SendEvolveMount);
+        FeedMount(mount.EvolutionMaterialItemId, mount.EvolutionMaterialItemCount, Requests.SendEvolveMount);
 
     void FeedMount(int itemId, int count, Action send)
     {
@@ -41,9 +41,6 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.SetBroom(Hero.IsFlying, Hero.MountTierId);
     }
 
-    public void SendMountBreathEnchant(int nBreathId) => _controller.SendMountBreathEnchant(nBreathId);
-    public void SendMountBreathEvolve(int nBreathId) => _controller.SendMountBreathEvolve(nBreathId);
-
     /// <summary>A breath or an additional enchant has grown.</summary>
     public void UpdateMountReinforcement()
     {
@@ -56,7 +53,7 @@ public sealed partial class GameUI
         if (Hero.TotalGold < nRequiredGold) OpenGetWayPopup(ShortageItem.TotalGold, OnCloseCharacterPopup);
         else AskIf(Hero.OwnGold < nRequiredGold, "A25_TXT_027", "A03_BTN_011", "A03_BTN_012", () =>
         {
-            if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) _controller.SendMountAdditionalEnchant(nEnchantId);
+            if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) Requests.SendMountAdditionalEnchant(nEnchantId);
         });
     }
 

@@ -4,10 +4,10 @@ public sealed partial class GameUI
 {
     void WireBeads(PopupPetControl window)
     {
-        window.BeadMakeOneEvent.On(this, _controller.SendBeadMakeOne);
-        window.BeadMakeDozenEvent.On(this, _controller.SendBeadMakeDozen);
-        window.BeadMakeStepChangeEvent.On(this, _controller.SendBeadMakeStepChange);
-        window.BeadArrangeInventoryEvent.On(this, _controller.SendBeadArrangeInventory);
+        window.BeadMakeOneEvent.On(this, Requests.SendBeadMakeOne);
+        window.BeadMakeDozenEvent.On(this, Requests.SendBeadMakeDozen);
+        window.BeadMakeStepChangeEvent.On(this, Requests.SendBeadMakeStepChange);
+        window.BeadArrangeInventoryEvent.On(this, Requests.SendBeadArrangeInventory);
         window.BeadEquipEvent.On(this, SendBeadEquip);
         window.BeadUnEquipEvent.On(this, SendBeadUnEquip);
         window.BeadEnchantEvent.On(this, SendBeadEnchant);
@@ -20,7 +20,7 @@ public sealed partial class GameUI
 
     public void SendBeadSocketExtend(int nSocketId)
     {
-        if (CanPayFor(SlotOffer.OfBeadSocket(nSocketId))) _controller.SendBeadSocketExtend(nSocketId);
+        if (CanPayFor(SlotOffer.OfBeadSocket(nSocketId))) Requests.SendBeadSocketExtend(nSocketId);
     }
 
     public void UpdateBeadMake(List<int> changedBeadInventorySlotNo) => TellBeads(page => page.UpdateBeadMake(changedBeadInventorySlotNo));

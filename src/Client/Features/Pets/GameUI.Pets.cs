@@ -13,9 +13,9 @@ public sealed partial class GameUI
         window.ParticipatePetEvent.On(this, SendParticipatePet);
         window.UnParticipatePetEvent.On(this, SendUnParticipatePet);
         window.LevelUpPetEvent.On(this, SendLevelUpPet);
-        window.ArrangePetInventoryEvent.On(this, SendArrangePetInventory);
-        window.DisassemblePetEvent.On(this, _controller.SendDisassemblePet);
-        window.DiaDisassemblePetEvent.On(this, _controller.SendDiaDisassemblePet);
+        window.ArrangePetInventoryEvent.On(this, Requests.SendArrangePetInventory);
+        window.DisassemblePetEvent.On(this, Requests.SendDisassemblePet);
+        window.DiaDisassemblePetEvent.On(this, Requests.SendDiaDisassemblePet);
         window.PetSlotExtendEvent.On(this, SendPetSlotExtend);
         window.OpenGetWayPopupEvent.On(this, (shortage, caller) => OpenGetWayPopup(shortage, caller));
         window.OpenGachaPopupEvent.On(this, OpenPetGachaPopup);
@@ -68,7 +68,7 @@ public sealed partial class GameUI
 
     public void SendPetSlotExtend(int nSlotId)
     {
-        if (CanPayFor(SlotOffer.OfPetSlot(nSlotId))) _controller.SendPetSlotExtend(nSlotId);
+        if (CanPayFor(SlotOffer.OfPetSlot(nSlotId))) Requests.SendPetSlotExtend(nSlotId);
     }
 
     bool CanPayFor(SlotOffer offer)

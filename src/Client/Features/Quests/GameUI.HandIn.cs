@@ -72,7 +72,7 @@ public sealed partial class GameUI
         if (Hero.MainQuest is not { } quest) return;
         UpdateQuestNpc.Raise(quest.CompleteNpcId, false);
         m_bQuest = true;
-        _controller.SendCompleteMainQuest();
+        Requests.SendCompleteMainQuest();
     }
 
     /// <summary>The quest goes on as it was, and can be handed in again.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GameUI
     /// <summary>Comes after the reply, and again after each run of offers, until none is left.</summary>
     public void UpdateCompleteMainQuest()
     {
-        int gears = _controller.GearInventorySlotList.Count;
+        int gears = Requests.GearInventorySlotList.Count;
         Log.Info($"UpdateCompleteMainQuest : {gears}");
         MainQuestLine.ResetQuestTitle();
         if (gears == 0 && MarbleInventorySlotList.Count == 0) ShowNextQuest();

@@ -14,7 +14,7 @@ public sealed partial class GameUI
         window.SetPopupPageEvent.On(this, SetPopupPage);
         m_nPopup = (int)Popup.QuestMain + type;
         window.DisplaySetPage(type);
-        _controller.SendPurchaseProductList();
+        Requests.SendPurchaseProductList();
     });
 
     public void OnCloseQuestPopup() => OnClose(QuestWindow);
@@ -32,16 +32,15 @@ public sealed partial class GameUI
 
     // --- Daily quests ---
 
-    public void SendDailyQuestRoundStarGradeUpgrade() => _controller.SendDailyQuestRoundStarGradeUpgrade();
     public void UpdateDailyQuestRoundStarGradeUpgrade() => WhenOpen(QuestWindow, window => window.UpdateDailyQuestRoundStarGradeUpgrade());
 
-    public void SendDailyQuestRoundComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundComplete, endsDay: false);
+    public void SendDailyQuestRoundComplete() => ClaimDailyQuest(Requests.SendDailyQuestRoundComplete, endsDay: false);
     public void UpdateDailyQuestRoundComplete() => ShowDailyClaim(window => window.UpdateDayQuestCompleteReward());
 
-    public void SendDailyQuestRoundPayComplete() => ClaimDailyQuest(_controller.SendDailyQuestRoundPayComplete, endsDay: false);
+    public void SendDailyQuestRoundPayComplete() => ClaimDailyQuest(Requests.SendDailyQuestRoundPayComplete, endsDay: false);
     public void UpdateDailyQuestRoundPayComplete() => UpdateDailyQuestRoundComplete();
 
-    public void SendDailyQuestTotalComplete() => ClaimDailyQuest(_controller.SendDailyQuestTotalComplete, endsDay: true);
+    public void SendDailyQuestTotalComplete() => ClaimDailyQuest(Requests.SendDailyQuestTotalComplete, endsDay: true);
     public void UpdateDailyQuestTotalComplete() => ShowDailyClaim(window => window.UpdateDayQuestAllComplete());
 
     /// <param name="endsDay">all rounds are finished at once. The last one brings the day's reward, too.</param>
@@ -70,7 +69,7 @@ public sealed partial class GameUI
     public void SendSuppressionQuestRoundComplete()
     {
         Hero.OpenSupressionQuestPopupAuto = false;
-        _controller.SendSuppressionQuestRoundComplete();
+        Requests.SendSuppressionQuestRoundComplete();
     }
 
     public void UpdateSuppressionQuestRoundComplete()

@@ -6,14 +6,14 @@ public sealed partial class GameUI
 
     public void OpenRankingPopup() => Open(RankingWindow, window =>
     {
-        window.SendBattlePowerRankingEvent.On(this, _controller.SendBattlePowerRankings);
-        window.SendLevelRankingEvent.On(this, _controller.SendLevelRankings);
-        window.SendGoldRankingEvent.On(this, _controller.SendGoldRankings);
-        window.SendFieldOfHonorRankingEvent.On(this, _controller.SendFieldOfHonorRankings);
-        window.SendAbyssTowerRankingEvent.On(this, _controller.SendAbyssTowerRankings);
-        window.SendCheerEvent.On(this, _controller.SendCheer);
-        window.SendFieldOfHonorCheerEvent.On(this, _controller.SendFieldOfHonorRankingCheer);
-        window.SendAccountHeroCheerCountEvent.On(this, _controller.SendAccountHeroCheerCount);
+        window.SendBattlePowerRankingEvent.On(this, Requests.SendBattlePowerRankings);
+        window.SendLevelRankingEvent.On(this, Requests.SendLevelRankings);
+        window.SendGoldRankingEvent.On(this, Requests.SendGoldRankings);
+        window.SendFieldOfHonorRankingEvent.On(this, Requests.SendFieldOfHonorRankings);
+        window.SendAbyssTowerRankingEvent.On(this, Requests.SendAbyssTowerRankings);
+        window.SendCheerEvent.On(this, Requests.SendCheer);
+        window.SendFieldOfHonorCheerEvent.On(this, Requests.SendFieldOfHonorRankingCheer);
+        window.SendAccountHeroCheerCountEvent.On(this, Requests.SendAccountHeroCheerCount);
         window.InquiryRankerEvent.On(this, InquiryCharacter);
         window.EntryAction();
     });

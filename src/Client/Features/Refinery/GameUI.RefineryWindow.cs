@@ -12,17 +12,17 @@ public sealed partial class GameUI
     public void OpenRefineryPopup() => Open(RefineryWindow, window =>
     {
         WireRefinery(window, OnCloseRefineryPopup);
-        window.SendEnchantGearEvent.On(this, SendEnchantGear);
-        window.SendUltimateGearNormalEnchantEvent.On(this, SendUltimateGearNormalEnchant);
-        window.SendEnchantGearElementalEvent.On(this, SendGearAttributeEnchant);
-        window.SendEnchantRuneEvent.On(this, SendGearRuneEnchant);
-        window.SendComposeGearEvent.On(this, SendComposeGear);
-        window.SendInheritGearEnchantLevelEvent.On(this, SendInheritGearEnchantLevel);
-        window.SendInheritGearAttrEnchantLevelEvent.On(this, SendInheritGearAttrEnchantLevel);
-        window.SendInheritGearRuneEvent.On(this, SendInheritGearRune);
-        window.SendCreateJewelEvent.On(this, SendCreateJewel);
-        window.SendCreateShiningOrichalcumEvent.On(this, SendCreateShiningOrichalcum);
-        window.SendCreateMarbleEvent.On(this, SendCreateMarble);
+        window.SendEnchantGearEvent.On(this, Requests.SendEnchantGear);
+        window.SendUltimateGearNormalEnchantEvent.On(this, Requests.SendUltimateGearNoramlEnchant);
+        window.SendEnchantGearElementalEvent.On(this, Requests.SendGearAttributeEnchant);
+        window.SendEnchantRuneEvent.On(this, Requests.SendGearRuneEnchant);
+        window.SendComposeGearEvent.On(this, Requests.SendComposeGear);
+        window.SendInheritGearEnchantLevelEvent.On(this, Requests.SendInheritGearEnchantLevel);
+        window.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
+        window.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
+        window.SendCreateJewelEvent.On(this, Requests.SendCreateJewel);
+        window.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
+        window.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
         window.DirectOpenUltimateRefinery.On(this, DirectOpenUltimateRefineryPopup);
         window.Enchantable = EnchantNotice.m_bEnchantable;
         window.InitButton();
@@ -61,7 +61,7 @@ public sealed partial class GameUI
         {
             21 or 22 => MenuNo.Composition, >= 31 and <= 33 => MenuNo.Inheritance, >= 41 and <= 44 => MenuNo.Crafting, _ => MenuNo.Refinery,
         };
-        if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { IsEmblem: true }) SendEnchantGear(sAccountHeroGearId, true, false, 0);
+        if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { IsEmblem: true }) Requests.SendEnchantGear(sAccountHeroGearId, true, false, 0);
         else if (!IsMenuActivated(menu)) Tell("A03_TXT_280");
         else
         {
@@ -122,40 +122,6 @@ public sealed partial class GameUI
 
     // --- Requests ---
 
-    public void SendEnchantGear(string sAccountGearId, bool bOwnFristUse, bool bIsProtection, int nAssistantItemId) =>
-        _controller.SendEnchantGear(sAccountGearId, bOwnFristUse, bIsProtection, nAssistantItemId);
-
-    public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) =>
-        _controller.SendComposeGear(sMainGearId, sSubGearId1, sSubGearId2, bOwnFirstUse, assistantItemId);
-
-    public void SendUltimateGearNormalEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
-        _controller.SendUltimateGearNoramlEnchant(sTargetGearId, sMaterialGearId, nSubMaterialItemId, bUseOwn);
-
-    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse) =>
-        _controller.SendGearAttributeEnchant(sAccountHeroGearId, bOwnFirstUse);
-
-    public void SendGearRuneEnchant(string sAccountHeroGearId, int nRuneId, bool bOwnFirstUse) =>
-        _controller.SendGearRuneEnchant(sAccountHeroGearId, nRuneId, bOwnFirstUse);
-
-    public void SendInheritGearEnchantLevel(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
-        _controller.SendInheritGearEnchantLevel(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
-
-    public void SendInheritGearAttrEnchantLevel(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
-        _controller.SendInheritGearAttrEnchantLevel(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
-
-    public void SendInheritGearRune(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia) =>
-        _controller.SendInheritGearRune(sExtractionGearId, sInheritGearId, bOwned, bUseDia);
-
-    public void SendUltimateAwakeGear(string sAccountGearId, bool bOwnFristUse, int nAssistantItemId) =>
-        _controller.SendUltimateAwakeGear(sAccountGearId, bOwnFristUse, nAssistantItemId);
-
-    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId,
-        bool isProtectionUse) => _controller.SendUltimateComposeGear(sMainGearId, sSubGearId1, sSubGearId2, bOwnFirstUse, assistantItemId, isProtectionUse);
-
-    public void SendCreateJewel(int nItemId, bool bUseOwn) => _controller.SendCreateJewel(nItemId, bUseOwn);
-    public void SendCreateShiningOrichalcum(bool bUseOwn) => _controller.SendCreateShiningOrichalcume(bUseOwn);
-    public void SendCreateMarble(bool bUseOwn) => _controller.SendCreateMarble(bUseOwn);
-
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
 
     public void UpdateEnchantGear(HeroGear gear, bool bIsSuccess)
@@ -202,4 +168,10 @@ public sealed partial class GameUI
         UpdateSetBuff(isFirst: false);
         ShowNewPower();
     }
+
+    // --- Called by name only ---
+
+    public void SendCreateShiningOrichalcum(bool bUseOwn) => Requests.SendCreateShiningOrichalcume(bUseOwn);
+    public void SendUltimateGearNormalEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
+        Requests.SendUltimateGearNoramlEnchant(sTargetGearId, sMaterialGearId, nSubMaterialItemId, bUseOwn);
 }

@@ -23,7 +23,7 @@ public sealed partial class GameUI
         Log.Info("OpenRewardsPopup");
         window.SetToggleIndex(nType);
         m_nPopup += nType;
-        _controller.SendPurchaseProductList();
+        Requests.SendPurchaseProductList();
     });
 
     public void OnCloseRewardPopup() => OnClose(RewardWindow);
@@ -41,24 +41,24 @@ public sealed partial class GameUI
 
     public void SendDailyActiveGetReward(int nRewardNum)
     {
-        if (HasRoomFor(Delivery.Of(Config.DailyActiveRewardList.Find(nRewardNum)?.DailyActiveRewardItemList))) _controller.SendDailyActiveGetReward(nRewardNum);
+        if (HasRoomFor(Delivery.Of(Config.DailyActiveRewardList.Find(nRewardNum)?.DailyActiveRewardItemList))) Requests.SendDailyActiveGetReward(nRewardNum);
     }
 
     public void SendAccumulateLoginGetReward(int nLoginCount)
     {
         var things = Config.AccumulateLoginRewardList.Find(nLoginCount)?.ThingsFor(Hero).ToLookup(thing => thing.IsGear);
         if (things == null || HasRoomFor(new() { Gears = things[true].Count(), Items = things[false].Select(thing => thing.ItemId) }))
-            _controller.SendAccumulateLoginGetReward(nLoginCount);
+            Requests.SendAccumulateLoginGetReward(nLoginCount);
     }
 
     public void SendHeroLevelGetReward(int nRewardNum)
     {
-        if (HasRoomFor(Delivery.Of(Config.HeroLevelRewardList.Find(nRewardNum)?.HeroLevelRewardItemList))) _controller.SendHeroLevelGetReward(nRewardNum);
+        if (HasRoomFor(Delivery.Of(Config.HeroLevelRewardList.Find(nRewardNum)?.HeroLevelRewardItemList))) Requests.SendHeroLevelGetReward(nRewardNum);
     }
 
     public void SendContinuationLoginGetReward()
     {
-        if (Hero.UseableInventorySlotCount >= RewardsDue.StreakDay) _controller.SendContinuationLoginGetReward();
+        if (Hero.UseableInventorySlotCount >= RewardsDue.StreakDay) Requests.SendContinuationLoginGetReward();
         else Tell("A20_TXT_081");
     }
 
@@ -66,7 +66,7 @@ public sealed partial class GameUI
     {
         int undrawn = Config.DailyAccessRewardList.Where(prize => prize.AccessTime != 0).GroupBy(prize => prize.AccessTime)
             .Count(stage => stage.All(prize => prize.ReceivedRewardNo == 0));
-        if (Hero.UseableInventorySlotCount >= undrawn) _controller.SendDailyAccessGetReard(accessTime);
+        if (Hero.UseableInventorySlotCount >= undrawn) Requests.SendDailyAccessGetReard(accessTime);
         else Tell("A20_TXT_081");
     }
 
@@ -99,20 +99,12 @@ public sealed partial class GameUI
 
     // --- For charging and spending ---
 
-    public void SendContinuationChargeRewardReceive(int entryID) => _controller.SendContinuationChargeRewardReceive(entryID);
-    public void SendDailyChargeRewardReceive(int entryID) => _controller.SendDailyChargeRewardReceive(entryID);
-    public void SendAccumulateChargeRewardReceive(int entryID) => _controller.SendAccumulateChargeRewardReceive(entryID);
-    public void SendAccumulateConsumeRewardReceive(int entryID) => _controller.SendAccumulateConsumeRewardReceive(entryID);
-    public void SendDay30RewardReceive() => _controller.SendDay30RewardReceive();
-    public void SendDay30DiaRewardReceive(int receiveDays) => _controller.SendDay30DiaRewardReceive(receiveDays);
-    public void SendDay180RewardReceive() => _controller.SendDay180RewardReceive();
-
     /// <summary>A step of a charge track, or a day of a card, has been received.</summary>
     public void ReceivePaidReward() => AfterClaim(RewardMarks.CheckEventNotice);
 
     public void SendDailyBenefitProductPurchase(int nProductId)
     {
-        void Buy() => _controller.SendDailyBenefitProductPurchase(nProductId);
+        void Buy() => Requests.SendDailyBenefitProductPurchase(nProductId);
         if (Config.DailyBenefitProductList.Find(nProductId)?.Cost is not { Money: Money.TotalDia, TakesTradeable: true } cost) Buy();
         else if (cost.IsAffordable) Confirm(Say("A42_TXT_007"), Say("A18_BTN_014"), Say("A18_BTN_015"), Buy, null);
         else Tell("A05_TXT_220");

@@ -42,7 +42,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
         extraCondition.Content = Say("A46_TXT_007", info.SpecialRewardLevel);
         extras.Show(info.DeduzPassEventSpecialRewardItemList, (ThingCell cell, ItemReward item) => cell.ShowReward(item.ItemId, item.Count, item.Owned));
         Offer(Config.DeduzPassProductList.Find(info.ProductId));
-        takeExtra.Does(() => Ui.SendDeduzPassSpecialPassRewardReceive(info.EventId));
+        takeExtra.Does(() => Requests.SendDeduzPassSpecialPassRewardReceive(info.EventId));
         Fill(pass);
         int last = levels.FindLastIndex(row => row.Level != 0 && pass.IsFullyTaken(row.Level));
         strip.Get<ScrollView>().HorizontalPosition = last < 1 ? 0 : Math.Min(last * 0.00242f + last / (levels.Count - 2f), 1);

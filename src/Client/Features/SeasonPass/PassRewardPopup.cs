@@ -31,7 +31,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
         weeks = [.. Enumerable.Range(1, Weeks).Select(week => weekList.Need<Toggle>($"Toggle{week}"))];
         weeks.OnChosen(this, index => OnValueChangedWeekToggle(index + 1));
         close.Does(CloseDeduzPassRewardPopup);
-        handInAll.Does(() => Ui.SendDeduzPassEventEntryAllComplete(pass.Event.EventId));
+        handInAll.Does(() => Requests.SendDeduzPassEventEntryAllComplete(pass.Event.EventId));
     }
 
     void CloseDeduzPassRewardPopup() => Object.Active = false;
@@ -74,7 +74,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
         next.Show(pass, row, "A46_TXT_014");
         nextCondition.Content = Say("A46_TXT_015", row.Level);
         take.IsInteractable = rewardWaits.Active = open != null && pass.State.Level >= row.Level;
-        take.Does(() => Ui.SendDeduzPassLevelRewardReceive(pass.Event.EventId, row.Level));
+        take.Does(() => Requests.SendDeduzPassLevelRewardReceive(pass.Event.EventId, row.Level));
     }
 
     int Place(DeduzPassEventEntry mission) => pass.IsLocked(mission) ? 0 : pass.IsMet(mission) ? 1 : pass.ProgressOf(mission) is { Received: true } ? 3 : 2;
@@ -82,7 +82,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
     void Act(DeduzPassEventEntry mission)
     {
         if (pass.IsLocked(mission)) CloseDeduzPassRewardPopup();
-        else if (pass.IsMet(mission)) Ui.SendDeduzPassEventEntryComplete(mission.EventId, mission.EntryId);
+        else if (pass.IsMet(mission)) Requests.SendDeduzPassEventEntryComplete(mission.EventId, mission.EntryId);
         else MissionChosen.Raise((PopupQuestControl.EnQuestType)mission.Type);
     }
 }

@@ -22,16 +22,12 @@ public sealed partial class GameUI
     public void OpenGameSettingPopup() => Open(GameSettingWindow, window =>
     {
         Log.Info("OpenGameSettingPopup");
-        window.PotionAutoRateBattleSetting.On(this, OnPotionAutoRateBattleSetting);
-        window.LootingBattleSetting.On(this, OnLootingBattleSetting);
+        window.PotionAutoRateBattleSetting.On(this, Requests.SendPotionAutoRateBattleSetting);
+        window.LootingBattleSetting.On(this, Requests.SendLootingBattleSetting);
     });
 
     public void OnCloseGameSettingPopup() => OnClose(GameSettingWindow);
     public void CloseGameSettingPopup() => Close(GameSettingWindow);
-
-    public void OnPotionAutoRateBattleSetting(int nPer) => _controller.SendPotionAutoRateBattleSetting(nPer);
-    public void OnLootingBattleSetting(IReadOnlyList<bool> list) => _controller.SendLootingBattleSetting(list);
-    public void SendSmallPotionPreferenceBattleSetting() => _controller.SendSmallPotionPreferenceBattleSetting();
 
     // --- The options, and where they lead ---
 
@@ -43,8 +39,8 @@ public sealed partial class GameUI
         Open(ConfigWindow, window =>
         {
             window.MuteBGMSound.On(this, MuteBGM);
-            window.GamePreferencesSetting.On(this, OnGamePreferencesSetting);
-            window.AccountPreferencesSetting.On(this, OnAccountPreferencesSetting);
+            window.GamePreferencesSetting.On(this, Requests.SendGamePreferencesSetting);
+            window.AccountPreferencesSetting.On(this, Requests.SendAccountPreferencesSetting);
             window.GoLink.On(this, OnGoLink);
             window.ClosePopupEvent.On(this, CloseConfigPopup);
         });
@@ -61,10 +57,6 @@ public sealed partial class GameUI
         else if (nDv == 3) OpenCouponPopup();
     }
 
-    public void OnGamePreferencesSetting(int nType, bool bValue) => _controller.SendGamePreferencesSetting(nType, bValue);
-    public void OnAccountPreferencesSetting(IReadOnlyList<bool> list) => _controller.SendAccountPreferencesSetting(list);
-    public void LinkAccount() => _controller.Linking();
-
     /// <summary>A guild can't lose its master like that.</summary>
     public void WithDrawalAccount()
     {
@@ -74,20 +66,20 @@ public sealed partial class GameUI
             return;
         }
         CloseConfigPopup();
-        _controller.SendUserWithdrawalCheck();
+        Requests.SendUserWithdrawalCheck();
     }
 
     public void Homepage()
     {
         Config.SendTrackEvent("open_homepage");
-        if (Config.ServiceMode == EnServiceMode.Rirarovev) _controller.OpenHomepage();
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) Requests.OpenHomepage();
         else if (Config.SystemSettingList.GetValueOrDefault("homepage") is { Length: > 0 } page) OpenWebView(page);
     }
 
     public void OpenCustomServicePopup()
     {
         const int customerService = 3;
-        if (Config.ServiceMode == EnServiceMode.Rirarovev) _controller.OpenHelp();
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) Requests.OpenHelp();
         else if (!Config.ShowHelpShiftWithWebView()) Config.ShowHelpShift(customerService);
         else Open(CustomerServiceWindow, window =>
         {
@@ -105,7 +97,7 @@ public sealed partial class GameUI
     {
         const int notices = 2;
         Config.SendTrackEvent("open_event");
-        if (Config.ServiceMode == EnServiceMode.Rirarovev) _controller.OpenEvent();
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) Requests.OpenEvent();
         else if (!Config.ShowHelpShiftWithWebView()) Config.ShowHelpShift(notices);
         else Open(NoticeWindow, window =>
         {
@@ -128,7 +120,7 @@ public sealed partial class GameUI
     /// <summary>The publisher's SDK asks the question itself.</summary>
     public void ExitGame()
     {
-        _controller.ExitPopup();
+        Requests.ExitPopup();
         Config.SendTrackEvent("exit popup");
     }
 
@@ -152,6 +144,11 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
+    public void LinkAccount() => Requests.Linking();
+    public void OnAccountPreferencesSetting(IReadOnlyList<bool> list) => Requests.SendAccountPreferencesSetting(list);
+    public void OnGamePreferencesSetting(int nType, bool bValue) => Requests.SendGamePreferencesSetting(nType, bValue);
+    public void OnLootingBattleSetting(IReadOnlyList<bool> list) => Requests.SendLootingBattleSetting(list);
+    public void OnPotionAutoRateBattleSetting(int nPer) => Requests.SendPotionAutoRateBattleSetting(nPer);
     public void OpenQuitGamePopup() => Confirm(Say("A99_TXT_001"), Say("A99_BTN_001"), Say("A99_BTN_002"), QuitGame, null);
     public void QuitGame() => App.Quit();
 }

@@ -7,7 +7,7 @@ public sealed partial class PopupConfigControl
 
     void LinkAccount()
     {
-        if (IsPublishers) m_GameUI.LinkAccount();
+        if (IsPublishers) Requests.Linking();
         else OpenPopupLinkAccount();
     }
 

@@ -127,7 +127,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
             case KeepHunting: Preferences.Switch(MaintainAutoBattleId, value); break;
             case SmallPotions:
                 Hero.SmallPotionPrefered = value;
-                m_GameUI.SendSmallPotionPreferenceBattleSetting();
+                Requests.SendSmallPotionPreferenceBattleSetting();
                 break;
         }
     }

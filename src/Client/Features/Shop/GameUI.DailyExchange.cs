@@ -13,8 +13,8 @@ public sealed partial class GameUI
 
         void AskForCounts()
         {
-            _controller.SendDailyExchangeProductBuyCountList();
-            _controller.SendMagicPowderExchangeProductBuyCountList();
+            Requests.SendDailyExchangeProductBuyCountList();
+            Requests.SendMagicPowderExchangeProductBuyCountList();
         }
     });
 
@@ -31,9 +31,6 @@ public sealed partial class GameUI
     }
 
     public void OpenSelectionPopup() => OpenGachaMarketPopup();
-
-    public void SendDailyExchangeProductBuy(int productId) => _controller.SendDailyExchangeProductBuy(productId);
-    public void SendMagicPowderExchangeProductBuy(int productId) => _controller.SendMagicPowderExchangeProductBuy(productId);
 
     public void UpdateDailyExchangeProductBuyCountList(DateTime date) =>
         WhenOpen(DailyExchangeWindow, window => window.UpdateDailyExchangeProductBuyList(date));

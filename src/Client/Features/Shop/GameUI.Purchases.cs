@@ -17,7 +17,7 @@ public sealed partial class GameUI
     /// <param name="productType">one of <see cref="ProductKind"/>.</param>
     public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType)
     {
-        if (MayPurchaseHere()) _controller.SendPurchaseProductBegin(productId, nInAppProductId, productType);
+        if (MayPurchaseHere()) Requests.SendPurchaseProductBegin(productId, nInAppProductId, productType);
     }
 
     /// <summary>A package can't be bought.</summary>
@@ -59,7 +59,7 @@ public sealed partial class GameUI
     /// <summary>Lets the open windows show what is sold.</summary>
     public void UpdatePurchasePopup()
     {
-        if (m_popLuxuryShopCtrl != null) SendLimitedProductMasterInfo(LuxuryShop);
+        if (m_popLuxuryShopCtrl != null) Requests.SendLimitedProductMasterInfo(LuxuryShop);
         WhenOpen(RewardWindow, window => window.Init());
         WhenOpen(SpecialEventWindow, window =>
         {
@@ -100,11 +100,9 @@ public sealed partial class GameUI
         else OnClosePackagePopup();
     }
 
-    public void SendPremiumPackageProductList() => _controller.SendPremiumPackageProductList(bIsRefresh: false);
-
     public void SendPremiumPackageProductBuy(int nProductId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_PremiumPackageProductBuy)) _controller.SendPremiumPackageProductBuy(nProductId);
+        if (!IsUnanswered(ClientCommandName.kCommand_PremiumPackageProductBuy)) Requests.SendPremiumPackageProductBuy(nProductId);
     }
 
     // --- After a purchase ---
@@ -137,7 +135,7 @@ public sealed partial class GameUI
         SetLoading(false, true);
         ModalPanel.Instance().SetButton1(true);
         if (Config.LastestReturnValue == ReturnValue.Error_InventoryIsFull) Config.LastestReturnValue = ReturnValue.None;
-        _controller.ResumePurchases();
+        Requests.ResumePurchases();
     }
 
     /// <summary>Brings the player back to the window in which he has bought.</summary>

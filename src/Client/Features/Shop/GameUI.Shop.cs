@@ -32,7 +32,7 @@ public sealed partial class GameUI
     {
         if (m_popVarietyShopCtrl != null) return;
         SetLoading(true, true);
-        SendLimitedProductMasterInfo(VarietyShop);
+        Requests.SendLimitedProductMasterInfo(VarietyShop);
     }
 
     public void OpenVarietyMarketPopup() => Open(VarietyShopWindow, window => window.Init());
@@ -49,8 +49,8 @@ public sealed partial class GameUI
     public void OpenLuxuryMarketPopup() => Open(LuxuryShopWindow, _ =>
     {
         SetLoading(true, true);
-        SendPremiumPackageProductList();
-        _controller.SendPurchaseProductList();
+        Requests.SendPremiumPackageProductList(bIsRefresh: false);
+        Requests.SendPurchaseProductList();
     });
 
     public void OpenLuxuryMarketPopup(int nType)
@@ -66,8 +66,6 @@ public sealed partial class GameUI
 
     public void OnCloseLuxuryMarketPopup() => OnClose(LuxuryShopWindow);
     public void CloseLuxuryMarketPopup() => Close(LuxuryShopWindow);
-
-    public void SendLimitedProductMasterInfo(int shopNum) => _controller.SendLimitedProductMasterInfo(shopNum);
 
     public void UpdateLimitedProductMasterInfo(int shopNum)
     {
@@ -93,9 +91,6 @@ public sealed partial class GameUI
 
     // --- Buying ---
 
-    public void SendBuyProduct(int productId, int count) => _controller.SendBuyProduct(productId, count);
-    public void SendBuyLimitedProduct(int storeId, int masterId, int productId) => _controller.SendBuyLimitedProduct(storeId, masterId, productId);
-
     /// <summary>Something from a store's shelves or from its sale has come.</summary>
     public void UpdateBuyProduct(int storeId, int itemId, int count)
     {
@@ -104,12 +99,10 @@ public sealed partial class GameUI
         OfferNewItems();
     }
 
-    public void SendCostumeProductBuy(int nMasterId, int nProductId) => _controller.SendCostumeProductBuy(nMasterId, nProductId);
-
     public void SendBuyBackProductList(int nPage, DateTime dateTime)
     {
         SetLoading(true, true);
-        _controller.SendBuyBackProductList(nPage, dateTime);
+        Requests.SendBuyBackProductList(nPage, dateTime);
     }
 
     public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode)
@@ -117,8 +110,6 @@ public sealed partial class GameUI
         SetLoading(false, true);
         WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductList(response, nReturnCode));
     }
-
-    public void SendBuyBackProductBuy(Guid productId, string name, int count) => _controller.SendBuyBackProductBuy(productId, name, count);
 
     public void UpdateBuyBackProductBuy(string name, int count)
     {

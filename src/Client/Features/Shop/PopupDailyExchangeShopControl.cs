@@ -18,7 +18,7 @@ public sealed partial class PopupDailyExchangeShopControl : Behaviour
         tabs.Label(store.StoreCategoryList.OrderBy(category => category.CategoryId).Select(category => category.Name));
         tabs.Page<DailyExchangePage>(Daily, "gui_shop", "DailyExchange_Display0", shown: page => page.Fill(knowsCounts: dailyDate != null));
         tabs.Page<GoodsExchangePage>(Powder, "gui_shop", "DailyExchange_Display1",
-            made: page => page.Begin(Config.MagicPowderExchangeProductList, Ui.SendMagicPowderExchangeProductBuy), shown: page => page.Fill());
+            made: page => page.Begin(Config.MagicPowderExchangeProductList, Requests.SendMagicPowderExchangeProductBuy), shown: page => page.Fill());
         tabs.Show(store.DefaultCategoryId - 1 == Powder ? Powder : Daily);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class DailyExchangePage : Behaviour
         var source = ExchangeSource.Of(product);
         if (source != null && source.Money.Balance() < product.SourceMoneyAmount) Ui.Tell("A21_TXT_037", Say(source.NameKey));
         else if (source != null && product.LeftToday == 0) Ui.Tell("A21_TXT_038");
-        else Ui.SendDailyExchangeProductBuy(product.ProductId);
+        else Requests.SendDailyExchangeProductBuy(product.ProductId);
     }
 }
 

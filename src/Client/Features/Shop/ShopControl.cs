@@ -40,7 +40,7 @@ public abstract partial class ShopControl : Behaviour
         saleClock.Format = TimeLeft;
         saleClock.Ended.On(this, EndSale);
         tabs.Changed.On(this, ShowPage);
-        Ui.DayChange.Begun.On(this, () => Ui.SendLimitedProductMasterInfo(GameUI.OpenShops));
+        Ui.DayChange.Begun.On(this, () => Requests.SendLimitedProductMasterInfo(GameUI.OpenShops));
     }
 
     /// <summary>The day's sale has come. The page in view is filled anew.</summary>
@@ -161,7 +161,7 @@ public abstract partial class ShopControl : Behaviour
         if (product.EndTime < ServerNow) Leave(() => Ui.Tell("A21_TXT_059"));
         else if (count < 1) Ui.Tell("SHOP_CHOOSE_COUNT");
         else if (Ui.HasRoomFor(new() { Items = [product.ItemId], AreBound = product.IsItemOwned }))
-            Pay(new(money, (long)product.Price * count), () => Ui.SendBuyProduct(product.ProductId, count));
+            Pay(new(money, (long)product.Price * count), () => Requests.SendBuyProduct(product.ProductId, count));
     }
 
     void OnBuyItem(LimitedProduct product, Cost cost) => Pay(cost, () =>
@@ -169,7 +169,7 @@ public abstract partial class ShopControl : Behaviour
         if (product.TotalCount != 0 && product.RemainCount <= 0) Ui.Tell("A21_TXT_047");
         else if (product.LimitCount != 0 && product.BuyCount >= product.LimitCount) Ui.Tell("A21_TXT_060");
         else if (Ui.HasRoomFor(new() { Items = [product.ItemId], AreBound = product.IsItemOwned }))
-            Ui.SendBuyLimitedProduct(Store.StoreId, product.MasterId, product.ProductId);
+            Requests.SendBuyLimitedProduct(Store.StoreId, product.MasterId, product.ProductId);
     });
 
     /// <summary>The card stays open behind the ways to money that the hero lacks.</summary>

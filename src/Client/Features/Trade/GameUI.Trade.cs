@@ -76,7 +76,7 @@ public sealed partial class GameUI
         Log.Info("OpenPlayerTrading");
         window.ArrangeInventory.On(this, OnArrangeInventory);
         window.ExtendInvenSlots.On(this, OnExtendSlots);
-        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
+        window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
         CloseWindows();
         PopupClear.On(window, ClosePlayerTrading);
         TargetPanels.CloseTargetPlayerMenu();

@@ -14,7 +14,7 @@ public sealed partial class GameUI
 
     public void OpenTrainingPopup() => Open(TrainingWindow, window =>
     {
-        SendGetTime(); // its countdowns go by the server's clock
+        Requests.SendGetTime(); // its countdowns go by the server's clock
         WireRequests(window);
         window.GoRanking.On(this, GoFieldOfHonorRanking);
         window.GoHonor.On(this, GoHonor);

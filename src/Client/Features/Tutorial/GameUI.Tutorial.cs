@@ -60,8 +60,8 @@ public sealed partial class GameUI
         tutorial.CloseGachaPopupEvent.On(this, OnCloseGachaMarketPopup);
         tutorial.CloseRefineryPopupEvent.On(this, OnCloseRefineryPopup);
         tutorial.ShortCutRefineryEvent.On(this, ShortCutRefinery);
-        tutorial.EnchantGearEvent.On(this, SendEnchantGear);
-        tutorial.ComposeGearEvent.On(this, SendComposeGear);
+        tutorial.EnchantGearEvent.On(this, Requests.SendEnchantGear);
+        tutorial.ComposeGearEvent.On(this, Requests.SendComposeGear);
         tutorial.TutorialCompleteEvent.On(this, CloseQuestTutorial);
         tutorial.TutorialCompleteEvent.On(this, OpenNpcTalkPopup);
         tutorial.ToastingEvent.On(this, DisplayToastMessage);
@@ -122,7 +122,7 @@ public sealed partial class GameUI
             case 2: WhenOpen(TutorialWindow, tutorial => window.TurnOverCardFromOut(tutorial.Find("ImageItem"), tutorial.UniqueProduct)); break;
             case 3: window.ClosePopupItemBox(); break;
             case 4: window.DisplayMenuPage(PopupGachaShopControl.WarehouseTab); break;
-            case 5: _controller.SendPickWarehouseWithdrawItem(window.GetSelectedInventorySlotCount(), 0); break;
+            case 5: Requests.SendPickWarehouseWithdrawItem(window.GetSelectedInventorySlotCount(), 0); break;
             case 6:
                 m_nPopup = 0;
                 CloseGachaMarketPopup();

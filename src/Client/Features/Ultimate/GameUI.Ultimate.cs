@@ -17,19 +17,19 @@ public sealed partial class GameUI
     {
         WireRefinery(window, OnCloseUltimateRefineryPopup);
         window.SendUltimateComposeGearEvent.On(this, order =>
-            SendUltimateComposeGear(order.MainGearId, order.SubGearId1, order.SubGearId2, order.UseOwn, order.AssistantItemId, order.IsProtectionUse));
-        window.SendUltimateAwakeGearEvent.On(this, SendUltimateAwakeGear);
-        window.SendUltimateGearEnchantEvent.On(this, SendUltimateGearEnchant);
+            Requests.SendUltimateComposeGear(order.MainGearId, order.SubGearId1, order.SubGearId2, order.UseOwn, order.AssistantItemId, order.IsProtectionUse));
+        window.SendUltimateAwakeGearEvent.On(this, Requests.SendUltimateAwakeGear);
+        window.SendUltimateGearEnchantEvent.On(this, Requests.SendUltimateGearEnchant);
         window.SendUltimateGearEnchantResultSaveEvent.On(this, SendUltimateGearEnchantResultSave);
-        window.SendUltimateGearGemEnchantEvent.On(this, SendUltimateGearGemEnchant);
-        window.SendCreateGemEvent.On(this, SendCreateGem);
-        window.SendGemExtractEvent.On(this, SendGemExtract);
-        window.SendBuyRentalBagEvent.On(this, SendBuyRentalBag);
-        window.SendCreateShiningOrichalcumEvent.On(this, SendCreateShiningOrichalcum);
-        window.SendCreateMarbleEvent.On(this, SendCreateMarble);
-        window.SendInheritGearEnchantLevelEvent.On(this, SendInheritGearEnchantLevel);
-        window.SendInheritGearAttrEnchantLevelEvent.On(this, SendInheritGearAttrEnchantLevel);
-        window.SendInheritGearRuneEvent.On(this, SendInheritGearRune);
+        window.SendUltimateGearGemEnchantEvent.On(this, Requests.SendUltimateGearGemEnchant);
+        window.SendCreateGemEvent.On(this, Requests.SendCreateGem);
+        window.SendGemExtractEvent.On(this, Requests.SendGemExtract);
+        window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
+        window.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
+        window.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
+        window.SendInheritGearEnchantLevelEvent.On(this, Requests.SendInheritGearEnchantLevel);
+        window.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
+        window.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
         window.DirectOpenRefinery.On(this, DirectOpenRefineryPopup);
         window.GoRefinery.On(this, (nDv, sAccountHeroGearId) =>
         {
@@ -59,21 +59,12 @@ public sealed partial class GameUI
 
     // --- Requests ---
 
-    public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold) =>
-        _controller.SendUltimateGearEnchant(sAccountHeroGearID, bUseOwn, bUseGold);
-
     /// <summary>One save at a time is under way.</summary>
     public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, PDAccountHeroGearAttribute[] changedAttributes)
     {
         if (IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchantResultSave)) return;
-        _controller.SendUltimateGearEnchantResultSave(sAccountHeroGearID, changedAttributes);
+        Requests.SendUltimateGearEnchantResultSave(sAccountHeroGearID, changedAttributes);
     }
-
-    public void SendUltimateGearGemEnchant(string sAccountHeroGearID, int nUltimateGemId, bool bOwnFirstUse) =>
-        _controller.SendUltimateGearGemEnchant(sAccountHeroGearID, nUltimateGemId, bOwnFirstUse);
-
-    public void SendCreateGem(int nItemId, bool bUseOwn) => _controller.SendCreateGem(nItemId, bUseOwn);
-    public void SendGemExtract(List<InventorySlot> list) => _controller.SendGemExtract(list);
 
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
 

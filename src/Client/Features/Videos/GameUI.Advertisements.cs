@@ -6,10 +6,8 @@ public sealed partial class GameUI
     public void SendAdvertisementStart(int nContentId)
     {
         if (Advertisement.IsUsedUp(nContentId)) Tell("A25_TXT_061");
-        else _controller.SendAdvertisementStart(nContentId);
+        else Requests.SendAdvertisementStart(nContentId);
     }
-
-    public void SendAdvertisementRewardReceive(int nContentId) => _controller.SendAdvertisementRewardReceive(nContentId);
 
     /// <summary>Lets the device get a video ready.</summary>
     public static void AdopReward(string sZoneId) => new AdopRewardNACommand { ZoneId = sZoneId, Type = 1 }.Run();
@@ -34,5 +32,4 @@ public sealed partial class GameUI
         }
     }
 
-    public void OpenFyberOfferWall() => _controller.OpenFyberOfferWall();
 }

@@ -18,7 +18,7 @@ public abstract partial class VideoDialog : ClosableDialog
         coolTime.Ended.On(this, ShowState);
         Ui.DayChange.Begun.On(this, ShowState);
         watch.Does(() => Advertisement.Watch(Offer.ContentId));
-        receive.Does(() => Ui.SendAdvertisementRewardReceive(Offer.ContentId));
+        receive.Does(() => Requests.SendAdvertisementRewardReceive(Offer.ContentId));
         cancel.Does(Hide);
     }
 

@@ -8,7 +8,6 @@ public sealed partial class GameUI
     public void OpenVIPPopup(int type) => Open(VipWindow, window => window.DisplayPrivilege());
 
     public void CloseVipPopup() => Close(VipWindow);
-    public void SendAcquireVipLevelReward(int nSelectedVip) => _controller.SendAcquireVipLevelReward(nSelectedVip);
 
     public void UpdateAcquireVipLevelReward(VIPLevel level)
     {

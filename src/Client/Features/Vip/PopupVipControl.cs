@@ -119,7 +119,7 @@ public sealed partial class VipGiftPage : Behaviour
     {
         int free = Hero.InventorySlotCount - Hero.InventoryList.Count(slot => !slot.IsExtraSlot);
         if (free < level.VipLevelRewardList.Count) Ui.Tell("A24_TXT_028");
-        else if (Ui.HasRoomFor(new() { Pets = level.VipLevelRewardList.Count(reward => reward.Type != 1) })) Ui.SendAcquireVipLevelReward(level.VipLevel);
+        else if (Ui.HasRoomFor(new() { Pets = level.VipLevelRewardList.Count(reward => reward.Type != 1) })) Requests.SendAcquireVipLevelReward(level.VipLevel);
     }
 }
 

@@ -99,7 +99,7 @@ partial class HeroLoginLoad
         bool isOwn = state.ActivateAccountHeroId == hero.MyAccountHero.AccountHeroId && state.NewServerEventEndDate >= today;
         bool isVisible = (canActivate && state.ActivateVipLevel >= constants.NewServerEventMinimumVipLevel) || isOwn;
 
-        if (canActivate && state.NewServerEventStartDate == null) ui.SendActivateNewServerEvent();
+        if (canActivate && state.NewServerEventStartDate == null) Requests.SendActivateNewServerEvent();
         ui.SetVisibleNewServerEventButton(isVisible);
         if (isVisible && state.NewServerEventStartDate != null) ui.SetVisibleNewServerEventRewardable();
     }
@@ -115,7 +115,7 @@ partial class HeroLoginLoad
         foreach (var state in config.AccountHeroAdvertisementList)
             if (state.ContentId is not (VideoPlace.Assignments or VideoPlace.Dungeons)
                 && state.ProgressCount >= config.AdvertisementList.Find(state.ContentId)?.TargetCount)
-                ui.SendAdvertisementRewardReceive(state.ContentId);
+                Requests.SendAdvertisementRewardReceive(state.ContentId);
         foreach (var place in config.AdvertisementList) GameUI.AdopReward(place.ZoneId);
     }
 

@@ -191,8 +191,8 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         config.PurchaseProductBuyCountList =
             [.. from row in login.purchaseProductBuyCounts select new PurchaseProductBuyCount(row.productId, row.eventCount, row.count)];
         ui.RetryPurchase();
-        if (ui.IsMenuActivated(MenuNo.Assignments)) ui.SendLastTaskInfo();
-        ui.SendGetTime();
+        if (ui.IsMenuActivated(MenuNo.Assignments)) Requests.SendLastTaskInfo();
+        Requests.SendGetTime();
     }
 
     /// <summary>Once, after the start.</summary>

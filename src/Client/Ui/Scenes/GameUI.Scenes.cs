@@ -53,8 +53,8 @@ public sealed partial class GameUI
         UpdateTogglesMark();
         ChangeFlyingButton(Hero.IsFlying);
         if (Hero.IsFlying) CloseRightBottomMenu();
-        _controller.SendMarketProducts();
-        _controller.SendMailList();
+        Requests.SendMarketProducts();
+        Requests.SendMailList();
         GetContinentBossInfo();
         Config.ListSendedCommands.Clear();
     }

@@ -7,7 +7,7 @@ public abstract partial class ModeView(string music) : InGame
     protected override void Start()
     {
         base.Start();
-        gameUI.RegisterHandlers(Controller);
+        Requests.RegisterHandlers(Controller);
         if (!WaitsForEntry) Initialize();
     }
 

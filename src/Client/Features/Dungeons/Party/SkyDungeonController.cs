@@ -52,7 +52,7 @@ public sealed class SkyDungeonController : PartyDungeonController
     {
         Ui.UpdateDungeonState(Cleared);
         if (m_objBoss != null) m_objBoss.PlayDeadSound();
-        Ui.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        Requests.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
         if (body.mailSended) Ui.Tell("A07_TXT_122");
         WinAtOnce(body, body.accountHero);
     }

@@ -10,17 +10,14 @@ public sealed partial class GameUI
         Open(AdvanceWindow, window =>
         {
             Log.Info("OpenAdvanceQuestPopup");
-            window.SendAccountHeroAdvanceQuestReceiveEvent.On(this, SendAccountHeroAdvanceQuestReceive);
-            window.SendAccountHeroAdvanceEvent.On(this, SendAccountHeroAdvance);
+            window.SendAccountHeroAdvanceQuestReceiveEvent.On(this, Requests.SendAccountHeroAdvanceQuestReceive);
+            window.SendAccountHeroAdvanceEvent.On(this, Requests.SendAccountHeroAdvance);
         });
     }
 
     public void OnCloseAdvanceQuestPopup() => OnClose(AdvanceWindow);
 
-    public void SendAccountHeroAdvanceQuestReceive(int nAdvanceQuestId) => _controller.SendAccountHeroAdvanceQuestReceive(nAdvanceQuestId);
     public void UpdateAccountHeroAdvanceQuestReceive() => WhenOpen(AdvanceWindow, window => window.UpdateAccountHeroAdvanceQuestReceive());
-
-    public void SendAccountHeroAdvance(int nAdvanceHeroId) => _controller.SendAccountHeroAdvance(nAdvanceHeroId);
 
     /// <summary>The hero has a new class. Its skills are presented when the player has read that.</summary>
     public void UpdateAccountHeroAdvance()

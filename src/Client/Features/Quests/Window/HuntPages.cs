@@ -110,7 +110,7 @@ public sealed partial class DailyQuestPage : HuntPage
 
     void OnQuestGradeUp()
     {
-        if (priceOfStars.Cost.IsAffordable) Ui.SendDailyQuestRoundStarGradeUpgrade();
+        if (priceOfStars.Cost.IsAffordable) Requests.SendDailyQuestRoundStarGradeUpgrade();
         else Ui.Tell("A06_TXT_009");
     }
 }

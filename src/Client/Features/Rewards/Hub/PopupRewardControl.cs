@@ -90,18 +90,18 @@ public sealed partial class PopupRewardControl : Behaviour
     {
         (ClientCommandName Command, Action<int> Send, string Line) claim = nType switch
         {
-            RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, Ui.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
-            RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, Ui.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
-            RewardClaim.AccumulateCharge => (kCommand_AccumulateChargeRewardReceive, Ui.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
-            RewardClaim.AccumulateConsume => (kCommand_AccumulateConsumeRewardReceive, Ui.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
-            RewardClaim.Day30 => (kCommand_Day30RewardReceive, _ => Ui.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
+            RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, Requests.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
+            RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, Requests.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
+            RewardClaim.AccumulateCharge => (kCommand_AccumulateChargeRewardReceive, Requests.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
+            RewardClaim.AccumulateConsume => (kCommand_AccumulateConsumeRewardReceive, Requests.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
+            RewardClaim.Day30 => (kCommand_Day30RewardReceive, _ => Requests.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
             RewardClaim.DailyActive => (kCommand_DailyActiveGetReward, Ui.SendDailyActiveGetReward, "일일 활약도 보상 지급"),
             RewardClaim.HeroLevel => (kCommand_HeroLevelGetReward, Ui.SendHeroLevelGetReward, "레벨 보상 지급"),
             RewardClaim.ContinuationLogin => (kCommand_ContinuationLoginGetReward, _ => Ui.SendContinuationLoginGetReward(), "연속 로그인 보상 지급"),
             RewardClaim.AccumulateLogin => (kCommand_AccumulateLoginGetReward, Ui.SendAccumulateLoginGetReward, "누적 로그인 보상 지급"),
             RewardClaim.DailyAccess => (kCommand_DailyAccessGetReward, Ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
-            RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, Ui.SendDay30DiaRewardReceive, null),
-            RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => Ui.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
+            RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, Requests.SendDay30DiaRewardReceive, null),
+            RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => Requests.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
             _ => throw new ArgumentOutOfRangeException(nameof(nType)),
         };
         if (GameUI.IsUnanswered(claim.Command)) return;
@@ -136,8 +136,8 @@ public sealed partial class PopupRewardControl : Behaviour
 
     // --- Called by name only ---
 
-    public static void SendContinuationChargeRewardReceive(int entryID) => Ui.SendContinuationChargeRewardReceive(entryID);
-    public static void SendDailyChargeRewardReceive(int entryID) => Ui.SendDailyChargeRewardReceive(entryID);
-    public static void SendAccumulateChargeRewardReceive(int entryID) => Ui.SendAccumulateChargeRewardReceive(entryID);
-    public static void SendAccumulateConsumeRewardReceive(int entryID) => Ui.SendAccumulateConsumeRewardReceive(entryID);
+    public static void SendContinuationChargeRewardReceive(int entryID) => Requests.SendContinuationChargeRewardReceive(entryID);
+    public static void SendDailyChargeRewardReceive(int entryID) => Requests.SendDailyChargeRewardReceive(entryID);
+    public static void SendAccumulateChargeRewardReceive(int entryID) => Requests.SendAccumulateChargeRewardReceive(entryID);
+    public static void SendAccumulateConsumeRewardReceive(int entryID) => Requests.SendAccumulateConsumeRewardReceive(entryID);
 }

@@ -83,7 +83,7 @@ public sealed partial class BuyBackPage : Behaviour
         else if (question == null) Buy();
         else Ui.Confirm(Say(question), Say("A18_BTN_014"), Say("A18_BTN_015"), Buy, null);
 
-        void Buy() => Ui.SendBuyBackProductBuy(thing.Id, thing.Name, thing.Count);
+        void Buy() => Requests.SendBuyBackProductBuy(thing.Id, thing.Name, thing.Count);
     }
 
     static void Lack(ShortageItem money)

@@ -60,7 +60,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
         if (Whereabouts.InScene != PlayerLocation.Town) return "A21_TXT_087";
         if (serviceId == Placement)
             return !Config.OfferwallSetUserIdSuccess ? "A21_TXT_088" : Config.ShowOfferwallPlacement(Config.PlacementFreeCharge) ? null : "A21_TXT_089";
-        if (serviceId == OfferWall) Ui.OpenFyberOfferWall();
+        if (serviceId == OfferWall) Requests.OpenFyberOfferWall();
         return null;
     }
 }

@@ -39,7 +39,7 @@ public sealed class AbyssTowerController : ModeController
         ReviveAll();
         (Character.OwnGold, Character.StarEssense) = (body.ownGold, body.starEssense);
         Character.AbyssTowerFloor++;
-        Ui.SetChangedInventorySlots(body.changedInventorySlots);
+        Requests.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
         Ui.DisplayDungeonClear(body, true, 2);
         Ui.CloseDeadPopup();
     }

@@ -1,18 +1,14 @@
 namespace Zererizoz.Client;
 
-// What the pass's page of the quest window asks of the server, and what the replies change.
+// What the season pass's replies change on the screen.
 public sealed partial class GameUI
 {
-    public void SendDeduzPassEventEntryComplete(int nEventId, int nEntryId) => _controller.SendDeduzPassEventEntryComplete(nEventId, nEntryId);
     public void ResponseDeduzPassEventEntryComplete() => UpdatePassPage();
 
-    public void SendDeduzPassEventEntryAllComplete(int nEventId) => _controller.SendDeduzPassEventEntryAllComplete(nEventId);
     public void ResponseDeduzPassEventEntryAllComplete() => UpdatePassPage();
 
-    public void SendDeduzPassLevelRewardReceive(int nEventId, int nLevel) => _controller.SendDeduzPassLevelRewardReceive(nEventId, nLevel);
     public void ResponseDeduzPassLevelRewardReceive() => UpdatePassPage();
 
-    public void SendDeduzPassSpecialPassRewardReceive(int nEventId) => _controller.SendDeduzPassSpecialPassRewardReceive(nEventId);
     public void ResponseReceiveSpecialPassReward() => UpdatePassPage();
 
     void UpdatePassPage() => WhenOpen(QuestWindow, window => window.UpdateDeduzPassRewardPopup());
