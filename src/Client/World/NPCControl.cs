@@ -8,8 +8,14 @@ public sealed partial class NPCControl : Behaviour
     const int BuffNpc = 3;
     const float PlateDistance = 50, TalkDistance = 23.5f;
 
+    /// <summary>So near, in metres, the hero is looked at.</summary>
+    const float Notice = 7;
+
+    const float TurnSpeed = 5;
+
     [Child("pos_name", Optional = true)] SceneObject m_trnfNameSign;
 
+    Quaternion usual;
     Npc m_npc;
     NPCHUDControl m_npcHUDControl;
     Rectangle m_rtrnfHUD;
@@ -30,6 +36,7 @@ public sealed partial class NPCControl : Behaviour
 
     protected override void Start()
     {
+        usual = Object.Rotation;
         if (m_trnfNameSign == null) m_trnfNameSign = Object;
         if (Name.Split('_') is [_, var number] && int.TryParse(number, out int id)) NpcId = id;
         m_npc = FindNpc();
@@ -56,6 +63,16 @@ public sealed partial class NPCControl : Behaviour
         var plate = GameUI.Inst.CreateNPCHUD();
         (m_rtrnfHUD, m_npcHUDControl) = (plate.Rectangle, plate.Get<NPCHUDControl>());
         m_npcHUDControl.SetHUD(name, NpcId);
+    }
+
+    /// <summary>He looks at the hero who comes to him, and when that one has gone, where he always does.</summary>
+    protected override void Frame()
+    {
+        var goal = GameUI.HasHero(out var hero) && Position.SquaredAcross(hero.Position) is > 0.01f and < Notice * Notice
+            ? Angles3D.Looking((hero.Position - Position) with { Y = 0 })
+            : usual;
+        if (MathF.Abs(Quaternion.Dot(Object.Rotation, goal)) < 0.9999f)
+            Object.Rotation = Quaternion.Slerp(Object.Rotation, goal, Math.Min(Clock.FrameLength * TurnSpeed, 1));
     }
 
     protected override void LateFrame()

@@ -143,6 +143,7 @@ public partial class PlayerControl
         string name = $"npc_{npc.NpcId:0000}";
         Log.Info(name);
         StopAuto(false);
+        Face(PlaceOf(npc));
         Run(StartNpcTalk, name);
         m_playerObject.SetHUDStopAuto();
     }

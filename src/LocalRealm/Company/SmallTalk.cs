@@ -1,5 +1,15 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>How far the talk of the residents has come. After a restart it goes on there.</summary>
+[Saved("SmallTalk")]
+sealed class TalkSoFar
+{
+    /// <summary>The last one of all remarks; null before the first.</summary>
+    public int? Topic { get; set; }
+
+    public int Talks { get; set; }
+}
+
 /// <summary>Those who live in the realm say something now and then, and answer whispers. Each player hears it in his language.</summary>
 sealed class SmallTalk : Feature
 {
@@ -20,8 +30,9 @@ sealed class SmallTalk : Feature
     readonly Queue<OwedAnswer> owed = [];
     readonly Pulse talk = new(Pause, FirstAfter), reply = new(TimeToThink);
     readonly Queue<(Hero Speaker, Words Line)> lines = [];
-    int talks, answers;
-    int? topic;
+    int answers;
+
+    TalkSoFar SoFar => Realm.Of<TalkSoFar>();
 
     public override void OnDeed(Player player, Deed deed)
     {
@@ -37,13 +48,14 @@ sealed class SmallTalk : Feature
         foreach (var player in Realm.PlayersInWorld()) Chats.Deliver(player, Remark(speaker, line, player.Account.LanguageId));
     }
 
-    /// <summary>Two take turns. Each day begins with another topic.</summary>
+    /// <summary>Two take turns. A new realm's first topic depends on the day.</summary>
     void BeginTalk()
     {
-        topic = (topic + 1 ?? Realm.Now.DayOfYear * 7) % Remarks.All.Length;
+        int topic = (SoFar.Topic + 1 ?? Realm.Now.DayOfYear * 7) % Remarks.All.Length;
+        SoFar.Topic = topic;
         var present = Realm.World.Residents.FindAll(resident => resident.Place != null);
-        int first = talks++ * 5;
-        foreach (var (i, line) in Remarks.All[topic.Value].Index()) lines.Enqueue((present[(first + i % 2) % present.Count].Hero, line));
+        int first = SoFar.Talks++ * 5;
+        foreach (var (i, line) in Remarks.All[topic].Index()) lines.Enqueue((present[(first + i % 2) % present.Count].Hero, line));
     }
 
     SEBChatEventBody Remark(Hero speaker, Words remark, int language)
@@ -51,7 +63,7 @@ sealed class SmallTalk : Feature
         string text = remark.In(language);
         int place = text.IndexOf("{0}", StringComparison.Ordinal);
         if (place < 0) return Chats.LineOf(speaker, Chats.World, text);
-        var gear = speaker.Worn.ElementAt(talks % speaker.Worn.Count());
+        var gear = speaker.Worn.ElementAt(SoFar.Talks % speaker.Worn.Count());
         string name = Realm.Data.Texts.All[Realm.Data.Gear(gear.gearId).nameKey].In(language);
         return Chats.LineOf(speaker, Chats.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
             new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });

@@ -16,6 +16,9 @@ sealed class StoryProgress
 
     /// <summary>Where the piece is worn of which the talk of his quest reminds him; 0 for none.</summary>
     public int MentionedSlot { get; set; }
+
+    /// <summary>The chapter in which he was last reminded.</summary>
+    public int RemindedIn { get; set; }
 }
 
 /// <summary>The main quest that a hero is on: counting what he does for it, and handing it in.</summary>

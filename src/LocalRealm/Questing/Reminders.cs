@@ -2,50 +2,79 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// Better gear than the hero wears is soon forgotten in his bag, since its card goes after a few seconds. Whoever sends him on a quest
-/// reminds him, once for each piece.
+/// reminds him: once in a chapter, and once for each piece.
 /// </summary>
 static class Reminders
 {
-    /// <summary>By the slots of gear. The Korean lines address nobody, so anyone can say them.</summary>
-    static readonly Dictionary<int, Words> Lines = new()
+    /// <summary>What each one says, in his own way, with the piece in it. No word around it depends on whether it is one thing or a pair.</summary>
+    static readonly Dictionary<Who, Words> Lines = new()
     {
-        [Gears.SlotOf(Gears.Necklace)] = ("Wait. The necklace in your bag is better than the one on your neck. Open the bag, and put it on.",
-            "참, 가방 속의 그 목걸이! 지금 건 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Earring)] = ("Wait. There is a better earring in your bag than on your ear. Open the bag, and put it on.",
-            "참, 가방 속의 그 귀걸이! 지금 건 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Ring)] = ("Wait. There is a better ring in your bag than on your finger. Open the bag, and put it on.",
-            "참, 가방 속의 그 반지! 지금 낀 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.WeaponSlot] = ("Wait. The weapon in your bag is better than the one in your hand. Open the bag, and take it out.",
-            "참, 가방 속의 그 무기! 지금 든 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.ShieldSlot] = ("Wait. The shield in your bag is better than the one on your arm. Open the bag, and take it out.",
-            "참, 가방 속의 그 방패! 지금 든 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Helmet)] = ("Wait. The helmet in your bag is better than the one on your head. Open the bag, and put it on.",
-            "참, 가방 속의 그 투구! 지금 쓴 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Suit)] = ("Wait. The suit in your bag is better than the one on your back. Open the bag, and put it on.",
-            "참, 가방 속의 그 갑옷! 지금 입은 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Gauntlet)] = ("Wait. The gauntlets in your bag are better than those on your hands. Open the bag, and put them on.",
-            "참, 가방 속의 그 장갑! 지금 낀 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Boots)] = ("Wait. The boots in your bag are better than those on your feet. Open the bag, and put them on.",
-            "참, 가방 속의 그 장화! 지금 신은 것보다 좋은 물건. 가방을 열고 바로 착용!"),
-        [Gears.SlotOf(Gears.Emblem)] = ("Wait. The emblem in your bag is better than the one you wear. Open the bag, and put it on.",
-            "참, 가방 속의 그 문장! 지금 단 것보다 좋은 물건. 가방을 열고 바로 착용!"),
+        [Who.Oswin] = ("One more worry for my books: you have {0} in your bag. Open it, and change, or I shan't sleep.",
+            "장부에 걱정 하나 더 적어야겠군. 가방에 {0}도 있는데 왜 안 쓰나? 열어서 바꾸게. 안 그러면 내가 잠을 못 자."),
+        [Who.Mirelle] = ("You have {0} in your bag, dear. That is luck lying idle. Open it, and change.",
+            "어머, 가방에 {0}도 있네요. 운을 놀리면 안 돼요. 어서 열고 바꾸세요."),
+        [Who.Ysolde] = ("Inspection. You have {0} in your bag. Open it, and change. On the double.", "장비 검사. 가방에 든 {0}, 그건 장식인가? 열고 바꿔. 지금 바로."),
+        [Who.Lio] = ("I have counted your things while we talked. You have {0} in your bag! Open it, and change.",
+            "얘기하면서 짐을 세어 봤는데요, 가방에 {0}도 있던데요! 열어서 바꾸세요."),
+        [Who.Nessa] = ("I can see into your bag from my tree. You have {0} in there. Open it, and change.", "내 나무에서는 네 가방 속이 다 보여. {0}, 안에 있잖아. 열고 바꿔."),
+        [Who.Odo] = ("My fern says that you have {0} in your bag. Open it, and change. Ferns don't lie.",
+            "우리 고사리가 그러는데 자네 가방에 {0}도 있다는구먼. 열고 바꾸게. 고사리는 거짓말 안 해."),
+        [Who.Brisa] = ("Your bag rattles. You have {0} in it, and every wolf knows. Open it, and change.", "가방이 덜그럭거려. 안에 든 {0}, 늑대들도 다 알아. 열고 바꿔."),
+        [Who.Halvar] = ("Take it from a digger: dig in your bag. You have {0} in there. Then change.", "파는 건 내가 좀 알지. 네 가방 좀 파 봐. {0}, 거기 묻혀 있어. 꺼내서 바꿔."),
+        // For a while she writes all that she says.
+        [Who.Inari] = ("P.S. You have {0} in your bag. Open it, and change. That was underlined.", "추신. 가방에 {0}도 있어요. 열고 바꾸세요. 밑줄 쫙."),
+        [Who.Cole] = ("You have {0} in your bag. I don't ferry ballast. Open it, and change.", "가방에 든 {0}, 그건 바닥짐이야? 배 가라앉기 전에 꺼내서 바꿔."),
+        [Who.Pia] = ("I can't mend what you have on any more, love. You have {0} in your bag. Open it, and change.",
+            "지금 그건 나도 더는 못 고쳐. 가방에 {0}도 있으면서. 열고 바꿔."),
+        [Who.Una] = ("Shh. That was your bag. You have {0} in it. Open it, and change.", "쉿. 방금 그거 가방 소리죠? 안에 {0}도 있네요. 열고 바꾸세요."),
+        [Who.Wick] = ("Your bag is out of tune. You have {0} in there. Open it, and change, for the sake of my ears.",
+            "자네 가방에서 틀린 음이 나. 안에 든 {0}, 그 소리야. 열고 바꾸게. 내 귀를 봐서."),
+        [Who.Ketta] = ("You have {0} in your bag, and you go about like that? Open it, and change. I make spoons, and even I can tell.",
+            "가방에 {0}도 있는데 그 꼴로 다녀? 열고 바꿔. 숟가락쟁이 눈에도 보여."),
+        [Who.Imri] = ("I see that you have put {0} into your bag. Open it, and change. That was the past, so it is free.",
+            "가방에 넣어 둔 {0}, 내 눈엔 다 보이오. 열고 바꾸시오. 과거 일이니 공짜요."),
+        [Who.Sael] = ("You have {0} in your bag. Some of these lanterns are for people who meant to change later. Open it.",
+            "가방에 {0}도 있군. 이 등불 몇은 나중에 바꾸겠다던 사람들 몫일세. 지금 열고 바꾸게."),
+        [Who.Quill] = ("I have looked into your bag; I always do. You have {0} in there. Open it, and change.", "가방은 벌써 들여다봤어요. 늘 그러거든요. {0}도 있던데요. 열고 바꾸세요."),
+        [Who.Noll] = ("You have {0} in your bag. I can hear it from here. Change.", "가방에 {0}도 있군. 여기까지 들려. 바꾸게."),
+        [Who.Thora] = ("I count everything. You have {0} in your bag. Open it, and change.", "난 뭐든 세거든. 네 가방에 {0}도 있어. 열고 바꿔."),
+    };
+
+    static readonly Dictionary<int, Words> Pieces = new()
+    {
+        [Gears.SlotOf(Gears.Necklace)] = ("a better necklace", "더 좋은 목걸이"),
+        [Gears.SlotOf(Gears.Earring)] = ("a better earring", "더 좋은 귀걸이"),
+        [Gears.SlotOf(Gears.Ring)] = ("a better ring", "더 좋은 반지"),
+        [Gears.WeaponSlot] = ("a better weapon", "더 좋은 무기"),
+        [Gears.ShieldSlot] = ("a better shield", "더 좋은 방패"),
+        [Gears.SlotOf(Gears.Helmet)] = ("a better helmet", "더 좋은 투구"),
+        [Gears.SlotOf(Gears.Suit)] = ("a better suit", "더 좋은 갑옷"),
+        [Gears.SlotOf(Gears.Gauntlet)] = ("better gauntlets", "더 좋은 장갑"),
+        [Gears.SlotOf(Gears.Boots)] = ("better boots", "더 좋은 장화"),
+        [Gears.SlotOf(Gears.Emblem)] = ("a better emblem", "더 좋은 문장"),
     };
 
     public static void AddTexts(Texts texts)
     {
-        foreach (var (slot, line) in Lines) texts.Add("GEAR_WAITS", slot, line);
+        foreach (var (speaker, line) in Lines)
+            foreach (var (slot, piece) in Pieces)
+                texts.Add(KeyOf((int)speaker, slot), (line.English.Replace("{0}", piece.English), line.Korean.Replace("{0}", piece.Korean)));
     }
+
+    internal static string KeyOf(int speaker, int slot) => $"GEAR_WAITS_{speaker:0000}_{slot:00}";
 
     /// <summary>Chooses the piece that the talk of the hero's next quest mentions, if one waits. Before an errand nobody talks.</summary>
     public static void Choose(GameData data, Hero hero)
     {
         var (progress, bag) = (hero.Of<StoryProgress>(), new Bag(hero));
+        int next = progress.QuestId + 1, chapter = Quests.ChapterBefore(next).Chapter;
         progress.MentionedSlot = 0;
-        if (Quests.Dialogues(progress.QuestId + 1).Length == 0) return;
+        if (progress.RemindedIn == chapter || Quests.Dialogues(next).Length == 0) return;
         var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
             .GroupBy(gear => Gears.SlotOf(data.Gear(gear.gearId).gearType)).FirstOrDefault();
-        progress.MentionedSlot = waiting?.Key ?? 0;
-        foreach (var gear in waiting?.ToArray() ?? []) progress.Mentioned.Add(gear.id);
+        if (waiting == null) return;
+        (progress.MentionedSlot, progress.RemindedIn) = (waiting.Key, chapter);
+        foreach (var gear in waiting) progress.Mentioned.Add(gear.id);
     }
 
     /// <summary>As the client's card does, this leaves him his way to fight: with both hands, or with one.</summary>
@@ -77,7 +106,7 @@ static class Reminders
             .. talk,
             new()
             {
-                mainQuestId = quest.mainQuestId, dialogueId = talk.Length + 1, npcId = quest.npcId, dialogueKey = $"GEAR_WAITS_{slot:0000}",
+                mainQuestId = quest.mainQuestId, dialogueId = talk.Length + 1, npcId = quest.npcId, dialogueKey = KeyOf(quest.npcId, slot),
             },
         ];
 }

@@ -185,20 +185,25 @@ public sealed class ChatTests
     }
 
     [Fact]
-    public void Nobody_of_the_realm_says_what_was_said_within_the_hour()
+    public void Nobody_of_the_realm_says_what_was_said_within_the_hour_also_if_the_realm_was_closed_meanwhile()
     {
-        var clock = new FrameClock();
-        using var realm = new Realm(new() { Time = clock, Warn = Assert.Fail });
-        using var visitor = new Visitor(realm);
-        visitor.Play("Mirabel");
-        visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
-        for (int seconds = 0; seconds < 3600; seconds += 5)
+        var (clock, folder) = (new FrameClock(), Directory.CreateTempSubdirectory());
+        List<string> said = [];
+        foreach (string player in (string[])["Mirabel", "Bruno"])
         {
-            clock.Pass(5);
-            visitor.Frame();
+            using var realm = new Realm(new() { Time = clock, Warn = Assert.Fail, SaveFile = Path.Combine(folder.FullName, "realm.json") });
+            using var visitor = new Visitor(realm);
+            visitor.Play(player);
+            visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+            for (int seconds = 0; seconds < 1800; seconds += 5)
+            {
+                clock.Pass(5);
+                visitor.Frame();
+            }
+            said.AddRange(visitor.Heard<SEBChatEventBody>().Where(line => line.chatType == Chats.World).Select(line => line.message));
         }
-        string[] said = [.. visitor.Heard<SEBChatEventBody>().Where(line => line.chatType == Chats.World).Select(line => line.message)];
-        Assert.InRange(said.Length, 50, 120);
+        folder.Delete(recursive: true);
+        Assert.InRange(said.Count, 50, 120);
         Assert.Distinct(said);
     }
 

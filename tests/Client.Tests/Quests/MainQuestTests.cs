@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
@@ -26,7 +27,7 @@ public sealed class MainQuestTests
     }
 
     [Fact]
-    public void Who_sends_the_hero_on_mentions_once_what_better_gear_waits_in_his_bag()
+    public void Who_sends_the_hero_on_mentions_once_in_a_chapter_what_better_gear_waits_in_his_bag()
     {
         using var game = At(4, isMet: true, prepare: (realm, hero) =>
         {
@@ -37,8 +38,20 @@ public sealed class MainQuestTests
         AssertMentioned(EnGearSlot.Boots);
         RestartWithItDone(game);
         AssertMentioned(EnGearSlot.Boots);
+        game.HandIn(); // the reward before is better, too, and he has left it in the bag
+        Assert.Equal(Quests.Dialogues(Quest.MainQuestId).Length, Quest.MainQuestDialogueList.Count);
+        game.Saved.Of<StoryProgress>().QuestId = FirstQuest(quest => quest.chapterId == 2) - 1;
+        RestartWithItDone(game);
         game.HandIn();
-        AssertMentioned(EnGearSlot.Helmet); // the reward before, which he left in the bag
+        AssertMentioned(EnGearSlot.Helmet);
+    }
+
+    [Fact]
+    public void Everybody_who_sends_the_hero_on_has_words_of_his_own_for_it()
+    {
+        using var game = At(1);
+        var speakers = Quests.Story.Select(step => (int)step.To).Distinct().ToArray();
+        Assert.Equal(speakers.Length, speakers.Select(npc => Say(Reminders.KeyOf(npc, Gears.WeaponSlot))).Distinct().Count(line => line.Contains("weapon")));
     }
 
     [Fact]
@@ -48,15 +61,20 @@ public sealed class MainQuestTests
         using var game = At(errand - 1, isMet: true, prepare: (realm, hero) =>
         {
             Equip(realm, hero, errand - 1);
-            var boots = NewGear.Make(realm.Data, hero.Worn.First(worn => worn.equippedGearSlotId == Gears.SlotOf(Gears.Boots)).gearId, grade: 5, luck: new(1));
-            boots.enchantLevel = 10;
-            new Bag(hero).Put(boots);
+            new Bag(hero).Put(BetterBoots(realm, hero));
         });
         game.HandIn();
         Assert.Equal((errand, 0), (Quest.MainQuestId, Quest.MainQuestDialogueList.Count));
         RestartWithItDone(game);
         game.HandIn();
         AssertMentioned(EnGearSlot.Boots);
+    }
+
+    static PDAccountHeroGearEx BetterBoots(Realm realm, Hero hero)
+    {
+        var boots = NewGear.Make(realm.Data, hero.Worn.First(worn => worn.equippedGearSlotId == Gears.SlotOf(Gears.Boots)).gearId, grade: 5, luck: new(1));
+        boots.enchantLevel = 10;
+        return boots;
     }
 
     static void RestartWithItDone(PlayedGame game)
@@ -68,7 +86,7 @@ public sealed class MainQuestTests
     static void AssertMentioned(EnGearSlot slot)
     {
         var line = Quest.MainQuestDialogueList[^1];
-        Assert.Equal((Quest.NpcId, Say($"GEAR_WAITS_{(int)slot:0000}")), (line.NpcId, line.Dialogue));
+        Assert.Equal((Quest.NpcId, Say(Reminders.KeyOf(Quest.NpcId, (int)slot))), (line.NpcId, line.Dialogue));
     }
 
     [Fact]
@@ -141,6 +159,51 @@ public sealed class MainQuestTests
         Assert.Equal(Say("A02_TXT_003", 2, Quest.Name), TextOf($"{Line}/Title"));
         game.Until(() => IsShown(Talk));
         Assert.False(IsShown(Banner));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_presses_the_line_while_the_reward_is_offered_hears_the_next_talk_at_once_and_only_then_sets_off(bool isHeld)
+    {
+        // Before this one neither a menu nor a skill opens, which would be presented first.
+        int questId = FirstQuest(quest => quest.chapterId == 6 && quest.type == (int)QuestKind.Kill);
+        using var game = At(questId - 1, isMet: true, prepare: (realm, hero) => Equip(realm, hero, questId - 1));
+        Config.GameConfig.AutoQuestBaseSetting = isHeld;
+        var (bag, boots) = (new Bag(game.Saved), BetterBoots(game.Realm, game.Saved));
+        bag.Put(boots);
+        Ui._controller.UpdateInventorySlots(bag.Changes, [new(boots)], bUsePopup: true);
+        game.HandIn();
+        Assert.True(Ui.Object.Need("Canvas2/PanelGame/ImageEqmpt").IsActiveInTree);
+        Assert.False(IsShown(Talk));
+
+        Press(Line);
+        Assert.Equal((true, false), (IsShown(Talk), Own.AutoQuest));
+        while (IsShown(Talk))
+        {
+            game.Until(() => CanGoOn);
+            Press($"{Talk}/ButtonNext");
+        }
+        Assert.True(Own.AutoQuest);
+        game.Seconds(12); // the cards go, and nobody speaks again
+        Assert.False(IsShown(Talk));
+    }
+
+    [Fact]
+    public void People_look_at_the_hero_wherever_he_comes_from_until_he_has_gone()
+    {
+        using var game = At(1);
+        game.Until(() => IsMarked(Quest.CompleteNpcId));
+        var mayor = SceneObject.Named($"npc_{Quest.CompleteNpcId:0000}");
+        var usual = mayor.Forward;
+        foreach (var side in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
+        {
+            PlayedGame.Player.Position = mayor.Position + 3 * side;
+            game.Seconds(1.5f);
+            Assert.True(Vector3.Dot(side, mayor.Forward) > 0.98f, $"he looks at {mayor.Forward}");
+        }
+        PlayedGame.Player.Position = mayor.Position - new Vector3(20, 0, 0);
+        game.Seconds(1.5f);
+        Assert.True(Vector3.Dot(usual, mayor.Forward) > 0.98f, $"he looks at {mayor.Forward}");
     }
 
     [Fact]

@@ -23,6 +23,8 @@ public sealed partial class ChapterOpenControl : Behaviour
     /// <summary>The main quest that the hero was on at the last look, and the chapter of the last banner.</summary>
     int m_nLastClearQuestId, m_nLastImpactChapterId;
 
+    public bool IsOpen => m_trnfAlert.Active;
+
     protected override void Wake()
     {
         UpdateClearQuestId();

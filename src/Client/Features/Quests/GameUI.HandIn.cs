@@ -85,6 +85,7 @@ public sealed partial class GameUI
     /// <summary>Comes after the reply, and again after each run of offers, until none is left.</summary>
     public void UpdateCompleteMainQuest()
     {
+        (isTalkDue, isSentOn) = (Hero.MainQuest != null, false);
         int gears = Requests.GearInventorySlotList.Count;
         Log.Info($"UpdateCompleteMainQuest : {gears}");
         MainQuestLine.ResetQuestTitle();
@@ -108,6 +109,38 @@ public sealed partial class GameUI
         if (Hero.MainQuest != null) MainQuestLine.ShowNewQuestMessage();
         SetQuest1();
         m_bQuest = false;
+    }
+
+    // --- Its talk ---
+
+    /// <summary>The next quest has come, but not yet the talk that begins it.</summary>
+    bool isTalkDue;
+
+    /// <summary>The player has sent his hero on before the talk.</summary>
+    bool isSentOn;
+
+    internal bool SetsOffAfterTalk => Config.GameConfig.AutoQuestBaseSetting || isSentOn;
+
+    /// <summary>
+    /// Whoever sends the hero on before he has heard what for hears it at once: cards that still wait don't keep him. With the last word the hero sets off.
+    /// </summary>
+    /// <returns>whether there is something to hear first.</returns>
+    internal bool HearTalkFirst()
+    {
+        if (!isTalkDue) return false;
+        isSentOn = true;
+        if (m_bQuest)
+        {
+            ShowNextQuest();
+            OfferCards.OpenMarblePopup(); // its turn would have come after the gear's
+        }
+        if (IsCallPending(UpdateMenuActivationByQuest))
+        {
+            CancelCalls(UpdateMenuActivationByQuest);
+            UpdateMenuActivationByQuest();
+        }
+        else if (!m_menuActivationCtrl.IsPresenting && !m_chapterOpenCtrl.IsOpen && m_tutorialCtrl == null) OpenNpcTalkPopup();
+        return true;
     }
 
     // --- What opens with it ---

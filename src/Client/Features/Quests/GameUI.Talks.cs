@@ -19,9 +19,10 @@ public sealed partial class GameUI
 
     public void OpenNpcTalkPopup()
     {
+        isTalkDue = false;
         if (Hero.MainQuest == null) return;
         if (Hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, _ => IsMovable = false);
-        else if (Config.GameConfig.AutoQuestBaseSetting) MainQuestLine.DoQuest1();
+        else if (SetsOffAfterTalk) MainQuestLine.DoQuest1();
         else if (Hero.Tradition == 0)
         {
             IsMovable = true;

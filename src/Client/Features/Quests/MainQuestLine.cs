@@ -68,7 +68,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     public void DoQuest1()
     {
         const int traditionQuest = 79, traditionLevel = 100, traditionTab = 4;
-        if (Ui.RefusesInLift()) return;
+        if (Ui.RefusesInLift() || Ui.HearTalkFirst()) return;
         if (Hero.MainQuest is not { } quest) Ui.IsMovable = true;
         else if (quest.MainQuestId == traditionQuest && Hero.TotalLevel == traditionLevel) Ui.OpenCharacterPopup(traditionTab);
         else if (Hero.TotalLevel < quest.RequiredHeroLevel)

@@ -30,7 +30,7 @@ public sealed partial class PopupNpcTalkControl : TalkBox
     /// <summary>The hero sets off, or a beginner is shown how to send him.</summary>
     static void OnNpcTalkEnd()
     {
-        if (Config.GameConfig.AutoQuestBaseSetting) Ui.MainQuestLine.DoQuest1();
+        if (Ui.SetsOffAfterTalk) Ui.MainQuestLine.DoQuest1();
         else if (Hero.Tradition == 0) Ui.SetVisibleMainQuestArrow(true);
     }
 }
