@@ -28,10 +28,10 @@ static class PlayedParty
         /// <summary>The hero founds a party of the field, and a companion joins it.</summary>
         public void TakeAlong(PlayedGame companion, int loot = Party.InTurn)
         {
-            game.Ask(Ui.SendPartyCreate);
+            game.Ask(Requests.SendPartyCreate);
             long party = Own.MyParty.InstanceId;
-            game.Ask(() => Ui.SendPartySettingsChange(true, loot));
-            companion.Ask(() => Ui.SendPartyApply(party));
+            game.Ask(() => Requests.SendPartySettingsChange(true, loot));
+            companion.Ask(() => Requests.SendPartyApply(party));
         }
 
         /// <param name="sky">which of the sky dungeons.</param>

@@ -103,8 +103,8 @@ public sealed class FriendTests
         using var game = Veteran();
         game.Realm.Data.Tables.gameConfig.maxFriendCount = 1;
         int[] ids = [.. game.Realm.World.Residents.Take(2).Select(resident => resident.Hero.Id)];
-        game.Ask(() => Ui.SendFriendAddRecommend([ids[0], ids[0], ids[1], game.Saved.Id]));
+        game.Ask(() => Requests.SendFriendAddRecommend([ids[0], ids[0], ids[1], game.Saved.Id]));
         Assert.Equal([ids[0]], game.Saved.Of<Acquaintances>().FriendIds);
-        Assert.Equal(Say("A22_TXT_022"), game.Ask(() => Ui.SendFriendAdd(ids[1], Friend.Befriended, "Quillon")));
+        Assert.Equal(Say("A22_TXT_022"), game.Ask(() => Requests.SendFriendAdd(ids[1], Friend.Befriended, "Quillon")));
     }
 }

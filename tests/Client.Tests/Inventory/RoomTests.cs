@@ -77,7 +77,7 @@ public sealed class RoomTests
         Assert.Equal((GivesGear + 1, false), (Own.MainQuestId, game.Saved.Gears.Contains(gear)));
 
         game.Change(hero => hero.Bag.Clear());
-        game.Ask(() => Ui.SendReceivedMail([$"{LettersOf(game)[0].Id}"]));
+        game.Ask(() => Requests.SendReceiveMail([$"{LettersOf(game)[0].Id}"]));
         Assert.Equal($"{gear.id}", GearInBag.AccountHeroGearId);
     }
 }

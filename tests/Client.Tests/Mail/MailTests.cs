@@ -44,7 +44,7 @@ public sealed class MailTests
 
         game.Restart();
         Assert.False(IsMarked);
-        game.Ask(() => Ui.SendReceivedMail([$"{left.Id}", $"{left.Id}"]), () => Ui.SendReceivedMail([$"{left.Id}"]));
+        game.Ask(() => Requests.SendReceiveMail([$"{left.Id}", $"{left.Id}"]), () => Requests.SendReceiveMail([$"{left.Id}"]));
         Assert.Equal((gears + 1, 20), (game.Saved.Gears.Count, Own.MagicPowder));
 
         Open(game);
@@ -66,7 +66,7 @@ public sealed class MailTests
         Assert.Equal(gold, Own.OwnGold);
 
         Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], BoundGold = 5 });
-        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Ui.SendReceivedMail([.. game.Saved.Of<Mailbox>().Letters.Select(letter => $"{letter.Id}")])));
+        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Requests.SendReceiveMail([.. game.Saved.Of<Mailbox>().Letters.Select(letter => $"{letter.Id}")])));
         Assert.Equal((gold + 5, 1), (Own.OwnGold, game.Saved.Of<Mailbox>().Letters.RemoveAll(letter => letter.IsReceived)));
 
         Press($"{Letters}/Mail0/Toggle");
@@ -93,7 +93,7 @@ public sealed class MailTests
         Assert.Equal([(5, 5), (2, 0)], game.Saved.Of<Mailbox>().Letters.Select(letter => (letter.Items.Length, letter.BoundGold)));
 
         game.Skip(days: 31);
-        game.Ask(Ui.SendMailList);
+        game.Ask(Requests.SendMailList);
         Assert.False(IsMarked);
     }
 

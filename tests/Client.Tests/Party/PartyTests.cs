@@ -30,7 +30,7 @@ public sealed class PartyTests : IDisposable
         game.UntilToast("A17_TXT_079", guest.Name);
         AssertMembers(2);
         Assert.True(IsShown(Mark));
-        Ui.SendPartyInvite(guest.AccountHeroId);
+        Requests.SendPartyInvite(guest.AccountHeroId);
         game.UntilToast("A17_TXT_064");
     }
 
@@ -119,7 +119,7 @@ public sealed class PartyTests : IDisposable
         game.Until(IsOnMap, 2);
         switch (end)
         {
-            case PartyEnd.Left: game.Ask(Ui.SendPartyExit); break;
+            case PartyEnd.Left: game.Ask(Requests.SendPartyExit); break;
             case PartyEnd.SentOut: other.Ask<PartyBanishResponseBody>(new PartyBanishCommandBody { targetMemberId = Scene.PlayerId }); break;
             case PartyEnd.OverWithoutLink:
                 game.Cable.Pull();
@@ -142,7 +142,7 @@ public sealed class PartyTests : IDisposable
         if (hasPlayer) other.JoinParty();
         else
         {
-            Ui.SendPartyInvite(Scene.HeroDataManager.Keys.First(id => id != Scene.PlayerId && id != other.Id));
+            Requests.SendPartyInvite(Scene.HeroDataManager.Keys.First(id => id != Scene.PlayerId && id != other.Id));
             game.Until(() => Own.MyParty is { MemberCount: 2 });
         }
         game.CutLinkInTown();
@@ -150,7 +150,7 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(hasPlayer ? "Rowan" : "Mirabel", Own.MyParty.LeaderName);
 
         // Who leaves by himself has left.
-        game.Ask(Ui.SendPartyExit);
+        game.Ask(Requests.SendPartyExit);
         game.CutLinkInTown();
         Assert.Null(Own.MyParty);
     }

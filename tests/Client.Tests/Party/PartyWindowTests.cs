@@ -50,7 +50,7 @@ public sealed class PartyWindowTests
         Press($"{Controls}/DropMenu");
         Assert.True(!IsShown($"{OwnTab}/Buttons") && IsShown($"{Controls}/Template"));
 
-        Assert.Equal(Say("A17_TXT_059"), bruno.Ask(() => Ui.SendPartyBanish(mirabel.Saved.Id)));
+        Assert.Equal(Say("A17_TXT_059"), bruno.Ask(() => Requests.SendPartyBanish(mirabel.Saved.Id)));
         Assert.False(IsUsable($"{Controls}/Toggle"));
 
         // The reply counts although the window has closed.

@@ -67,7 +67,7 @@ public sealed class FieldOfHonorTests
         LeaveBy(game, "DisplayArenaVictory");
 
         Own.SetFieldOfHonorWaitingTime(60);
-        game.Ask(Ui.SendFieldOfHonorWaitingTimeRemove);
+        game.Ask(Requests.SendFieldOfHonorWaitingTimeRemove);
         Assert.Equal(0, Own.CurrentFieldOfHonorWaitingTime);
 
         game.Restart();

@@ -247,7 +247,7 @@ public sealed class PvpBattleTests
         game.EndTheBattle();
         Press(RoundButton);
         game.UntilIn(0);
-        Ui.SendTournamentArenaFinalEnter();
+        Requests.SendTournamentArenaFinalEnter();
         game.Until(() => Scene is TournamentArenaFinalController);
         game.UntilIn(0);
         Assert.Null(game.Part);

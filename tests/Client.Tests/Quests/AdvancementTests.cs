@@ -62,7 +62,7 @@ public sealed class AdvancementTests
     {
         using var game = Veteran((_, hero) => hero.Of<AdvanceQuests>().Clears[1] = 0);
         Ui.OpenAdvanceQuestPopup();
-        game.Ask(() => Ui.SendStoryDungeonInfo(1));
+        game.Ask(() => Requests.SendStoryDungeonInfo(1));
         Press(First + "QuestIng");
         Ui.UpdateStoryDungeonInfo(1, new StoryDungeonInfoResponseBody { playCount = 6 });
         game.Ask();

@@ -54,7 +54,7 @@ sealed class OtherPlayer : IDisposable
     /// <summary>The player invites him, and he says yes.</summary>
     public void JoinParty()
     {
-        Ui.SendPartyInvite(Id);
+        Requests.SendPartyInvite(Id);
         Ask<PartyInvitationAcceptResponseBody>(new PartyInvitationAcceptCommandBody
         {
             partyInstanceId = Heard<SEBPartyInviteEventBody>().Single().partyInstanceId,

@@ -40,7 +40,7 @@ public sealed class TradeTests
         () => AskToTrade(mirabel, bruno.Saved),
         () => bruno.Ask(() => Press($"{Window}/PopupDealRequested/PopupBackground/ButtonOk")),
         () => mirabel.Ask(() => Offer(1), () => Offer(2)),
-        () => bruno.Ask(() => Ui.SendTradeRegisterGold(5_000), () => Press($"{Bottom}/ButtonLock")),
+        () => bruno.Ask(() => Requests.SendTradeRegisterGold(5_000), () => Press($"{Bottom}/ButtonLock")),
         () => mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Press($"{Bottom}/ButtonDeal")),
         () => bruno.Ask(() => Press($"{Bottom}/ButtonDeal")),
     ];
@@ -112,8 +112,8 @@ public sealed class TradeTests
         foreach (var step in Steps(mirabel, bruno)[..3]) step();
         string before = Owned(mirabel.Saved);
         mirabel.Ask(() => Requests.SendSellInventoryItem(1, 7, false), () => Press($"{Table}/ImageRight/ButtonArrange"));
-        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Ui.SendTradeRegisterInventory(0, false)));
-        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Ui.SendTradeRegisterGold(-1)));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Requests.SendTradeRegisterInventory(0, false)));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Requests.SendTradeRegisterGold(-1)));
         Assert.Equal(Say("A22_TXT_016"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));
         Assert.Equal(Say("A21_TXT_007"), mirabel.Ask(() => NameGold("1234567890")));
         mirabel.Ask(() => NameGold("999999999"));
@@ -124,7 +124,7 @@ public sealed class TradeTests
         Assert.Equal(("", true), (TextOf($"{Gear}/Slot/TextCount"), TextOf($"{Gear}/TextTier") != ""));
         mirabel.Ask(() => PressOnCard("ButtonOut"));
         Assert.NotNull(Own.GetInventorySlot(2, false));
-        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Ui.SendTradeDeleteInventory(1)));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Requests.SendTradeDeleteInventory(1)));
         Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));
         bruno.Ask(() => Press($"{Table}/ButtonClose"));
         mirabel.AssertAlike();

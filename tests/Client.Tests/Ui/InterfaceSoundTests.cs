@@ -62,7 +62,7 @@ public sealed class InterfaceSoundTests : IDisposable
             (PlayTimePanel.OpenPopupTime, () => Hud("PanelPopupTime/Background/ButtonClose"), none),
             (Ui.OpenGachaMarketPopup, () => Hud(gacha), button),
             (() => Ui.OpenGachaMarketPopup(1), () => Hud(gacha), button),
-            (() => game.Ask(Ui.OpenPartyPopup, Ui.SendPartyCreate), () => Hud("PanelPopupParty").GetInChildren<HeroCard>()[0].Object, none),
+            (() => game.Ask(Ui.OpenPartyPopup, Requests.SendPartyCreate), () => Hud("PanelPopupParty").GetInChildren<HeroCard>()[0].Object, none),
             (() =>
             {
                 Ui.OpenGrowthPopup();

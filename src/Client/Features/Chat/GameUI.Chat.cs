@@ -10,11 +10,11 @@ public sealed partial class GameUI
     public void OpenChatPopup() => Open(ChatWindow, window =>
     {
         Log.Info("OpenChatPopup");
-        InitializePopChat();
+        Requests.InitializePopChat();
         ListenTo(window);
         window.SendChatMessage.On(this, SendSendingChatMessage);
         window.SendWhisperMessage.On(this, SendSendingWhisperMessage);
-        window.SendFriendListEvent.On(this, SendFriendList);
+        window.SendFriendListEvent.On(this, Requests.SendFriendList);
         window.AlertEvent.On(this, Alert);
         window.SetToggle(m_chatCtrl.ChatType);
     });
@@ -23,7 +23,7 @@ public sealed partial class GameUI
 
     void ListenTo(ChatView chat)
     {
-        chat.SendAccountHeroGearInfoEvent.On(this, SendAccountHeroGearInfo);
+        chat.SendAccountHeroGearInfoEvent.On(this, Requests.SendAccountHeroGearInfo);
         chat.JoinPartyEvent.On(this, ForcedJoin.JoinParty);
         chat.ToastingEvent.On(this, DisplayToastMessage);
         chat.InquiryCharacter.On(this, InquiryCharacter);
@@ -57,8 +57,6 @@ public sealed partial class GameUI
 
     // --- Lines ---
 
-    public void InitializePopChat() => _controller.InitializePopChat();
-
     public void EventChat(Chat chat)
     {
         m_chatCtrl.UpdateChattingMessage(chat);
@@ -67,14 +65,9 @@ public sealed partial class GameUI
 
     public void UpdateChattingMessage(Chat chat) => WhenOpen(ChatWindow, window => window.UpdateChattingMessage(chat));
 
-    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) =>
-        _controller.SendAccountHeroGearInfo(nAccountHeroId, sAccountHeroGearId);
-
     public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (m_popChatCtrl != null ? (ChatView)m_popChatCtrl : m_chatCtrl).UpdateRequestGearInfo(heroGear);
 
     // --- The ticker ---
-
-    public void DisplayEventSystemMessage(string sDescription, string sArgs) => _controller.EventSystemMessage(sDescription, sArgs);
 
     public void EventSystemMessage(string sSystemMessage) => m_systemMessageCtrl.AddMessage(sSystemMessage);
 
@@ -99,4 +92,8 @@ public sealed partial class GameUI
         for (Config.ChatDelay = Config.GameConfig.ChattingDelayTime; Config.ChatDelay > 0; Config.ChatDelay -= perSecond) yield return delay;
         Config.ChatDelay = 0;
     }
+
+    // --- Called by name only ---
+
+    public void DisplayEventSystemMessage(string sDescription, string sArgs) => Requests.EventSystemMessage(sDescription, sArgs);
 }

@@ -30,8 +30,8 @@ public sealed partial class GameUI
         {
             MakeChatGiveWay();
             Log.Info("OpenDetailPopup");
-            window.SendFriendAddEvent.On(this, SendFriendAdd);
-            window.SendPartyInviteEvent.On(this, SendPartyInvite);
+            window.SendFriendAddEvent.On(this, Requests.SendFriendAdd);
+            window.SendPartyInviteEvent.On(this, Requests.SendPartyInvite);
             window.GoWhisperEvent.On(this, GoWhisper);
             window.OpenPlayerTradingEvent.On(this, OpenPlayerTrading);
             window.ToastingEvent.On(this, DisplayToastMessage);

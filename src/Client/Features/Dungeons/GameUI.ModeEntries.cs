@@ -22,12 +22,6 @@ public sealed partial class GameUI
         field.Enter();
     }
 
-    public void SendBossAnnihilationEnter() => Config.BossAnnihilation.Enter();
-    public void SendTournamentArenaFinalEnter() => _controller.SendTournamentArenaFinalEnter();
-    public void SendActualTrainingEnter() => _controller.SendActualTrainingEnter();
-    public void SendTeamBattlefieldEnter() => _controller.SendTeamBattlefieldEnter();
-    public void SendGuildBattlefieldEnter() => _controller.SendGuildBattlefieldEnter();
-
     /// <summary>Goes on to the next floor; above the last one there is none.</summary>
     public void SendAbyssTowerEnter()
     {
@@ -92,13 +86,7 @@ public sealed partial class GameUI
         Run(LoadScene, FieldScene.Of(continentId));
     }
 
-    /// <summary>The hero as the server has him when he gives a run up.</summary>
-    public void UpdateAccountHero(PDAccountHero accountHero) => _controller.UpdateAccountHero(accountHero);
-
     // --- Called by name only ---
 
-    public void SendDararTombEnter() => _controller.SendDararTombEnter();
-    public void SendTradeShipEnter() => _controller.SendTradeShipEnter();
-    public void SendArenaEnter() => _controller.SendArenaEnter();
-    public void SendTournamentArenaTrialEnter() => _controller.SendTournamentArenaTrialEnter();
+    public void SendBossAnnihilationEnter() => Config.BossAnnihilation.Enter();
 }

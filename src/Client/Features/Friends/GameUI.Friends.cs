@@ -6,12 +6,12 @@ public sealed partial class GameUI
 
     public void OpenFriendsPopup() => Open(FriendWindow, window =>
     {
-        window.SendFriendListEvent.On(this, SendFriendList);
-        window.SendFriendRecommendListEvent.On(this, SendFriendRecommendList);
-        window.SendFriendAddEvent.On(this, SendFriendAdd);
-        window.SendFriendAddRecommendEvent.On(this, SendFriendAddRecommend);
-        window.SendFriendAddToNameEvent.On(this, SendFriendAddToName);
-        window.SendFriendDeleteEvent.On(this, SendFriendDelete);
+        window.SendFriendListEvent.On(this, Requests.SendFriendList);
+        window.SendFriendRecommendListEvent.On(this, Requests.SendFriendRecommendList);
+        window.SendFriendAddEvent.On(this, Requests.SendFriendAdd);
+        window.SendFriendAddRecommendEvent.On(this, Requests.SendFriendAddRecommend);
+        window.SendFriendAddToNameEvent.On(this, Requests.SendFriendAddToName);
+        window.SendFriendDeleteEvent.On(this, Requests.SendFriendDelete);
         window.InquiryFriendEvent.On(this, InquiryCharacter);
         window.ToastingEvent.On(this, DisplayToastMessage);
         window.GoWhisperEvent.On(this, GoWhisper);
@@ -19,13 +19,6 @@ public sealed partial class GameUI
     });
 
     public void CloseFriendsPopup() => Close(FriendWindow);
-
-    public void SendFriendList() => _controller.SendFriendList();
-    public void SendFriendRecommendList() => _controller.SendFriendRecommendList();
-    public void SendFriendAdd(int nAccountHeroId, int nType, string sName) => _controller.SendFriendAdd(nAccountHeroId, nType, sName);
-    public void SendFriendAddRecommend(int[] nAccountHeroIdArr) => _controller.SendFriendAddRecommend(nAccountHeroIdArr);
-    public void SendFriendAddToName(string sName, int nType) => _controller.SendFriendAddToName(sName, nType);
-    public void SendFriendDelete(int nAccountHeroId) => _controller.SendFriendDelete(nAccountHeroId);
 
     public void UpdateFriendList(Friend[] friends)
     {

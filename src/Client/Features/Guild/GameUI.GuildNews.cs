@@ -77,7 +77,7 @@ public sealed partial class GameUI
 
     public void UpdateGuildRequestGuildMemberList() => TellGuild<GuildMemberDisplay>(display => display.UpdateGuildMemberCardList());
     public void UpdateGuildBanish() => UpdateGuildRequestGuildMemberList();
-    public void UpdateGuildChangeMemberGrade() => TellGuild<GuildMemberDisplay>(_ => SendGuildRequestGuildMemberList());
+    public void UpdateGuildChangeMemberGrade() => TellGuild<GuildMemberDisplay>(_ => Requests.SendGuildRequestGuildMemberList());
 
     public void UpdateGuildMandate()
     {

@@ -14,16 +14,11 @@ public sealed partial class GameUI
     {
         TurnPostButton(false);
         Log.Info("OpenPostPopup");
-        window.SendReceivedMailEvent.On(this, SendReceivedMail);
-        window.SendDeletedMailEvent.On(this, SendDeletedMail);
-        window.SendMailListEvent.On(this, SendMailList);
-        window.SendMailInfoEvent.On(this, SendMailInfo);
+        window.SendReceivedMailEvent.On(this, Requests.SendReceiveMail);
+        window.SendDeletedMailEvent.On(this, Requests.SendDeleteMail);
+        window.SendMailListEvent.On(this, Requests.SendMailList);
+        window.SendMailInfoEvent.On(this, Requests.SendMailInfo);
     });
-
-    public void SendMailList() => _controller.SendMailList();
-    public void SendMailInfo(string mailId) => _controller.SendMailInfo(mailId);
-    public void SendReceivedMail(string[] mailId) => _controller.SendReceiveMail(mailId);
-    public void SendDeletedMail(string[] mailId) => _controller.SendDeleteMail(mailId);
 
     /// <param name="bTransition">a letter is still sealed.</param>
     public void UpdateMailList(List<PostMail> mailList, bool bTransition)
@@ -41,4 +36,9 @@ public sealed partial class GameUI
     }
 
     public void UpdateMailDeleted() => WhenOpen(PostWindow, window => window.UpdateDeletedMail());
+
+    // --- Called by name only ---
+
+    public void SendReceivedMail(string[] mailId) => Requests.SendReceiveMail(mailId);
+    public void SendDeletedMail(string[] mailId) => Requests.SendDeleteMail(mailId);
 }

@@ -37,9 +37,9 @@ public sealed class ForcedJoin
         Hero.InDungeonInfo.PartyInstanceId = nInstanceId;
         switch (nDungeonType)
         {
-            case 1: Ui.SendCursedDockEnter(nInstanceId); break;
-            case 2: Ui.SendFallenCityEnter(nInstanceId); break;
-            case 3: Ui.SendSecretChamberEnter(nInstanceId); break;
+            case 1: Requests.SendCursedDockEnter(nInstanceId); break;
+            case 2: Requests.SendFallenCityEnter(nInstanceId); break;
+            case 3: Requests.SendSecretChamberEnter(nInstanceId); break;
         }
     }
 }

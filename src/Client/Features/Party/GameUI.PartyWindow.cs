@@ -22,22 +22,22 @@ public sealed partial class GameUI
 
     void Listen(PopupPartyControl window)
     {
-        window.SendPartyCreateEvent.On(this, SendPartyCreate);
-        window.SendPartyExitEvent.On(this, SendPartyExit);
-        window.SendMyPartyEvent.On(this, SendMyParty);
-        window.SendPartyApplyEvent.On(this, SendPartyApply);
-        window.SendPartyAcceptEvent.On(this, SendPartyAccept);
-        window.SendPartyRejectEvent.On(this, SendPartyReject);
-        window.SendPartyBanishEvent.On(this, SendPartyBanish);
-        window.SendPartyChangeMasterEvent.On(this, SendPartyChangeMaster);
-        window.SendPartySettingChangeEvent.On(this, SendPartySettingsChange);
-        window.SendPartyInviteEvent.On(this, SendPartyInvite);
+        window.SendPartyCreateEvent.On(this, Requests.SendPartyCreate);
+        window.SendPartyExitEvent.On(this, Requests.SendPartyExit);
+        window.SendMyPartyEvent.On(this, Requests.SendMyParty);
+        window.SendPartyApplyEvent.On(this, Requests.SendPartyApply);
+        window.SendPartyAcceptEvent.On(this, Requests.SendPartyAccept);
+        window.SendPartyRejectEvent.On(this, Requests.SendPartyReject);
+        window.SendPartyBanishEvent.On(this, Requests.SendPartyBanish);
+        window.SendPartyChangeMasterEvent.On(this, Requests.SendPartyChangeMaster);
+        window.SendPartySettingChangeEvent.On(this, Requests.SendPartySettingsChange);
+        window.SendPartyInviteEvent.On(this, Requests.SendPartyInvite);
         window.SendPartyInvitationAcceptEvent.On(this, SendPartyInvitationAccept);
-        window.SendPartyApplicationListEvent.On(this, SendPartyApplicationList);
-        window.SendPartySurroundingPartyListEvent.On(this, SendPartySurroundingPartyList);
-        window.SendPartySurroundingUserListEvent.On(this, SendPartySurroundingUserList);
+        window.SendPartyApplicationListEvent.On(this, Requests.SendPartyApplicationList);
+        window.SendPartySurroundingPartyListEvent.On(this, Requests.SendPartySurroundingPartyList);
+        window.SendPartySurroundingUserListEvent.On(this, Requests.SendPartySurroundingUserList);
         window.SetPartyInvitationNotice.On(this, SetPartyInvitationNotice);
-        window.SendFriendAddEvent.On(this, SendFriendAdd);
+        window.SendFriendAddEvent.On(this, Requests.SendFriendAdd);
         window.GoWhisperEvent.On(this, GoWhisper);
         window.InquiryHeroEvent.On(this, InquiryCharacter);
     }
@@ -55,20 +55,6 @@ public sealed partial class GameUI
     }
 
     // --- What the player asks for ---
-
-    public void SendPartyCreate() => _controller.SendPartyCreate();
-    public void SendPartyExit() => _controller.SendPartyExit();
-    public void SendMyParty() => _controller.SendMyParty();
-    public void SendPartySettingsChange(bool bAutoAccept, int nDistributeType) => _controller.SendPartySettingsChange(bAutoAccept, nDistributeType);
-    public void SendPartyBanish(int nMemberId) => _controller.SendPartyBanish(nMemberId);
-    public void SendPartyChangeMaster(int nMemberId) => _controller.SendPartyChangeMaster(nMemberId);
-    public void SendPartyApply(long lInstanceId) => _controller.SendPartyApply(lInstanceId);
-    public void SendPartyAccept(long lAppId) => _controller.SendPartyAccept(lAppId);
-    public void SendPartyReject(long lAppId) => _controller.SendPartyReject(lAppId);
-    public void SendPartyApplicationList() => _controller.SendPartyApplicationList();
-    public void SendPartyInvite(int nAccountHeroId) => _controller.SendPartyInvite(nAccountHeroId);
-    public void SendPartySurroundingPartyList() => _controller.SendPartySurroundingPartyList();
-    public void SendPartySurroundingUserList() => _controller.SendPartySurroundingUserList();
 
     public void SendPartyInvitationAccept(long lPartyInstanceId)
     {

@@ -26,7 +26,7 @@ public sealed partial class PvpModePanel : HudBehaviour
     {
         m_trnfPanelPvpMode.Active = true;
         // One of the modes spares the guild, so its members must be known.
-        Ui.SendGuildRequestGuildMemberList();
+        Requests.SendGuildRequestGuildMemberList();
         foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Hero.PvpModeId;
     }
 

@@ -68,12 +68,12 @@ public sealed partial class DealTable : Behaviour
     public void Begin(string otherName, InfoCard infoCard)
     {
         card = infoCard;
-        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Say("A22_BTN_019"), () => Ui.SendTradeDeleteInventory(slot.SlotNo)), of: Mine));
+        Mine.Begin(Hero.Name, slot => Inspect(slot, new("ButtonOut", Say("A22_BTN_019"), () => Requests.SendTradeDeleteInventory(slot.SlotNo)), of: Mine));
         Other.Begin(otherName, slot => Inspect(slot, null, of: Other));
-        close.Does(Ui.SendTradeCancel);
-        lockButton.Does(Ui.SendTradeLock);
+        close.Does(Requests.SendTradeCancel);
+        lockButton.Does(Requests.SendTradeLock);
         confirm.Does(OnDeal);
-        takeBack.Does(Ui.SendTradeConfirmCancel);
+        takeBack.Does(Requests.SendTradeConfirmCancel);
         offerGold.Does(DisplayGoldInput);
 
         Bag.Without = DealOffer.Untold;
@@ -98,7 +98,7 @@ public sealed partial class DealTable : Behaviour
         if (slot.IsExpired) Ui.Tell("A03_TXT_518");
         else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), Offer) : null, isTradeable);
 
-        void Offer() => Ui.SendTradeRegisterInventory(slot.SlotNo, slot.IsExtraSlot);
+        void Offer() => Requests.SendTradeRegisterInventory(slot.SlotNo, slot.IsExtraSlot);
     }
 
     /// <param name="isOffer">the player may offer what the slot holds, and always offers all of it.</param>
@@ -114,7 +114,7 @@ public sealed partial class DealTable : Behaviour
     /// <summary>Who names more than he has offers all of it.</summary>
     void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, MostGold)
     {
-        Overflowed = () => Ui.Tell("A21_TXT_007"), Entered = gold => Ui.SendTradeRegisterGold(Math.Min(gold, Hero.Gold)),
+        Overflowed = () => Ui.Tell("A21_TXT_007"), Entered = gold => Requests.SendTradeRegisterGold(Math.Min(gold, Hero.Gold)),
     });
 
     public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable, offerGold.IsInteractable) = (true, false, false);
@@ -123,6 +123,6 @@ public sealed partial class DealTable : Behaviour
     {
         if (!Mine.IsLocked && !Other.IsLocked) Ui.Tell("A22_TXT_016");
         else if (Other.Count > Hero.UseableInventorySlotCount) Ui.Tell("A22_TXT_019");
-        else Ui.SendTradeConfirm();
+        else Requests.SendTradeConfirm();
     }
 }

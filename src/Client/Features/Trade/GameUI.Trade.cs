@@ -20,19 +20,15 @@ public sealed partial class GameUI
         }
         else if (hero.TotalLevel < level) Tell("A24_TXT_068", level);
         else if (TargetPanels.m_selectedAccountHero.TotalLevel < level) Tell("A24_TXT_069", level);
-        else SendTradeBegin(TargetPanels.m_selectedAccountHero.AccountHeroId);
+        else Requests.SendTradeBegin(TargetPanels.m_selectedAccountHero.AccountHeroId);
     }
-
-    public void SendTradeBegin(int nHeroId) => _controller.SendTradeBegin(nHeroId);
-    public void SendTradeAccept() => _controller.SendTradeAccept();
-    public void SendTradeReject() => _controller.SendTradeReject();
 
     /// <summary>Whoever has gone to another scene meanwhile doesn't trade.</summary>
     public void UpdateTradeBegin()
     {
         if (TargetPanels.m_selectedAccountHero is not { } partner)
         {
-            SendTradeCancel();
+            Requests.SendTradeCancel();
             return;
         }
         BeginTrade(deal =>
@@ -85,18 +81,14 @@ public sealed partial class GameUI
     /// <summary>The way out depends on how far the trade has come.</summary>
     public void ClosePlayerTrading() => WhenOpen(DealWindow, deal =>
     {
-        if (deal.HasAskedOrAgreed) SendTradeCancel();
-        else if (deal.IsAsked) SendTradeReject();
+        if (deal.HasAskedOrAgreed) Requests.SendTradeCancel();
+        else if (deal.IsAsked) Requests.SendTradeReject();
         else CloseDealPopup();
     });
 
     public void CloseDealPopup() => Close(DealWindow);
 
     // --- What the hero offers ---
-
-    public void SendTradeRegisterInventory(int nSlotNo, bool bIsExtraSlot) => _controller.SendTradeRegisterInventory(nSlotNo, bIsExtraSlot);
-    public void SendTradeDeleteInventory(int nSlotNo) => _controller.SendTradeDeleteInventory(nSlotNo);
-    public void SendTradeRegisterGold(long gold) => _controller.SendTradeRegisterGold(gold);
 
     /// <param name="nSlotNo">of the trade.</param>
     public void UpdateTradeRegisterInventory(InventorySlot invenSlot, int nSlotNo) => WhenOpen(DealWindow, deal =>
@@ -118,9 +110,6 @@ public sealed partial class GameUI
 
     // --- Agreeing ---
 
-    public void SendTradeLock() => _controller.SendTradeLock();
-    public void SendTradeConfirm() => _controller.SendTradeConfirm();
-    public void SendTradeConfirmCancel() => _controller.SendTradeConfirmCancel();
     public void UpdateTradeLock() => WhenOpen(DealWindow, deal => deal.UpdateLockDeal());
     public void UpdateEventTradeLock() => WhenOpen(DealWindow, deal => deal.OnTargetLockDeal());
     public void UpdateTradeConfirm() => WhenOpen(DealWindow, deal => deal.UpdateOnDeal());
@@ -128,7 +117,6 @@ public sealed partial class GameUI
 
     // --- The end ---
 
-    public void SendTradeCancel() => _controller.SendTradeCancel();
     public void UpdateTradeCancel() => CloseDealPopup();
     public void UpdateEventTradeCancel() => CloseDealPopup();
     public void UpdateTradeReject() => CloseDealPopup();

@@ -10,7 +10,7 @@ public sealed partial class DealQuestion : Behaviour
     {
         question.Content = text;
         foreach (var button in Object.GetInChildren<Button>())
-            button.Does(button.Name == "ButtonOk" ? Ui.SendTradeAccept : Ui.ClosePlayerTrading);
+            button.Does(button.Name == "ButtonOk" ? Requests.SendTradeAccept : Ui.ClosePlayerTrading);
         Run(StartTimer);
     }
 
@@ -81,6 +81,6 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
 
     // --- Called by name only ---
 
-    public static void OnAcceptButton() => Ui.SendTradeAccept();
-    public static void OnInputGold(long gold) => Ui.SendTradeRegisterGold(gold);
+    public static void OnAcceptButton() => Requests.SendTradeAccept();
+    public static void OnInputGold(long gold) => Requests.SendTradeRegisterGold(gold);
 }

@@ -42,7 +42,7 @@ public partial class DararTomb(WPDDararTomb row)
     public override QuestWay QuestWay => QuestWay.Tomb;
     public override int PlaceId => 1;
     public override string SceneToEnter => SceneName + (Hero.IsAdvanced ? "_01" : "");
-    protected override void AskForRecords() => Ui.SendDararTombInfo();
+    protected override void AskForRecords() => Requests.SendDararTombInfo();
     protected override void SendReceiveAdditionalReward(int nExpType) => Requests.SendDararTombReceiveAdditionalReward(nExpType);
 
     public override TimedCard Card => new("DararTomb", StartDelayTime)

@@ -46,7 +46,7 @@ public sealed partial class FieldBossPage : TrainingPage
     public void ShowStatus()
     {
         cards.Show(pages.ElementAtOrDefault(_currentFieldBossPage) ?? [], (FieldBossCard card, Continent land) => card.Show(land),
-            chosen: land => Ui.SendContinentBossInfo(land.ContinentId));
+            chosen: land => Requests.SendContinentBossInfo(land.ContinentId));
         if (shown != null) status.Content = Say(shown.IsSpawned ? "A10_TXT_168" : "A10_TXT_169");
     }
 

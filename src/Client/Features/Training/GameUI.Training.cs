@@ -31,21 +31,21 @@ public sealed partial class GameUI
 
     void WireRequests(PopupTrainingControl window)
     {
-        window.StartTrainingEvent.On(this, SendStartTraining);
-        window.EndTrainingEvent.On(this, SendEndTraining);
-        window.ReceiveTrainingEvent.On(this, SendReceiveTraining);
-        window.ReceiveTraining2xEvent.On(this, SendReceiveTraining2x);
-        window.ReceiveTraining4xEvent.On(this, SendReceiveTraining4x);
-        window.FieldOfHonorMatchingRankerListEvent.On(this, SendFieldOfHonorMatchingRankerList);
-        window.FieldOfHonorTopRankerListEvent.On(this, SendFieldOfHonorTopRankerList);
-        window.FieldOfHonorChallengeEvent.On(this, SendFieldOfHonorChallenge);
-        window.FieldOfHonorBattleRecordListEvent.On(this, SendFieldOfHonorBattleRecordList);
-        window.FieldOfHonorWaitingTimeRemoveEvent.On(this, SendFieldOfHonorWaitingTimeRemove);
-        window.FieldOfhonorRankingRewardReceiveEvent.On(this, SendFieldOfHonorRankingRewardReceive);
-        window.AbyssTowerInfoEvent.On(this, SendAbyssTowerInfo);
+        window.StartTrainingEvent.On(this, Requests.SendStartTraining);
+        window.EndTrainingEvent.On(this, Requests.SendEndTraining);
+        window.ReceiveTrainingEvent.On(this, Requests.SendReceiveTraining);
+        window.ReceiveTraining2xEvent.On(this, Requests.SendReceiveTraining2x);
+        window.ReceiveTraining4xEvent.On(this, Requests.SendReceiveTraining4x);
+        window.FieldOfHonorMatchingRankerListEvent.On(this, Requests.SendFieldOfHonorMatchingRankerList);
+        window.FieldOfHonorTopRankerListEvent.On(this, Requests.SendFieldOfHonorTopRankerList);
+        window.FieldOfHonorChallengeEvent.On(this, Requests.SendFieldOfHonorChallenge);
+        window.FieldOfHonorBattleRecordListEvent.On(this, Requests.SendFieldOfHonorBattleRecordList);
+        window.FieldOfHonorWaitingTimeRemoveEvent.On(this, Requests.SendFieldOfHonorWaitingTimeRemove);
+        window.FieldOfhonorRankingRewardReceiveEvent.On(this, Requests.SendFieldOfHonorRankingRewardReceive);
+        window.AbyssTowerInfoEvent.On(this, Requests.SendAbyssTowerInfo);
         window.AbyssTowerSweepEvent.On(this, SendAbyssTowerSweep);
         window.AbyssTowerEnterEvent.On(this, SendAbyssTowerEnter);
-        window.ActualTrainingEnterEvent.On(this, SendActualTrainingEnter);
+        window.ActualTrainingEnterEvent.On(this, Requests.SendActualTrainingEnter);
     }
 
     // --- Short ways to its pages ---

@@ -7,22 +7,14 @@ public sealed partial class GameUI
 
     // --- Training by the clock ---
 
-    public void SendStartTraining() => _controller.SendStartTraining();
-    public void SendEndTraining() => _controller.SendEndTraining();
-    public void SendReceiveTraining() => ForStrength.SendReceiveTraining();
-    public void SendReceiveTraining2x() => ForStrength.SendReceiveTraining2x();
-    public void SendReceiveTraining4x() => ForStrength.SendReceiveTraining4x();
     public void ResponseActiveTraining() => TellTraining(window => window.UpdateTrainingButton());
     public void UpdateReceiveTraining() => TellTraining(window => window.UpdateReceiveTraining());
     public void RefuseReceiveTraining() => TellTraining(window => window.RefuseReceiveTraining());
 
     // --- Tomb, trade ship and tower ---
 
-    public void SendDararTombInfo() => _controller.SendDararTombInfo();
     public void UpdateDararTombInfo(DararTombInfoResponseBody body) => ShowStanding(Config.DararTomb, Config.DararTomb.StandingOf(body));
-    public void SendTradeShipInfo() => _controller.SendTradeShipInfo();
     public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => ShowStanding(Config.TradeShip, Config.TradeShip.StandingOf(body));
-    public void SendAbyssTowerInfo() => _controller.SendAbyssTowerInfo();
     public void UpdateAbyssTowerInfo(int nTopRankingFloor) => TellTraining(window => window.UpdateAbyssTowerInfo(nTopRankingFloor));
     public void UpdateAbyssTowerSweep() => TellTraining(window => window.UpdateAbyssTowerSweep());
 
@@ -35,15 +27,6 @@ public sealed partial class GameUI
     }
 
     // --- The field of honor ---
-
-    public void SendFieldOfHonorMatchingRankerList() => _controller.SendFieldOfHonorMatchingRankerList();
-    public void SendFieldOfHonorTopRankerList() => _controller.SendFieldOfHonorTopRankerList();
-    public void SendFieldOfHonorBattleRecordList() => _controller.SendFieldOfHonorBattleRecordList();
-    public void SendFieldOfHonorWaitingTimeRemove() => _controller.SendFieldOfHonorWaitingTimeRemove();
-    public void SendFieldOfHonorRankingRewardReceive() => _controller.SendFieldOfHonorRankingRewardReceive();
-
-    public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) =>
-        _controller.SendFieldOfHonorChallenge(nAccountHeroId, nRanking, isFree);
 
     public void UpdateFieldOfHonorMatchingRankerList(PDFieldOfHonorRanker[] rankers) =>
         TellTraining(window => window.UpdateFieldOfHonorMatchingRankerList(rankers));
@@ -63,8 +46,6 @@ public sealed partial class GameUI
         UpdateTrainingNotice();
     }
 
-    public void SendContinentBossInfo(int continentId) => _controller.SendContinentBossInfo(continentId);
-
     public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body)
     {
         ChangeFieldBossStatus(body.spawned, body.continentId);
@@ -80,7 +61,7 @@ public sealed partial class GameUI
 
     public void GetContinentBossInfo()
     {
-        for (int continentId = 1; continentId <= 5; continentId++) SendContinentBossInfo(continentId);
+        for (int continentId = 1; continentId <= 5; continentId++) Requests.SendContinentBossInfo(continentId);
     }
 
     // --- Called by name only ---

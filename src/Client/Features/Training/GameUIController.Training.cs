@@ -5,9 +5,9 @@ public partial class GameUIController
 {
     public void SendStartTraining() => SendGenericCommand(new StartTrainingCommandBody());
     public void SendEndTraining() => SendGenericCommand(new EndTrainingCommandBody());
-    public void SendReceiveTraining() => SendGenericCommand(new ReceiveTrainingExpCommandBody());
-    public void SendReceiveTraining2x() => SendGenericCommand(new ReceiveTrainingExp2xCommandBody());
-    public void SendReceiveTraining4x() => SendGenericCommand(new ReceiveTrainingExp4xCommandBody());
+    public void SendReceiveTraining() => SendForStrength(new ReceiveTrainingExpCommandBody());
+    public void SendReceiveTraining2x() => SendForStrength(new ReceiveTrainingExp2xCommandBody());
+    public void SendReceiveTraining4x() => SendForStrength(new ReceiveTrainingExp4xCommandBody());
 
     public void ResponseStartTraining()
     {

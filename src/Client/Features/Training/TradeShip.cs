@@ -37,7 +37,7 @@ public partial class TradeShip(WPDTradeShip row)
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TradeShipUIControl>();
     public override QuestWay QuestWay => QuestWay.TradeShip;
     public override int PlaceId => 2;
-    protected override void AskForRecords() => Ui.SendTradeShipInfo();
+    protected override void AskForRecords() => Requests.SendTradeShipInfo();
     protected override void SendReceiveAdditionalReward(int nExpType) => Requests.SendTradeShipReceiveAdditionalReward(nExpType);
 
     public override TimedCard Card => new("TradeShip", StartDelayTime)

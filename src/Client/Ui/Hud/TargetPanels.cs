@@ -121,7 +121,7 @@ public sealed partial class TargetPanels : HudBehaviour
     public void OpenPlayerInviteParty()
     {
         Log.Info("OpenPlayerInviteParty");
-        Ui.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
+        Requests.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
         CloseTargetPlayerMenu();
     }
 

@@ -75,7 +75,7 @@ public abstract class PartyDungeonController : ModeController
     /// <inheritdoc cref="ReceiveFail"/>
     public void ReceiveAbandon(PDAccountHero accountHero, int continentId)
     {
-        if (accountHero != null) Ui.UpdateAccountHero(accountHero);
+        if (accountHero != null) Requests.UpdateAccountHero(accountHero);
         ReceiveExitDungeonEvent(continentId);
     }
 

@@ -5,25 +5,25 @@ public sealed partial class GameUI
 {
     void WireDungeonParties(PopupDungeonControl window)
     {
-        window.CursedDockListEvent.On(this, SendCursedDockList);
-        window.CursedDockCreateEvent.On(this, SendCursedDockCreate);
-        window.CursedDockEnterEvent.On(this, SendCursedDockEnter);
-        window.CursedDockExitEvent.On(this, SendCursedDockExit);
-        window.FallenCityListEvent.On(this, SendFallenCityList);
-        window.FallenCityCreateEvent.On(this, SendFallenCityCreate);
-        window.FallenCityEnterEvent.On(this, SendFallenCityEnter);
-        window.FallenCityExitEvent.On(this, SendFallenCityExit);
-        window.SecretChamberListEvent.On(this, SendSecretChamberList);
-        window.SecretChamberCreateEvent.On(this, SendSecretChamberCreate);
-        window.SecretChamberEnterEvent.On(this, SendSecretChamberEnter);
-        window.SecretChamberExitEvent.On(this, SendSecretChamberExit);
-        window.SkyDungeonListEvent.On(this, SendSkyDungeonList);
-        window.SkyDungeonCreateEvent.On(this, SendSkyDungeonCreate);
-        window.SkyDungeonEnterEvent.On(this, SendSkyDungeonEnter);
-        window.SkyDungeonExitEvent.On(this, SendSkyDungeonExit);
-        window.PartyDungeonMemberChangeReadyEvent.On(this, SendPartyDungeonMemberChangeReady);
-        window.PartyDungeonChangeMasterEvent.On(this, SendPartyDungeonChangeMaster);
-        window.PartyDungeonBanishMemberEvent.On(this, SendPartyDungeonBanishMember);
+        window.CursedDockListEvent.On(this, Requests.SendCursedDockList);
+        window.CursedDockCreateEvent.On(this, Requests.SendCursedDockCreate);
+        window.CursedDockEnterEvent.On(this, Requests.SendCursedDockEnter);
+        window.CursedDockExitEvent.On(this, Requests.SendCursedDockExit);
+        window.FallenCityListEvent.On(this, Requests.SendFallenCityList);
+        window.FallenCityCreateEvent.On(this, Requests.SendFallenCityCreate);
+        window.FallenCityEnterEvent.On(this, Requests.SendFallenCityEnter);
+        window.FallenCityExitEvent.On(this, Requests.SendFallenCityExit);
+        window.SecretChamberListEvent.On(this, Requests.SendSecretChamberList);
+        window.SecretChamberCreateEvent.On(this, Requests.SendSecretChamberCreate);
+        window.SecretChamberEnterEvent.On(this, Requests.SendSecretChamberEnter);
+        window.SecretChamberExitEvent.On(this, Requests.SendSecretChamberExit);
+        window.SkyDungeonListEvent.On(this, Requests.SendSkyDungeonList);
+        window.SkyDungeonCreateEvent.On(this, Requests.SendSkyDungeonCreate);
+        window.SkyDungeonEnterEvent.On(this, Requests.SendSkyDungeonEnter);
+        window.SkyDungeonExitEvent.On(this, Requests.SendSkyDungeonExit);
+        window.PartyDungeonMemberChangeReadyEvent.On(this, Requests.SendPartyDungeonMemberChangeReady);
+        window.PartyDungeonChangeMasterEvent.On(this, Requests.SendPartyDungeonChangeMaster);
+        window.PartyDungeonBanishMemberEvent.On(this, Requests.SendPartyDungeonBanishMember);
     }
 
     /// <summary>A gathered party isn't left by closing all windows: the player is asked, once nothing else covers the room.</summary>
@@ -44,26 +44,7 @@ public sealed partial class GameUI
 
     // --- Finding a party ---
 
-    public void SendCursedDockList() => _controller.SendCursedDockList();
-    public void SendCursedDockCreate(bool autoStart, int battlePower) => _controller.SendCursedDockCreate(autoStart, battlePower);
-    public void SendCursedDockEnter(long instanceId) => _controller.SendCursedDockEnter(instanceId);
-    public void SendCursedDockExit() => _controller.SendCursedDockExit();
-    public void SendCursedDockCreate() => SendCursedDockCreate(true, Hero.BattlePower);
-
-    public void SendFallenCityList() => _controller.SendFallenCityList();
-    public void SendFallenCityCreate(bool autoStart, int battlePower) => _controller.SendFallenCityCreate(autoStart, battlePower);
-    public void SendFallenCityEnter(long instanceId) => _controller.SendFallenCityEnter(instanceId);
-    public void SendFallenCityExit() => _controller.SendFallenCityExit();
-
-    public void SendSecretChamberList() => _controller.SendSecretChamberList();
-    public void SendSecretChamberCreate(bool autoStart, int battlePower) => _controller.SendSecretChamberCreate(autoStart, battlePower);
-    public void SendSecretChamberEnter(long instanceId) => _controller.SendSecretChamberEnter(instanceId);
-    public void SendSecretChamberExit() => _controller.SendSecretChamberExit();
-
-    public void SendSkyDungeonList(int nDungeonId) => _controller.SendSkyDungeonList(nDungeonId);
-    public void SendSkyDungeonCreate(bool autoStart, int battlePower, int nDungeonId) => _controller.SendSkyDungeonCreate(autoStart, battlePower, nDungeonId);
-    public void SendSkyDungeonEnter(long instanceId, int nDungeonId) => _controller.SendSkyDungeonEnter(instanceId, nDungeonId);
-    public void SendSkyDungeonExit() => _controller.SendSkyDungeonExit();
+    public void SendCursedDockCreate() => Requests.SendCursedDockCreate(autoStart: true, Hero.BattlePower);
 
     public void UpdatePartyList(IPartyDungeon dungeon) => TellDungeons(window => window.UpdatePartyList(dungeon));
     public void CloseCreatePartyDialog() => TellDungeons(window => window.ClosePartyPopup());
@@ -77,9 +58,6 @@ public sealed partial class GameUI
 
     // --- In the party ---
 
-    public void SendPartyDungeonMemberChangeReady() => _controller.SendPartyDungeonMemberChangeReady();
-    public void SendPartyDungeonChangeMaster(int id) => _controller.SendPartyDungeonChangeMaster(id);
-    public void SendPartyDungeonBanishMember(int id) => _controller.SendPartyDungeonBanishMember(id);
     public void UpdatePartyDungeonMemberChangeReady(int id, bool isready) => TellDungeons(window => window.UpdatePartyDungeonMemberChangeReady(id, isready));
     public void UpdatePartyDungeonBanishMember(int id) => TellDungeons(window => window.UpdatePartyDungeonBanishMember(id));
     public void UpdatePartyDungeonAddMember(PDAccountHero hero) => TellDungeons(window => window.UpdatePartyDungeonAddMember(hero));
@@ -89,7 +67,7 @@ public sealed partial class GameUI
     public void HandOverParty(int masterId)
     {
         Hero.partyDungeonReady = false;
-        SendPartyDungeonMemberChangeReady();
+        Requests.SendPartyDungeonMemberChangeReady();
         TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
         PartyAdvertising.StopAdvertiseTimer();
     }

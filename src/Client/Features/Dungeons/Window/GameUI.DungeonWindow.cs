@@ -12,10 +12,10 @@ public sealed partial class GameUI
 
     public void OpenDungeonPopup() => Open(DungeonWindow, window =>
     {
-        window.StoryDungeonInfoEvent.On(this, SendStoryDungeonInfo);
-        window.StoryDungeonSweepEvent.On(this, SendStoryDungeonSweep);
-        window.ExpDungeonInfoEvent.On(this, SendExpDungeonInfo);
-        window.GoldDungeonInfoEvent.On(this, SendGoldDungeonInfo);
+        window.StoryDungeonInfoEvent.On(this, Requests.SendStoryDungeonInfo);
+        window.StoryDungeonSweepEvent.On(this, Requests.SendStoryDungeonSweep);
+        window.ExpDungeonInfoEvent.On(this, Requests.SendExpDungeonInfo);
+        window.GoldDungeonInfoEvent.On(this, Requests.SendGoldDungeonInfo);
         WireDungeonParties(window);
     });
 
@@ -51,11 +51,6 @@ public sealed partial class GameUI
     // --- Requests and replies ---
 
     internal void TellDungeons(Action<PopupDungeonControl> tell) => WhenOpen(DungeonWindow, tell);
-
-    public void SendStoryDungeonInfo(int id) => _controller.SendStoryDungeonInfo(id);
-    public void SendStoryDungeonSweep(int id, int difficulty) => _controller.SendStoryDungeonSweep(id, difficulty);
-    public void SendExpDungeonInfo() => _controller.SendExpDungeonInfo();
-    public void SendGoldDungeonInfo() => _controller.SendGoldDungeonInfo();
 
     public void UpdateStoryDungeonInfo(int id, StoryDungeonInfoResponseBody body)
     {

@@ -124,7 +124,7 @@ public sealed class TeamBattlefieldController : BattlefieldController
     public TeamBattlefieldController(ModeView view) : base(view, PlayerLocation.TeamBattleField)
     {
         AddHandlers(this);
-        Ui.SendTeamBattlefieldEnter();
+        Requests.SendTeamBattlefieldEnter();
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -157,7 +157,7 @@ public sealed class GuildBattlefieldController : BattlefieldController
     public GuildBattlefieldController(ModeView view) : base(view, PlayerLocation.GuildBattleField)
     {
         AddHandlers(this);
-        Ui.SendGuildBattlefieldEnter();
+        Requests.SendGuildBattlefieldEnter();
     }
 
     /// <summary>Null in every other scene.</summary>

@@ -24,7 +24,7 @@ public sealed partial class DungeonUI
     public void OpenTournamentArenaTrialResultPopup(BattlePay pay)
     {
         bool isQualified = pay.Ranking >= 1 && pay.Ranking <= Config.TournamentArenaFinal.CutOffRanking;
-        Action goOn = isQualified ? Ui.SendTournamentArenaFinalEnter : LeaveBattle;
+        Action goOn = isQualified ? Requests.SendTournamentArenaFinalEnter : LeaveBattle;
         var popup = OpenTournamentResult(pay, isQualified ? "A27_BTN_059" : "A20_BTN_036", Config.TournamentArenaTrial.ResultPopupTime, goOn);
         popup.Need<Button>("Button").Clicked.On(this, () => m_trnfResult.Active = false);
     }

@@ -61,7 +61,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     {
         if (quest.Dungeon is not { } dungeon) return;
         awaited = new(dungeon, quest.DungeonDifficulty, IsForAdvancement: true);
-        Ui.SendStoryDungeonInfo(dungeon.StoryDungeonId);
+        Requests.SendStoryDungeonInfo(dungeon.StoryDungeonId);
     }
 
     /// <summary>Other windows ask for the same news, and lead nowhere from here.</summary>

@@ -57,7 +57,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <summary>The hero has given up, and sees in the next scene what he has for it.</summary>
     protected void Abandoned(PDAccountHero myAccountHero, int continentId, long exp, long gold, int point, string titleKey)
     {
-        Ui.UpdateAccountHero(myAccountHero);
+        Requests.UpdateAccountHero(myAccountHero);
         ReceiveExitDungeonEvent(continentId);
         if (!isOver) Ui.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
     }
