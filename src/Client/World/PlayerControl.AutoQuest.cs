@@ -170,7 +170,7 @@ public partial class PlayerControl
         {
             case QuestWay.StoryDungeon: EnterStoryDungeon(quest); break;
             case QuestWay.DailyPage: m_gameUI.GoToDailyDungeon(); break;
-            case QuestWay.PartyPage: m_gameUI.GoToCursedDock(); break;
+            case QuestWay.PartyPage: m_gameUI.GotoPartyDungeon(); break;
             case QuestWay.SpecialPage: m_gameUI.GoToSpecificTraining(); break;
             case QuestWay.GoldDungeon when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount):
                 LoadMode(vault.SceneName);

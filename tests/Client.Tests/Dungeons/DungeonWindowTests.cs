@@ -28,7 +28,7 @@ public class DungeonWindowTests
     public void A_beginner_finds_all_locked_and_is_told_which_quest_opens_a_page()
     {
         using var game = new PlayedGame();
-        Assert.Equal(Say("A07_TXT_128", Config.FallenCity.RequiredMainQuestId), game.Ask(Ui.GoToCursedDock));
+        Assert.Equal(Say("A07_TXT_128", Config.FallenCity.RequiredMainQuestId), game.Ask(Ui.GotoPartyDungeon));
         Assert.Equal((0, true, false), (Window.m_nMenu, IsShown(Mill + "/ImageLock"), IsUsable(Mill)));
         Assert.NotNull(game.Ask(() => Press(Frame + "Toggles/Toggle3")));
         Assert.True(IsOn(Frame + "Toggles/Toggle0"));

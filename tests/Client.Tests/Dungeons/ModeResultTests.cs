@@ -42,16 +42,16 @@ public sealed class ModeResultTests : IDisposable
     public void More_damage_ranks_first_and_of_equals_who_struck_last()
     {
         var noon = new DateTime(2026, 1, 1, 12, 0, 0);
-        Ui.AddBossAnnihilationUserDic(5);
+        Ui.BossRankings.AddBossAnnihilationUserDic(5);
         (int, int, int)[] blows = [(1, 70, 9), (2, 70, 1), (3, 10, 0), (4, 99, 0), (3, 71, 0), (4, -1, 0), (4, -1, 1), (2, 70, 10)];
         foreach (var (id, damage, second) in blows)
         {
-            Ui.UpdateBossAnnihilationUserDic(id, damage, noon.AddSeconds(second));
-            Ui.UpdateBossAnnihilationPartyDic(id, damage, noon.AddSeconds(second));
+            Ui.BossRankings.UpdateBossAnnihilationUserDic(id, damage, noon.AddSeconds(second));
+            Ui.BossRankings.UpdateBossAnnihilationPartyDic(id, damage, noon.AddSeconds(second));
         }
-        Ui.AddBossAnnihilationUserDic(3);
+        Ui.BossRankings.AddBossAnnihilationUserDic(3);
         Assert.Empty(Ui.BossRankings.m_BossAnnihilationRankingList);
-        Ui.UpdateBossAnnihilationRanking(currentBossMonsterHp: 1);
+        Ui.BossRankings.UpdateBossAnnihilationRanking(currentBossMonsterHp: 1);
         Assert.Equal([3, 2, 1, 5], Ui.BossRankings.m_BossAnnihilationRankingList.Select(row => row.AccountHeroId));
         Assert.Equal([3, 2, 1], Ui.BossRankings.m_BossAnnihilationPartyRankingList.Select(row => row.PartyInstanceId));
     }
@@ -69,7 +69,7 @@ public sealed class ModeResultTests : IDisposable
         ModeResults.OpenTeamBattleFieldResultPopup(new(900, Point: 30, 4, RewardExp: 12_000, RewardAchievePoint: 5, MagicPowder: 70, "Red"));
         ModeResults.OpenBattleFieldResultPopup(new(0, Point: 31, 4, RewardExp: 0, RewardHonorPoint: 6, MagicPowder: 71, "Blue"));
         ModeResults.OpenTournamentArenaTrialResultPopup(new(Point: 32, MyRanking: 3, RewardExp: 1500, RewardFamePoint: 8, RewardAchievePoint: 7));
-        Ui.OpenTrainingFailPopup(exp: 2000, gold: 300, point: 33, "Tomb");
+        ModeResults.OpenTrainingFailPopup(exp: 2000, gold: 300, point: 33, "Tomb");
         (string Popup, string Button, string Values)[] results =
         [
             ("DisplayTeamBattleFieldLose", "Button", "12,000 30 5 70"), ("DisplayBattleFieldLose", "Button", "0 31 6 71"),
@@ -107,7 +107,7 @@ public sealed class ModeResultTests : IDisposable
     [Fact]
     public void An_inviters_name_is_never_read_as_a_format()
     {
-        Ui.EventPartyInvite(new() { masterName = "{0}x{", partyInstanceId = 4 });
+        InvitationAlert.EventPartyInvite(new() { masterName = "{0}x{", partyInstanceId = 4 });
         game.Frame();
         Assert.Matches(@"(?s)\{0\}x\{.*9 s left", TextOf("PopupAlert/PopupBackground/Display/Text"));
     }
@@ -121,7 +121,7 @@ public sealed class ModeResultTests : IDisposable
         Ui.ForcedJoin.JoinParty(2, 3, 22);
         Assert.Equal(0, Hero.InDungeonInfo.PartyInstanceId);
         game.Seconds(1);
-        Ui.SetForcedJoinPartyDungeon(true);
+        Ui.ForcedJoin.SetForcedJoinPartyDungeon(true);
         game.Seconds(1);
         Assert.Equal([Protocol.ClientCommandName.kCommand_SecretChamberEnter], game.Sent.Where(command => $"{command}".EndsWith("Enter")));
     }
@@ -133,7 +133,7 @@ public sealed class ModeResultTests : IDisposable
     {
         Config.GameConfig.PartyDungeonAdInterval = 30;
         Hero.PartyDungeonAdvertiseTime = Config.GameConfig.GetCurrentServerTime().AddSeconds(-secondsAgo);
-        Ui.UpdatePartyDungeonAdvertise();
+        Ui.PartyAdvertising.UpdatePartyDungeonAdvertise();
         game.Seconds(MathF.Max(rest - 0.1f, 0));
         Assert.NotNull(Ui.PartyAdvertising.ButtonTimer);
         game.Until(() => Ui.PartyAdvertising.ButtonTimer == null, 0.2f);

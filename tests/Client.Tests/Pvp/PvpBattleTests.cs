@@ -260,7 +260,7 @@ public sealed class PvpBattleTests
         using var game = Veteran();
         game.JoinBattle(Venture.Tournament);
         game.EndTheBattle();
-        Ui.CheckTrainingReward();
+        ModeResults.CheckTrainingReward();
         game.UntilIn(0);
         Press($"{kept}/Button");
         Assert.False(IsShown(kept));

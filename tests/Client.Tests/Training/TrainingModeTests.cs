@@ -189,7 +189,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         const string strip = "PanelBottomNotice/Layout/PopupTrainingRes";
         (Own.TrainingTime, Config.GameConfig.TrainingTimeMaxAmount) = (26 * 3600, 48 * 3600);
         Own.StartTraining();
-        Ui.OpenTrainingResPopup();
+        Ui.TrainingStrip.OpenTrainingResPopup();
         Assert.Equal(Say("A10_TXT_011", "26", "00"), TextOf($"{strip}/TextTime"));
         game.Visit(Venture.Tower);
         Assert.False(IsShown(strip));

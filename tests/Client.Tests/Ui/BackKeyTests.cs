@@ -21,7 +21,7 @@ public sealed class BackKeyTests
             ("PanelPopupTime", PlayTimePanel.OpenPopupTime),
             ("PopupBuff", Ui.BlessingDialog.OpenNpcBuffPopup),
             ("PanelCoupon", Ui.CouponDialog.ShowCouponDialog),
-            ("PanelPopupTrainingFail", () => Ui.OpenTrainingFailPopup(1, 2, 3, "")),
+            ("PanelPopupTrainingFail", () => ModeResults.OpenTrainingFailPopup(1, 2, 3, "")),
             (Question, () => Ui.Confirm("?", () => Assert.Fail("It has agreed"))),
             (Bag + "/EquipmentInfo", () => InfoCard.Over(Hud(Bag)).Show(Hero.EquippedHeroGearList[0].HeroGear)),
         ];

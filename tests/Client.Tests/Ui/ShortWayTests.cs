@@ -56,7 +56,7 @@ public sealed class ShortWayTests : IDisposable
     {
         (Action Way, string Page)[] ways =
         [
-            (Ui.GoToStoryDungeon, "Dungeon 0"), (Ui.GoToDailyDungeon, "Dungeon 1"), (Ui.GoToCursedDock, "Dungeon 2"), (Ui.AssignmentLine.DoQuest4, "Dungeon 1"),
+            (Ui.GoToStoryDungeon, "Dungeon 0"), (Ui.GoToDailyDungeon, "Dungeon 1"), (Ui.GotoPartyDungeon, "Dungeon 2"), (Ui.AssignmentLine.DoQuest4, "Dungeon 1"),
             (Ui.GoToActualTraining, "Training 1"), (Ui.GoToArena, "Training 2"), (Ui.GoToRedevevMine, "Training 3"), (Ui.GoToFieldOfHonor, "Training 4"),
             (Ui.GotoInfiniteTop, "Training 5"), (Ui.GoToBattleField, "Training 7"), (Ui.OpenAchieveAllPopup, "Achieve 1"),
             (Resource(2), "GachaShop 0"), (Resource(4), "DailyExchangeShop 1"), (Resource(5), "Achieve 0"), (Resource(6), "Honor 0"),

@@ -84,7 +84,7 @@ public sealed class ToastTests : IDisposable
     [Fact]
     public void Notices_of_all_kinds_cover_neither_each_other_nor_a_button()
     {
-        Ui.OpenTrainingFailPopup(1, 2, 3, "");
+        ModeResults.OpenTrainingFailPopup(1, 2, 3, "");
         var ok = Hud("PanelPopupTrainingFail").GetInChildren<Button>().Single();
         game.Frame(2);
         for (int i = 0; i < 2; i++) GainBanners.ShowGainMessage(null, "Achievement", $"{i}", seconds: 2);

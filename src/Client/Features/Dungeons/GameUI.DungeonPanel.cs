@@ -23,7 +23,7 @@ public sealed partial class GameUI
         panel.SwitchUICameraEvent.On(this, SwitchUICamera1);
         panel.SetAutoToggleEvent.On(this, HudMenus.SetAutoToggle);
         panel.SetAutoToggleArrowEvent.On(this, HudMenus.ShowAutoPlayerArrow);
-        panel.UpdateBossAnnihilationRankingEvent.On(this, UpdateBossAnnihilationRanking);
+        panel.UpdateBossAnnihilationRankingEvent.On(this, BossRankings.UpdateBossAnnihilationRanking);
         panel.AbyssTowerChallengeEvent.On(this, SendAbyssTowerEnter);
         panel.SendMoneyBuffUseEvent.On(this, SendMoneyBuffUse);
         panel.ToastingEvent.On(this, DisplayToastMessage);
@@ -71,13 +71,6 @@ public sealed partial class GameUI
     public void UpdateArenaMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
     public void UpdateBattleFieldMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
 
-    // --- Results that outlive the panel ---
-
-    public void OpenTrainingFailPopup(long exp, long gold, int point, string titlename) => ModeResults.OpenTrainingFailPopup(exp, gold, point, titlename);
-    public void CheckTrainingReward() => ModeResults.CheckTrainingReward();
-    public void UpdateDararTombReceiveAdditionalReward() => ModeResults.UpdateDararTombReceiveAdditionalReward();
-    public void UpdateTradeShipReceiveAdditionalReward() => ModeResults.UpdateTradeShipReceiveAdditionalReward();
-
     // --- Called by name only ---
 
     /// <summary>Takes away a result that has outlived its mode's panel.</summary>
@@ -85,4 +78,9 @@ public sealed partial class GameUI
     {
         if (m_trnfCanvas.Find("PanelResult") is { } result) result.Destroy();
     }
+
+    public void OpenTrainingFailPopup(long exp, long gold, int point, string titlename) => ModeResults.OpenTrainingFailPopup(exp, gold, point, titlename);
+    public void CheckTrainingReward() => ModeResults.CheckTrainingReward();
+    public void UpdateDararTombReceiveAdditionalReward() => ModeResults.UpdateDararTombReceiveAdditionalReward();
+    public void UpdateTradeShipReceiveAdditionalReward() => ModeResults.UpdateTradeShipReceiveAdditionalReward();
 }

@@ -18,7 +18,7 @@ public sealed partial class GameUI
     {
         FlightMission field = nDv switch { 1 => Config.TeamBattlefield, 2 => Config.GuildBattlefield, _ => null };
         if (!CanSetOut(field?.RequiredMountTier ?? 0) || field == null) return;
-        LeaveTrainingPopup();
+        OnCloseTrainingPopup();
         field.Enter();
     }
 

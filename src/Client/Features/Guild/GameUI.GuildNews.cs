@@ -8,10 +8,6 @@ public sealed partial class GameUI
 
     // --- Coming and going ---
 
-    public void UpdateGuildCreate() => ShowMembership();
-    public void UpdateGuildInviteAccept() => ShowMembership();
-    public void UpdateGuildExit() => ShowMembership();
-
     public void UpdateGuildApply(bool bIsMember)
     {
         if (bIsMember) ShowMembership();
@@ -31,8 +27,6 @@ public sealed partial class GameUI
         Tell("A27_TXT_220", guildName);
     }
 
-    public void UpdateGuildBanishedEvent() => GuildException();
-
     public void UpdateGuildDisbandedEvent()
     {
         ShowMembership();
@@ -45,7 +39,7 @@ public sealed partial class GameUI
         UpdatePlayerHUD();
     }
 
-    void ShowMembership()
+    internal void ShowMembership()
     {
         WhenOpen(GuildWindow, hub => hub.SwitchGuild(PopupGuildControl.Management));
         UpdatePlayerHUD();
@@ -57,8 +51,6 @@ public sealed partial class GameUI
         if (hero != null) hero.UpdateHud();
     }
 
-    public static void UpdateHeroGuildExitedEvent(int nAccountHeroId) => UpdateHeroGuildJoinedEvent(nAccountHeroId);
-
     /// <summary>Somebody has joined the hero's guild or left it.</summary>
     public void UpdateGuildMembership() => TellGuild<GuildPage>(page => page.Refresh());
 
@@ -66,17 +58,14 @@ public sealed partial class GameUI
 
     public void UpdateGuildInfo() => TellGuild<MyGuildDisplay>(display => display.UpdateMyGuild());
     public void UpdateGuildMessageRegister() => TellGuild<MyGuildDisplay>(display => display.GuildMessageApply());
-    public void UpdateGuildDisband() => ShowDisbanding();
-    public void UpdateGuildDisbandCancellation() => ShowDisbanding();
 
-    void ShowDisbanding()
+    internal void ShowDisbanding()
     {
         TellGuild<MyGuildDisplay>(display => display.ShowDisbanding());
         WhenOpen(GuildWindow, hub => hub.CloseAlertPopup());
     }
 
     public void UpdateGuildRequestGuildMemberList() => TellGuild<GuildMemberDisplay>(display => display.UpdateGuildMemberCardList());
-    public void UpdateGuildBanish() => UpdateGuildRequestGuildMemberList();
     public void UpdateGuildChangeMemberGrade() => TellGuild<GuildMemberDisplay>(_ => Requests.SendGuildRequestGuildMemberList());
 
     public void UpdateGuildMandate()
@@ -107,7 +96,6 @@ public sealed partial class GameUI
 
     public void UpdateGuildRequestApplyUserList(PDGuildApplyUser[] pdAppUsers) => TellGuild<GuildApplicationDisplay>(display => display.Fill(pdAppUsers));
     public void UpdateGuildApplyAccept(int nAccountHeroId) => TellGuild<GuildApplicationDisplay>(display => display.RemoveGuildApplication(nAccountHeroId));
-    public void UpdateGuildApplyRefuse(int nAccountHeroId) => UpdateGuildApplyAccept(nAccountHeroId);
     public void UpdateGuildApplyRefuseAll() => UpdateGuildRequestApplyUserList([]);
     public void UpdateGuildChangeAutoJoin() => TellGuild<GuildApplicationDisplay>(display => display.ChangeGuildAutoJoinState());
     public void UpdateGuildChangeAutoJoinRefused() => TellGuild<PopupNonGuildManagementControl>(_ => Log.Info("변경 성공"));
@@ -132,8 +120,6 @@ public sealed partial class GameUI
     // --- House, shop and dungeon ---
 
     public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
-    public void UpdateGuildDonationWaterOfLife() => UpdateGuildDonationInfo();
-    public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationInfo();
     public void UpdateGuildOwnBuffInfo() => TellGuild<GuildBuffDisplay>(display => display.CreateGuildBuffList());
     public void UpdateGuildOwnBuffLevelUp() => TellGuild<GuildBuffDisplay>(display => display.UpdateGuildBuffDisplay());
 
@@ -156,4 +142,18 @@ public sealed partial class GameUI
 
     public void UpdateGuildDungeonInfo(GuildDungeonInfoResponseBody body, int returnCode, int dungeonId) =>
         WhenOpen(GuildWindow, hub => hub.UpdateGuildDungeonInfo(body, returnCode, dungeonId));
+
+    // --- Called by name only ---
+
+    public void UpdateGuildCreate() => ShowMembership();
+    public void UpdateGuildInviteAccept() => ShowMembership();
+    public void UpdateGuildExit() => ShowMembership();
+    public void UpdateGuildBanishedEvent() => GuildException();
+    public static void UpdateHeroGuildExitedEvent(int nAccountHeroId) => UpdateHeroGuildJoinedEvent(nAccountHeroId);
+    public void UpdateGuildDisband() => ShowDisbanding();
+    public void UpdateGuildDisbandCancellation() => ShowDisbanding();
+    public void UpdateGuildBanish() => UpdateGuildRequestGuildMemberList();
+    public void UpdateGuildApplyRefuse(int nAccountHeroId) => UpdateGuildApplyAccept(nAccountHeroId);
+    public void UpdateGuildDonationWaterOfLife() => UpdateGuildDonationInfo();
+    public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationInfo();
 }

@@ -44,7 +44,7 @@ public partial class GameUIController
         Hero.OwnGold -= Config.GameConfig.GuildMakeRequiredOwnGold;
         JoinGuild(body.guildId, Request<GuildCreateCommandBody>().guildName, Guild.Master, winnerSeconds: 0);
         (Hero.Guild.MasterId, Hero.Guild.MasterName, Hero.Guild.MemberCount, Hero.Guild.Message) = (Hero.CharacterAccountId, Hero.Name, 1, "");
-        _view.UpdateGuildCreate();
+        _view.ShowMembership();
     }
 
     public void ResponseGuildApply(GuildApplyResponseBody body)
@@ -73,7 +73,7 @@ public partial class GameUIController
     {
         var id = Request<GuildInviteAcceptCommandBody>().guildId;
         JoinGuild(id, invitingGuilds.GetValueOrDefault(id, ""), grade: 0, body.guildBattlefieldWinnerBuffRemainingTime);
-        _view.UpdateGuildInviteAccept();
+        _view.ShowMembership();
     }
 
     void JoinGuild(Guid id, string name, int grade, float winnerSeconds)
@@ -89,13 +89,13 @@ public partial class GameUIController
     {
         Log.Info($"Config.instance.SelectedPlayCharacter.Guild : {Hero.Guild}");
         LoseGuild();
-        _view.UpdateGuildExit();
+        _view.ShowMembership();
     }
 
     public void ResponseGuildBanishedEvent()
     {
         LoseGuild();
-        _view.UpdateGuildBanishedEvent();
+        _view.GuildException();
     }
 
     public void ResponseGuildDisbandedEvent()
@@ -189,7 +189,7 @@ public partial class GameUIController
     {
         int id = Request<GuildBanishCommandBody>().accountHeroId;
         Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == id);
-        _view.UpdateGuildBanish();
+        _view.UpdateGuildRequestGuildMemberList();
     }
 
     public void ResponseGuildChangeMemberGrade()
@@ -222,7 +222,7 @@ public partial class GameUIController
 
     public void ResponseGuildApplicationReceivedEvent() => _view.UpdateGuildApplicationReceivedEvent();
     public void ResponseGuildApplyAccept() => _view.UpdateGuildApplyAccept(Request<GuildApplyAcceptCommandBody>().accountHeroId);
-    public void ResponseGuildApplyRefuse() => _view.UpdateGuildApplyRefuse(Request<GuildApplyRefuseCommandBody>().accountHeroId);
+    public void ResponseGuildApplyRefuse() => _view.UpdateGuildApplyAccept(Request<GuildApplyRefuseCommandBody>().accountHeroId);
     public void ResponseGuildApplyRefuseAll() => _view.UpdateGuildApplyRefuseAll();
 
     /// <summary>The command carries no value: the server has switched the setting over.</summary>
@@ -255,20 +255,20 @@ public partial class GameUIController
     public void ResponseGuildDisband(GuildDisbandResponseBody body)
     {
         Hero.Guild?.DisbandIn(body.disbandRemainingTime);
-        _view.UpdateGuildDisband();
+        _view.ShowDisbanding();
     }
 
     public void ResponseGuildDisbandStartEvent(SEBGuildDisbandStartEventBody body)
     {
         Hero.Guild?.DisbandIn(body.disbandRemainingTime);
         TellOfDisbanding(messageId: 43, "A27_TXT_237");
-        _view.UpdateGuildDisband();
+        _view.ShowDisbanding();
     }
 
     public void ResponseGuildDisbandCancellation()
     {
         Hero.Guild?.IsDisbanding = false;
-        _view.UpdateGuildDisbandCancellation();
+        _view.ShowDisbanding();
         _view.Alert(Say("A27_TXT_243"), Say("A27_BTN_074"), null);
     }
 
@@ -276,7 +276,7 @@ public partial class GameUIController
     {
         Hero.Guild?.IsDisbanding = false;
         TellOfDisbanding(messageId: 46, "A27_TXT_244");
-        _view.UpdateGuildDisbandCancellation();
+        _view.ShowDisbanding();
     }
 
     /// <param name="chatKey">null for news that only the ticker shows.</param>

@@ -47,7 +47,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, true);
         Hero.Guild?.Water = body.guildWaterOfLife;
         CountDonations(GuildDonationEntry.Water, body.dailyGuildDonationCount, body.guildPoint);
-        _view.UpdateGuildDonationWaterOfLife();
+        _view.UpdateGuildDonationInfo();
     }
 
     public void ResponseGuildDonationUnOwnGold(GuildDonationUnOwnGoldResponseBody body)
@@ -55,7 +55,7 @@ public partial class GameUIController
         Hero.Gold = body.UnOwnGold;
         Hero.Guild?.Gold = body.guildUnOwnGold;
         CountDonations(GuildDonationEntry.Gold, body.dailyGuildDonationCount, body.guildPoint);
-        _view.UpdateGuildDonationUnOwnGold();
+        _view.UpdateGuildDonationInfo();
     }
 
     void CountDonations(int entryId, int today, int points)

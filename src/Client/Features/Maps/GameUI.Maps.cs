@@ -39,7 +39,7 @@ public sealed partial class GameUI
     {
         if (InGameController.Inst == null) return;
         CloseMapPopup();
-        LeaveTrainingPopup();
+        OnCloseTrainingPopup();
         if (Hero.IsFlying) Tell("A02_TXT_122");
         else InGameController.Inst.Teleport(nContinentId, position, fRotationY);
     }

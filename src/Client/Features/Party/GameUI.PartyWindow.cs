@@ -36,7 +36,7 @@ public sealed partial class GameUI
         window.SendPartyApplicationListEvent.On(this, Requests.SendPartyApplicationList);
         window.SendPartySurroundingPartyListEvent.On(this, Requests.SendPartySurroundingPartyList);
         window.SendPartySurroundingUserListEvent.On(this, Requests.SendPartySurroundingUserList);
-        window.SetPartyInvitationNotice.On(this, SetPartyInvitationNotice);
+        window.SetPartyInvitationNotice.On(this, NoticePartyTransition);
         window.SendFriendAddEvent.On(this, Requests.SendFriendAdd);
         window.GoWhisperEvent.On(this, GoWhisper);
         window.InquiryHeroEvent.On(this, InquiryCharacter);
@@ -45,7 +45,6 @@ public sealed partial class GameUI
     public void ClosePartyPopup() => Close(PartyWindow);
 
     public void NoticePartyTransition(bool bTransition) => partyMark.Active = bTransition;
-    public void SetPartyInvitationNotice(bool bNotice) => partyMark.Active = bNotice;
 
     /// <summary>An open window shows the news; otherwise the mark says that there is some.</summary>
     void TellPartyNews(Action<PopupPartyControl> show)
@@ -144,15 +143,14 @@ public sealed partial class GameUI
     internal void ShowInvitationQuietly()
     {
         if (m_popPartyCtrl != null) m_popPartyCtrl.EventPartyInvite();
-        else SetPartyInvitationNotice(true);
+        else NoticePartyTransition(true);
     }
 
-    // --- Forced join ---
-
     public ForcedJoin ForcedJoin { get; } = new();
+
+    // --- Called by name only ---
+
+    public void SetPartyInvitationNotice(bool bNotice) => NoticePartyTransition(bNotice);
     public void SetForcedJoinPartyDungeon(bool bSet) => ForcedJoin.SetForcedJoinPartyDungeon(bSet);
-
-    // --- Invitation alert ---
-
     public void EventPartyInvite(SEBPartyInviteEventBody body) => InvitationAlert.EventPartyInvite(body);
 }

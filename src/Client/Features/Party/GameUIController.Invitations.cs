@@ -34,7 +34,7 @@ public partial class GameUIController
         if (Hero.MyParty == null)
             (Hero.PartyInvitationMasterId, Hero.PartyInvitationMasterName, Hero.PartyInvitationInstanceId) =
                 (body.masterId, body.masterName, body.partyInstanceId);
-        _view.EventPartyInvite(body);
+        InvitationAlert.EventPartyInvite(body);
     }
 
     public void SendPartyInvitationAccept(long lPartyInstanceId) =>

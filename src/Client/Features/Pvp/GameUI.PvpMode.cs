@@ -3,5 +3,4 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     [Child(".")] public PvpModePanel PvpModePanel { get; private set; }
-    public void UpdatePvpModeButton() => PvpModePanel.UpdatePvpModeButton();
 }

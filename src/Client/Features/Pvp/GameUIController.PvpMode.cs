@@ -9,7 +9,7 @@ public partial class GameUIController
     {
         int old = Hero.PvpModeId;
         Hero.PvpModeId = Request<SetPvpModeCommandBody>().pvpModeId;
-        _view.UpdatePvpModeButton();
+        _view.PvpModePanel.UpdatePvpModeButton();
         var player = InGameController.Inst.FindPlayer();
         if (player != null) (player.m_bIsAttackByHero, player.m_nAttackerId) = (false, 0);
         Toast("A02_TXT_126", Config.PvpModeList.Find(old)?.Name, Config.PvpModeList.Find(Hero.PvpModeId)?.Name);

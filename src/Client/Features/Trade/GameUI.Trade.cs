@@ -57,8 +57,6 @@ public sealed partial class GameUI
         WhenOpen(DealWindow, deal => deal.DisplayDealWindow());
     }
 
-    public void UpdateEventTradeAccept() => UpdateTradeAccept();
-
     static void StopForTrade()
     {
         var player = InGameController.Inst.FindPlayer();
@@ -117,10 +115,6 @@ public sealed partial class GameUI
 
     // --- The end ---
 
-    public void UpdateTradeCancel() => CloseDealPopup();
-    public void UpdateEventTradeCancel() => CloseDealPopup();
-    public void UpdateTradeReject() => CloseDealPopup();
-
     public void UpdateEventTradeReject()
     {
         CloseDealPopup();
@@ -133,4 +127,11 @@ public sealed partial class GameUI
         CloseDealPopup();
         OfferNewItems();
     }
+
+    // --- Called by name only ---
+
+    public void UpdateEventTradeAccept() => UpdateTradeAccept();
+    public void UpdateTradeCancel() => CloseDealPopup();
+    public void UpdateEventTradeCancel() => CloseDealPopup();
+    public void UpdateTradeReject() => CloseDealPopup();
 }

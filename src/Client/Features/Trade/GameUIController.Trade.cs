@@ -30,9 +30,9 @@ public partial class GameUIController
     public void SendTradeReject() => SendGenericCommand(new TradeRejectCommandBody());
     public void ResponseTradeBegin() => _view.UpdateTradeBegin();
     public void ResponseTradeAccept() => _view.UpdateTradeAccept();
-    public void ResponseTradeReject() => _view.UpdateTradeReject();
+    public void ResponseTradeReject() => _view.CloseDealPopup();
     public void EventTradeBegin(SEBTradeBeginEventBody eventBody) => _view.EventTradeBegin(eventBody.name);
-    public void EventTradeAccept() => _view.UpdateEventTradeAccept();
+    public void EventTradeAccept() => _view.UpdateTradeAccept();
     public void EventTradeReject() => _view.UpdateEventTradeReject();
 
     // --- The hero's offer ---
@@ -107,13 +107,13 @@ public partial class GameUIController
     public void ResponseTradeCancel(TradeCancelResponseBody response)
     {
         TakeOffersBack(response?.gold);
-        _view.UpdateTradeCancel();
+        _view.CloseDealPopup();
     }
 
     public void EventTradeCancel(SEBTradeCancelEventBody eventBody)
     {
         TakeOffersBack(eventBody?.gold);
-        _view.UpdateEventTradeCancel();
+        _view.CloseDealPopup();
     }
 
     void TakeOffersBack(long? gold)

@@ -55,7 +55,7 @@ public sealed partial class GameUI
         if (!CanSetOut(Config.MissionAt(nDv)?.RequiredMountTier ?? 0)) return;
         Hero.SelectedFlyDungeon = nDv;
         if (HasHero(out var control)) control.ForceMoveToFlyDungeon(nDv);
-        LeaveTrainingPopup();
+        OnCloseTrainingPopup();
     }
 
     /// <summary>A rider only gets off. Who has no mount of that tier is told so.</summary>
@@ -64,7 +64,7 @@ public sealed partial class GameUI
         if (Whereabouts.InScene == PlayerLocation.Region && Hero.IsRiding)
         {
             PetRideButton.UnRidePet();
-            LeaveTrainingPopup();
+            OnCloseTrainingPopup();
         }
         else if (Hero.MountTier == null) Tell("A02_TXT_106");
         else if (Hero.MountTierId < requiredTier) Tell("A02_TXT_137");

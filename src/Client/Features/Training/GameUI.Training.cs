@@ -27,7 +27,13 @@ public sealed partial class GameUI
 
     public void CloseTrainingPopup() => Close(TrainingWindow);
 
-    public void OnCloseTrainingPopup() => LeaveTrainingPopup();
+    public void OnCloseTrainingPopup()
+    {
+        if (m_popTrainingCtrl == null) return;
+        m_nPopup = 0;
+        CloseTrainingPopup();
+        UpdateAssignSet(false);
+    }
 
     void WireRequests(PopupTrainingControl window)
     {
@@ -72,19 +78,7 @@ public sealed partial class GameUI
     public void GotoInfiniteTop() => GoToTrainingPage(5);
     public void GoToBattleField() => GoToTrainingPage(7);
 
-    void LeaveTrainingPopup()
-    {
-        if (m_popTrainingCtrl == null) return;
-        m_nPopup = 0;
-        CloseTrainingPopup();
-        UpdateAssignSet(false);
-    }
-
-    // --- Training strip ---
-
     [Child(".")] public TrainingStrip TrainingStrip { get; private set; }
-    public void OpenTrainingResPopup() => TrainingStrip.OpenTrainingResPopup();
-    public void CloseTrainingResPopup() => TrainingStrip.CloseTrainingResPopup();
 
     // --- Called by name only ---
 

@@ -41,13 +41,13 @@ public partial class GameUIController
     public void ResponseDararTombReceiveAdditionalReward(DararTombReceiveAdditionalRewardResponseBody body)
     {
         TakeMoreExperience(body.accountHero, body.dia, body.rewardExp);
-        _view.UpdateDararTombReceiveAdditionalReward();
+        ModeResults.UpdateDararTombReceiveAdditionalReward();
     }
 
     public void ResponseTradeShipReceiveAdditionalReward(TradeShipReceiveAdditionalRewardResponseBody body)
     {
         TakeMoreExperience(body.accountHero, body.dia, body.rewardExp);
-        _view.UpdateTradeShipReceiveAdditionalReward();
+        ModeResults.UpdateTradeShipReceiveAdditionalReward();
     }
 
     void TakeMoreExperience(PDAccountHero accountHero, int dia, long exp)

@@ -46,13 +46,13 @@ public partial class GameUIController
     public void EventTrainingStart()
     {
         Hero.StartTraining();
-        if (InGameController.Inst is { IsField: true }) _view.OpenTrainingResPopup();
+        if (InGameController.Inst is { IsField: true }) _view.TrainingStrip.OpenTrainingResPopup();
     }
 
     public void EventTrainingEnd()
     {
         Hero.EndTraining();
-        _view.CloseTrainingResPopup();
+        _view.TrainingStrip.CloseTrainingResPopup();
     }
 }
 

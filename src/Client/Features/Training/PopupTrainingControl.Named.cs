@@ -65,10 +65,10 @@ public sealed partial class PopupTrainingControl
 
     public void UpdateBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
     {
-        Ui.ClearBossAnnihilationUserDic();
-        Ui.ClearBossAnnihilationRankingList();
-        foreach (var striker in body.monsterDamages) Ui.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, default);
-        foreach (var party in body.monsterPartyDamages) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
+        Ui.BossRankings.ClearBossAnnihilationUserDic();
+        Ui.BossRankings.ClearBossAnnihilationRankingList();
+        foreach (var striker in body.monsterDamages) Ui.BossRankings.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, default);
+        foreach (var party in body.monsterPartyDamages) Ui.BossRankings.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
         Ui.LoadSceneWithData(
             Config.BossAnnihilation.SceneName, "BossAnnihilationView", body.myAccountHero, body.accountHeroes, body.monsters, null);
     }

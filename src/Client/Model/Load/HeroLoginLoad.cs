@@ -72,7 +72,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         hero.PvpModeId = login.pvpModeId;
         App.Current.Preferences.Set(PreferenceKeys.FieldPvpModeId, login.pvpModeId);
         hero.PkPoint = login.pkPoint;
-        ui.UpdatePvpModeButton();
+        ui.PvpModePanel.UpdatePvpModeButton();
         hero.SmallPotionPrefered = login.smallPotionPrefered;
     }
 

@@ -144,7 +144,7 @@ public sealed partial class DungeonUI : Behaviour
     // --- Called by name only ---
 
     public void DungeonAbandon() => Tell(mode => mode.AbandonDungeon());
-    public void CheckTrainingReward() => Ui.CheckTrainingReward();
+    public void CheckTrainingReward() => ModeResults.CheckTrainingReward();
     public void CloseSelf() => Ui.CloseDungeonPanel();
     public void UpdateDungeonKillCount() => Tell(mode => mode.UpdateDungeonKillCount());
 }

@@ -48,7 +48,7 @@ public partial class GameUIController
         foreach (var item in items)
             dungeon.DungeonPartyList.Add(new(item.instanceId, item.masterId, item.masterName, item.requiredBattlePower, item.memberCount));
         _view.UpdatePartyList(dungeon);
-        if (dungeon is not SkyDungeon) _view.SetForcedJoinPartyDungeon(true);
+        if (dungeon is not SkyDungeon) _view.ForcedJoin.SetForcedJoinPartyDungeon(true);
     }
 
     public void RefusePartyList(int _) => _view.ForcedJoin.EndForcedJoin();
@@ -193,7 +193,7 @@ public partial class GameUIController
     public void ResponsePartyDungeonAdvertise(PartyDungeonAdvertiseResponseBody body)
     {
         Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
-        _view.UpdatePartyDungeonAdvertise();
+        _view.PartyAdvertising.UpdatePartyDungeonAdvertise();
     }
 
     public void RefusePartyDungeonAdvertise(int _) => _view.PartyAdvertising.RefusePartyDungeonAdvertise();

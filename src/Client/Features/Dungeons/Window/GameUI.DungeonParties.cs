@@ -87,9 +87,10 @@ public sealed partial class GameUI
                 () => ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, dungeonType, party));
     }
 
-    // --- Party advertising ---
-
     public PartyAdvertising PartyAdvertising { get; } = new();
+
+    // --- Called by name only ---
+
     public void SendPartyDungeonAdvertise() => PartyAdvertising.SendPartyDungeonAdvertise();
     public void UpdatePartyDungeonAdvertise() => PartyAdvertising.UpdatePartyDungeonAdvertise();
 }

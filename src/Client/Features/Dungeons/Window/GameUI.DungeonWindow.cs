@@ -38,9 +38,6 @@ public sealed partial class GameUI
     public void GoToStoryDungeon() => GoToDungeonPage(PopupDungeonControl.StoryPage);
     public void GoToDailyDungeon() => GoToDungeonPage(PopupDungeonControl.DailyPage);
     public void GotoPartyDungeon() => GoToDungeonPage(PopupDungeonControl.PartyPage);
-    public void GoToCursedDock() => GotoPartyDungeon();
-    public void GoToFallenCity() => GotoPartyDungeon();
-    public void GoToSecretChamber() => GotoPartyDungeon();
 
     void GoToDungeonPage(int page)
     {
@@ -69,4 +66,10 @@ public sealed partial class GameUI
         UpdateAssignSet(false);
         OfferNewItems();
     }
+
+    // --- Called by name only ---
+
+    public void GoToCursedDock() => GotoPartyDungeon();
+    public void GoToFallenCity() => GotoPartyDungeon();
+    public void GoToSecretChamber() => GotoPartyDungeon();
 }

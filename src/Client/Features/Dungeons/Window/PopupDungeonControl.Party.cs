@@ -40,7 +40,7 @@ public sealed partial class PopupDungeonControl
 
     void WirePartyPage(PartyPageView page)
     {
-        page.Advertise.Does(Ui.SendPartyDungeonAdvertise);
+        page.Advertise.Does(Ui.PartyAdvertising.SendPartyDungeonAdvertise);
         page.Chat.Does(Ui.OpenChatPopup);
         page.Menu.On((int)BUTTONTYPE.INQUIRY, this, () => Ui.InquiryCharacter(m_nSelAccountHeroId));
         page.Menu.On((int)BUTTONTYPE.BANISH, this, () => PartyDungeonBanishMemberEvent.Raise(m_nSelAccountHeroId));

@@ -186,7 +186,7 @@ public sealed partial class ArenaUIControl : FreeForAllPanel
     {
         Withdraw();
         m_dungeonUI.OpenArenaResultPopup(BattlePay.Of(responseBody));
-        GameUI.Inst.CheckTrainingReward();
+        ModeResults.CheckTrainingReward();
     }
 }
 

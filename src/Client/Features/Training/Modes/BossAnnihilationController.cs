@@ -35,10 +35,10 @@ public sealed class BossAnnihilationController : FlightMissionController
 
     void ClearDamages()
     {
-        Ui.ClearBossAnnihilationUserDic();
-        Ui.ClearBossAnnihilationRankingList();
-        Ui.ClearBossAnnihilationPartyDic();
-        Ui.ClearBossAnnihilationPartyRankingList();
+        Ui.BossRankings.ClearBossAnnihilationUserDic();
+        Ui.BossRankings.ClearBossAnnihilationRankingList();
+        Ui.BossRankings.ClearBossAnnihilationPartyDic();
+        Ui.BossRankings.ClearBossAnnihilationPartyRankingList();
     }
 
     public void ReceiveBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
@@ -47,20 +47,20 @@ public sealed class BossAnnihilationController : FlightMissionController
         if (body.monsters.FirstOrDefault(monster => monster is not PDBossAnnihilationSummonMonsterInstance) is { } boss)
             (BossHp, BossMaxHp) = (boss.hp, boss.maxHP);
         Arrive(body.myAccountHero, body.accountHeroes, body.monsters);
-        foreach (var hero in body.accountHeroes.Prepend(body.myAccountHero)) Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
+        foreach (var hero in body.accountHeroes.Prepend(body.myAccountHero)) Ui.BossRankings.AddBossAnnihilationUserDic(hero.accountHeroId);
         foreach (var striker in body.monsterDamages)
         {
             AttackerDic[striker.accountHeroId] = striker.name;
-            Ui.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, striker.updateTime);
+            Ui.BossRankings.UpdateBossAnnihilationUserDic(striker.accountHeroId, striker.damage, striker.updateTime);
         }
-        foreach (var party in body.monsterPartyDamages) Ui.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
-        Ui.UpdateBossAnnihilationRanking((int)BossHp);
+        foreach (var party in body.monsterPartyDamages) Ui.BossRankings.UpdateBossAnnihilationPartyDic(party.partyInstanceId, party.partyDamage, party.updateTime);
+        Ui.BossRankings.UpdateBossAnnihilationRanking((int)BossHp);
     }
 
     public override void ReceiveEnterUser(PDAccountHero hero)
     {
         base.ReceiveEnterUser(hero);
-        Ui.AddBossAnnihilationUserDic(hero.accountHeroId);
+        Ui.BossRankings.AddBossAnnihilationUserDic(hero.accountHeroId);
     }
 
     // --- The fight ---
@@ -77,12 +77,12 @@ public sealed class BossAnnihilationController : FlightMissionController
 
     public void ReceiveBossAnnihilationDamageChangeEvent(SEBBossAnnihilationDamageChangeEventBody body)
     {
-        Ui.UpdateBossAnnihilationUserDic(body.accountHeroId, body.damage, body.updateTime);
-        Ui.UpdateBossAnnihilationRanking(body.currentBossMonsterHp);
+        Ui.BossRankings.UpdateBossAnnihilationUserDic(body.accountHeroId, body.damage, body.updateTime);
+        Ui.BossRankings.UpdateBossAnnihilationRanking(body.currentBossMonsterHp);
     }
 
     public void ReceiveBossAnnihilationPartyDamageChangeEvent(SEBBossAnnihilationPartyDamageChangeEventBody body) =>
-        Ui.UpdateBossAnnihilationPartyDic(body.partyInstanceId, body.damage, body.updateTime);
+        Ui.BossRankings.UpdateBossAnnihilationPartyDic(body.partyInstanceId, body.damage, body.updateTime);
 
     // --- Its end ---
 

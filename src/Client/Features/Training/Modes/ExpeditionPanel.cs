@@ -50,7 +50,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     /// <summary>An offer of more experience that is still on show goes with him.</summary>
     void LeaveAsVictor()
     {
-        Ui.CheckTrainingReward();
+        ModeResults.CheckTrainingReward();
         Exit();
     }
 

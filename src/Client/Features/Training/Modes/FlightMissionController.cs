@@ -59,7 +59,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     {
         Requests.UpdateAccountHero(myAccountHero);
         ReceiveExitDungeonEvent(continentId);
-        if (!isOver) Ui.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
+        if (!isOver) ModeResults.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
     }
 
     /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>

@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     public BossRankings BossRankings { get; } = new();
+
+    // --- Called by name only ---
+
     public void AddBossAnnihilationUserDic(int id) => BossRankings.AddBossAnnihilationUserDic(id);
     public void UpdateBossAnnihilationUserDic(int id, int damage, DateTime date) => BossRankings.UpdateBossAnnihilationUserDic(id, damage, date);
     public void UpdateBossAnnihilationRanking(int currentBossMonsterHp) => BossRankings.UpdateBossAnnihilationRanking(currentBossMonsterHp);

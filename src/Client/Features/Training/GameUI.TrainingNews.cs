@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-// What the training window asks of the server, and the answers. They are dropped once the window has closed.
+// What the server answers the training window. It is dropped once the window has closed.
 public sealed partial class GameUI
 {
     void TellTraining(Action<PopupTrainingControl> news) => WhenOpen(TrainingWindow, news);
