@@ -38,41 +38,49 @@ public sealed partial class GameUI
     }
 
     /// <summary>Opens the window and the page that <see cref="m_nPopup"/> names. A code without a way back is left as it is.</summary>
-    public void RecoveryPopup()
+    public void RecoveryPopup() => WayTo((Popup)m_nPopup)?.Invoke();
+
+    /// <summary>Opens a window at a page.</summary>
+    public void Open(Popup page) => WayTo(page).Invoke();
+
+    /// <summary>Where to find a page among those of its window.</summary>
+    internal static int NumberOf(Popup page) => (int)page % 100;
+
+    Action WayTo(Popup window)
     {
-        int page = m_nPopup % 100;
-        switch ((Popup)m_nPopup)
+        int page = NumberOf(window);
+        return window switch
         {
-            case Popup.Character or Popup.Inventory or (>= Popup.Skill and <= Popup.Constellation): OpenCharacterPopup(page); break;
-            case Popup.AchievementTitle or Popup.AchievementAll: OpenAchievePopup(page); break;
-            case Popup.FameTitle: OpenHonorPopup(); break;
-            case Popup.Friend or Popup.FriendBlock: OpenFriendsPopup(); break;
-            case >= Popup.RankingBattlePower and <= Popup.RankingAbyssTower: OpenRankingPopup(); break;
-            case Popup.Illustration: OpenIllustedPopup(); break;
-            case Popup.ExchangeEssence: OpenExchangeEssencePopup(); break;
-            case (>= Popup.LuxuryMarket and <= Popup.LuxuryMarketFreeCharge) or Popup.LuxuryMarketCharge or Popup.LuxuryMarketLimit:
-                OpenLuxuryMarketPopup(page);
-                break;
-            case >= Popup.QuestMain and <= Popup.QuestSuppress: OpenQuestPopup(page); break;
-            case Popup.PetGuard or Popup.PetBead: OpenPetPopup(); break;
-            case Popup.GameSetting: OpenGameSettingPopup(); break;
-            case >= Popup.DungeonStory and <= Popup.DungeonParty: OpenDungeonPopup(page); break;
-            case >= Popup.Training and <= Popup.TrainingAbyss: OpenTrainingPopup(page); break;
-            case >= Popup.ExchangeShop and <= Popup.ExchangeShopHistory: OpenExchangeShopPopup(); break;
-            case >= Popup.GachaMarket and <= Popup.GachMarketPetWarehouse: OpenGachaMarketPopup(page); break;
-            case >= Popup.EventDailyActivity and <= Popup.EventEverydayConn: OpenRewardsPopup(page); break;
-            case Popup.Growth or Popup.GrowthSet: OpenGrowthPopup(); break;
-            case Popup.Assignment or Popup.AssignmentPast: OpenAssignmentPopup(); break;
-            case Popup.ExchangeDaily or Popup.ExchangeMagicPowder: OpenDailyExchangeShopPopup(page); break;
-            case Popup.Refinery: OpenRefineryPopup(); break;
-            case (>= Popup.Reinforcement and <= Popup.InheritElement) or (>= Popup.Making and <= Popup.MakingMarble): ShortCutRefinery(page, ""); break;
-            case Popup.ShopVariety or Popup.ShopVarietyGold: SendVarietyMarketLimitedProduct(page); break;
-            case Popup.Guild: OpenGuildPopup(PopupGuildControl.Management); break;
-            case >= Popup.GuildTown and <= Popup.GuildShop: ShortCutGuild(page); break;
-            case Popup.Chatting: OpenChatPopup(); break;
-            case Popup.UltimateRefinery: OpenUltimateRefineryPopup(); break;
-            case >= Popup.UltimateEnchant and <= Popup.UltimateMakeGem: ShortCutUltimateRefinery(page, ""); break;
-        }
+            Popup.Character or Popup.Inventory or (>= Popup.Skill and <= Popup.Constellation) => () => OpenCharacterPopup(page),
+            Popup.AchievementTitle or Popup.AchievementAll => () => OpenAchievePopup(page),
+            Popup.FameTitle => OpenHonorPopup,
+            Popup.Friend or Popup.FriendBlock => OpenFriendsPopup,
+            >= Popup.RankingBattlePower and <= Popup.RankingAbyssTower => OpenRankingPopup,
+            Popup.Illustration => OpenIllustedPopup,
+            Popup.ExchangeEssence => OpenExchangeEssencePopup,
+            (>= Popup.LuxuryMarket and <= Popup.LuxuryMarketFreeCharge) or Popup.LuxuryMarketCharge or Popup.LuxuryMarketLimit
+                => () => OpenLuxuryMarketPopup(page),
+            >= Popup.QuestMain and <= Popup.QuestSuppress => () => OpenQuestPopup(page),
+            Popup.PetGuard or Popup.PetBead => OpenPetPopup,
+            Popup.GameSetting => OpenGameSettingPopup,
+            >= Popup.DungeonStory and <= Popup.DungeonParty => () => OpenDungeonPopup(page),
+            >= Popup.Training and <= Popup.TrainingAbyss => () => OpenTrainingPopup(page),
+            >= Popup.ExchangeShop and <= Popup.ExchangeShopHistory => OpenExchangeShopPopup,
+            >= Popup.GachaMarket and <= Popup.GachMarketPetWarehouse => () => OpenGachaMarketPopup(page),
+            >= Popup.EventDailyActivity and <= Popup.EventEverydayConn => () => OpenRewardsPopup(page),
+            Popup.Growth or Popup.GrowthSet => OpenGrowthPopup,
+            Popup.Assignment or Popup.AssignmentPast => OpenAssignmentPopup,
+            Popup.ExchangeDaily or Popup.ExchangeMagicPowder => () => OpenDailyExchangeShopPopup(page),
+            Popup.Refinery => OpenRefineryPopup,
+            (>= Popup.Reinforcement and <= Popup.InheritElement) or (>= Popup.Making and <= Popup.MakingMarble) => () => ShortCutRefinery(page, ""),
+            Popup.ShopVariety or Popup.ShopVarietyGold => () => SendVarietyMarketLimitedProduct(page),
+            Popup.Guild => () => OpenGuildPopup(PopupGuildControl.Management),
+            >= Popup.GuildTown and <= Popup.GuildShop => () => ShortCutGuild(page),
+            Popup.Chatting => OpenChatPopup,
+            Popup.UltimateRefinery => OpenUltimateRefineryPopup,
+            >= Popup.UltimateEnchant and <= Popup.UltimateMakeGem => () => ShortCutUltimateRefinery(page, ""),
+            _ => null,
+        };
     }
 
     /// <summary>

@@ -82,7 +82,7 @@ public sealed partial class GameUI
 
     public void ResponseEnchantFameTrophy() => ResponseEnchantAchieveTrophy();
 
-    public void OpenAchieveAllPopup() => OpenAchievePopup(1);
+    public void OpenAchieveAllPopup() => Open(Popup.AchievementAll);
 
     public void NoticeAcquirableAchieve() =>
         MenuMarks.TurnBottomGridButton(ContentsNotice.Achieve, CheckAcquirableAchieve(Hero) || new AchieveTrophies(Hero).CanEnchantForFree);

@@ -113,7 +113,7 @@ public sealed partial class TodayPage : Behaviour
         AssignmentId.FallenCity => Ui.GotoPartyDungeon,
         AssignmentId.FieldOfHonor => Ui.GoToFieldOfHonor,
         AssignmentId.Mine => Ui.GoToRedevevMine,
-        AssignmentId.TeamBattlefield or AssignmentId.GuildBattlefield => () => Ui.OpenTrainingPopup(7),
+        AssignmentId.TeamBattlefield or AssignmentId.GuildBattlefield => () => Ui.OpenTrainingPopup(PopupTrainingControl.BattlefieldPage),
         AssignmentId.Tournament => Ui.GoToTournamentArena,
         _ => Ui.GoToDailyDungeon,
     };

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the chat's box and its window have in common: how a line is written, and where its links lead.</summary>
 public abstract partial class ChatView : Behaviour
 {
-    const int PartyPage = 2, JoinMessage = 34, Green = 6;
+    const int JoinMessage = 34, Green = 6;
 
     /// <summary>A linked gear's owner, and its id.</summary>
     public readonly Signal<int, string> SendAccountHeroGearInfoEvent = new();
@@ -30,7 +30,7 @@ public abstract partial class ChatView : Behaviour
     {
         writer.CheckOverflow(chat.Message, color: null);
         writer.CheckOverflow(Config.SystemMessageList.Find(JoinMessage)?.Description ?? "", ColorUtility.GetColor32(Green),
-            WithSound(() => JoinPartyEvent.Raise(PartyPage, chat.DungeonType, chat.DungeonInstanceId)));
+            WithSound(() => JoinPartyEvent.Raise(PopupDungeonControl.PartyPage, chat.DungeonType, chat.DungeonInstanceId)));
     }
 
     Action WithSound(Action pressed) => () =>

@@ -1,3 +1,5 @@
+using Popup = Zererizoz.Client.GameUI.Popup;
+
 namespace Zererizoz.Client;
 
 /// <summary>
@@ -67,34 +69,34 @@ public sealed partial class DeathTips : HudBehaviour
         m_DeadTipLowLevelEntry = null;
         switch (kind)
         {
-            case 1 or 21: Ui.OpenCharacterPopup(1); break;
-            case >= 2 and <= 7: Ui.ShortCutRefinery(11, ""); break;
-            case 8: Ui.ShortCutRefinery(31, ""); break;
-            case 9: Ui.ShortCutRefinery(21, ""); break;
-            case 10 or 11: Ui.OpenCharacterPopup(5); break;
-            case 12: Ui.ShortCutRefinery(12, ""); break;
-            case 13: Ui.ShortCutRefinery(13, ""); break;
-            case 14: Ui.OpenCharacterPopup(3); break;
-            case 15: Ui.OpenGachaMarketPopup(0); break;
+            case 1 or 21: Ui.OpenInventoryPopup(); break;
+            case >= 2 and <= 7: Ui.Open(Popup.Reinforcement); break;
+            case 8: Ui.Open(Popup.Inherit); break;
+            case 9: Ui.Open(Popup.Enchant); break;
+            case 10 or 11: Ui.Open(Popup.Flight); break;
+            case 12: Ui.Open(Popup.ReinforcementElement); break;
+            case 13: Ui.Open(Popup.ReinforcementElementChange); break;
+            case 14: Ui.Open(Popup.Skill); break;
+            case 15: Ui.Open(Popup.GachaMarket); break;
             case 16:
                 Ui.OpenPetPopup();
                 if (Ui.m_popPetCtrl != null) Ui.m_popPetCtrl.OpenPetInventory();
                 break;
-            case 17: Ui.OpenCharacterPopup(6); break;
+            case 17: Ui.Open(Popup.Constellation); break;
             case 18: Ui.OpenHonorPopup(); break;
-            case 19: Ui.OpenAchievePopup(0); break;
-            case 20: Ui.OpenCharacterPopup(0); break;
+            case 19: Ui.Open(Popup.AchievementTitle); break;
+            case 20: Ui.Open(Popup.Character); break;
             case 22: Ui.OpenIllustedPopup(); break;
-            case 23: Ui.SendVarietyMarketLimitedProduct(-1); break;
-            case 24: Ui.OpenDungeonPopup(0); break;
-            case 25: Ui.OpenDungeonPopup(3); break;
-            case 26: Ui.OpenDailyExchangeShopPopup(0); break;
-            case 27: Ui.OpenDungeonPopup(1); break;
-            case 28 or 29 or 33: Ui.OpenTrainingPopup(2); break;
-            case 30: Ui.OpenQuestPopup(1); break;
-            case 31: Ui.OpenQuestPopup(2); break;
-            case 32: Ui.OpenTrainingPopup(1); break;
-            case 34: Ui.OpenTrainingPopup(3); break;
+            case 23: Ui.Open(Popup.ShopVariety); break;
+            case 24: Ui.Open(Popup.DungeonStory); break;
+            case 25: Ui.OpenDungeonPopup(PopupDungeonControl.SkyPage); break;
+            case 26: Ui.Open(Popup.ExchangeDaily); break;
+            case 27: Ui.Open(Popup.DungeonDaily); break;
+            case 28 or 29 or 33: Ui.Open(Popup.TrainingSpecial); break;
+            case 30: Ui.Open(Popup.QuestDaily); break;
+            case 31: Ui.Open(Popup.QuestSuppress); break;
+            case 32: Ui.Open(Popup.TrainingChoral); break;
+            case 34: Ui.Open(Popup.TrainingCloud); break;
             case 35: Ui.GoToLastTaskReward(); break;
             case EssenceExchangeTip: Ui.OpenExchangeEssencePopup(); break;
         }

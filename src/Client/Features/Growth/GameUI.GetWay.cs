@@ -72,15 +72,15 @@ public sealed partial class GameUI
         switch (nId)
         {
             case 1 when Hero.VIPLevel < remoteLevel: Tell("A23_TXT_068", remoteLevel); break;
-            case 1: Go(Always, () => SendVarietyMarketLimitedProduct(-1)); break;
+            case 1: Go(Always, () => Open(Popup.ShopVariety)); break;
             case 2: Go(Always, OpenSelectionPopup); break;
-            case 3: Go(Always, () => OpenLuxuryMarketPopup(1)); break;
-            case 4: Go(MenuNo.Exchange, () => OpenDailyExchangeShopPopup(1)); break;
-            case 5: Go(Always, () => OpenAchievePopup(0)); break;
+            case 3: Go(Always, () => Open(Popup.LuxuryMarketOwnDia)); break;
+            case 4: Go(MenuNo.Exchange, () => Open(Popup.ExchangeMagicPowder)); break;
+            case 5: Go(Always, () => Open(Popup.AchievementTitle)); break;
             case 6: Go(Always, OpenHonorPopup); break;
-            case 7: Go(MenuNo.Constellations, () => OpenCharacterPopup(6)); break;
+            case 7: Go(MenuNo.Constellations, () => Open(Popup.Constellation)); break;
             case 8: Go(MenuNo.Pets, OpenPetPopup); break;
-            case 9: Go(MenuNo.Beads, () => OpenPetPopup(1)); break;
+            case 9: Go(MenuNo.Beads, () => OpenPetPopup(PopupPetControl.BeadTab)); break;
         }
 
         void Go(int menuNo, Action open) => ShortCut(menuNo, OnCloseCharacterPopup, open);

@@ -1,3 +1,5 @@
+using Popup = Zererizoz.Client.GameUI.Popup;
+
 namespace Zererizoz.Client;
 
 /// <summary>Lists the ways to something that the hero lacks, and leads him there.</summary>
@@ -126,37 +128,38 @@ public sealed partial class PopupGetWayControl : Behaviour
 
     Way WayOf(GetWay way) => way switch
     {
-        GetWay.GoldDungeon => new(5, 5, MenuNo.GoldDungeon, To(DungeonEvent, 1)),
-        GetWay.DailyExchange => new(3, 22, MenuNo.Exchange, To(ExchangeEvent, 0)),
-        GetWay.RedevevMine => new(6, 6, MenuNo.Mine, To(TrainingEvent, 3)),
-        GetWay.SpecialTraining => new(6, 7, MenuNo.Tomb, To(TrainingEvent, 2)),
+        GetWay.GoldDungeon => new(5, 5, MenuNo.GoldDungeon, To(DungeonEvent, Popup.DungeonDaily)),
+        GetWay.DailyExchange => new(3, 22, MenuNo.Exchange, To(ExchangeEvent, Popup.ExchangeDaily)),
+        GetWay.RedevevMine => new(6, 6, MenuNo.Mine, To(TrainingEvent, Popup.TrainingCloud)),
+        GetWay.SpecialTraining => new(6, 7, MenuNo.Tomb, To(TrainingEvent, Popup.TrainingSpecial)),
         GetWay.Auction => new(7, 8, MenuNo.Market, AuctionEvent.Raise),
-        GetWay.VelmoriaGift => new(6, 13, AlwaysOpen, To(TrainingEvent, 0)),
-        GetWay.SuppressionQuest => new(8, 9, MenuNo.SuppressionQuests, To(QuestEvent, 2)),
+        GetWay.VelmoriaGift => new(6, 13, AlwaysOpen, To(TrainingEvent, Popup.Training)),
+        GetWay.SuppressionQuest => new(8, 9, MenuNo.SuppressionQuests, To(QuestEvent, Popup.QuestSuppress)),
         GetWay.Achievement => new(1, 1, AlwaysOpen, AchieveEvent.Raise),
-        GetWay.ChargeDia => new(2, 2, AlwaysOpen, To(LuxuryMarketEvent, 8)),
-        GetWay.Disassemble => new(4, 4, AlwaysOpen, To(CharacterEvent, 1)),
-        GetWay.StroyDungeon => new(12, 11, MenuNo.Dungeons, To(DungeonEvent, 0)),
-        GetWay.DailyQuest => new(8, 12, MenuNo.DailyQuests, To(QuestEvent, 1)),
-        GetWay.AbyssTower => new(11, 14, MenuNo.AbyssTower, To(TrainingEvent, 5)),
+        GetWay.ChargeDia => new(2, 2, AlwaysOpen, To(LuxuryMarketEvent, Popup.LuxuryMarketCharge)),
+        GetWay.Disassemble => new(4, 4, AlwaysOpen, To(CharacterEvent, Popup.Inventory)),
+        GetWay.StroyDungeon => new(12, 11, MenuNo.Dungeons, To(DungeonEvent, Popup.DungeonStory)),
+        GetWay.DailyQuest => new(8, 12, MenuNo.DailyQuests, To(QuestEvent, Popup.QuestDaily)),
+        GetWay.AbyssTower => new(11, 14, MenuNo.AbyssTower, To(TrainingEvent, Popup.TrainingAbyss)),
         GetWay.PetDisassemble => new(9, 15, MenuNo.Pets, PetEvent.Raise),
-        GetWay.GuildPoint => new(10, 16, MenuNo.Guild, To(GuildPointEvent, 10)),
-        GetWay.LuxuryDiaShop => new(2, 17, AlwaysOpen, To(LuxuryMarketEvent, 1)),
-        GetWay.MagicPowderExchange => new(3, 3, MenuNo.Exchange, To(ExchangeEvent, 1)),
-        GetWay.CoralIsland => new(6, 19, MenuNo.CoralIsland, To(TrainingEvent, 1)),
-        GetWay.PartyDungeon or GetWay.SecretRoom => new(12, 20, MenuNo.CursedDock, To(DungeonEvent, 2)),
-        GetWay.FieldOfHonor => new(13, 21, MenuNo.FieldOfHonor, To(TrainingEvent, 4)),
+        GetWay.GuildPoint => new(10, 16, MenuNo.Guild, To(GuildPointEvent, Popup.GuildManagement)),
+        GetWay.LuxuryDiaShop => new(2, 17, AlwaysOpen, To(LuxuryMarketEvent, Popup.LuxuryMarketOwnDia)),
+        GetWay.MagicPowderExchange => new(3, 3, MenuNo.Exchange, To(ExchangeEvent, Popup.ExchangeMagicPowder)),
+        GetWay.CoralIsland => new(6, 19, MenuNo.CoralIsland, To(TrainingEvent, Popup.TrainingChoral)),
+        GetWay.PartyDungeon or GetWay.SecretRoom => new(12, 20, MenuNo.CursedDock, To(DungeonEvent, Popup.DungeonParty)),
+        GetWay.FieldOfHonor => new(13, 21, MenuNo.FieldOfHonor, To(TrainingEvent, Popup.TrainingFOH)),
         GetWay.Field => new(14, 23, AlwaysOpen, To(MapPopupEvent, false)),
-        GetWay.SkyDungeon => new(12, 24, MenuNo.Dungeons, To(DungeonEvent, 3)),
+        GetWay.SkyDungeon => new(12, 24, MenuNo.Dungeons, To(DungeonEvent, Popup.SkyDungeon)),
         GetWay.ExchangeEssence => new(19, 30, MenuNo.EssenceExchange, ExchangeEssenceEvent.Raise),
-        GetWay.UltimateRefineryGem => new(17, 28, ForAdvanced, To(UltimateRefineryEvent, 32)),
-        GetWay.UltimateRefineryGemPeice => new(18, 29, ForAdvanced, To(UltimateRefineryEvent, 31)),
-        GetWay.FieldBoss => new(14, 31, AlwaysOpen, To(TrainingEvent, 6)),
-        GetWay.DararTomb => new(16, 26, ForAdvanced, To(TrainingEvent, 2)),
-        GetWay.TradeShip => new(15, 25, ForAdvanced, To(TrainingEvent, 2)),
+        GetWay.UltimateRefineryGem => new(17, 28, ForAdvanced, To(UltimateRefineryEvent, Popup.UltimateMakeGem)),
+        GetWay.UltimateRefineryGemPeice => new(18, 29, ForAdvanced, To(UltimateRefineryEvent, Popup.UltimateExtractGem)),
+        GetWay.FieldBoss => new(14, 31, AlwaysOpen, To(TrainingEvent, PopupTrainingControl.BossPage)),
+        GetWay.DararTomb => new(16, 26, ForAdvanced, To(TrainingEvent, Popup.TrainingSpecial)),
+        GetWay.TradeShip => new(15, 25, ForAdvanced, To(TrainingEvent, Popup.TrainingSpecial)),
         GetWay.FieldMonster => new(20, 27, AlwaysOpen, To(MapPopupEvent, true)),
         _ => throw new ArgumentOutOfRangeException(nameof(way)),
     };
 
     static Action To<T>(Signal<T> window, T page) => () => window.Raise(page);
+    static Action To(Signal<int> window, Popup page) => To(window, GameUI.NumberOf(page));
 }

@@ -1,3 +1,5 @@
+using Popup = Zererizoz.Client.GameUI.Popup;
+
 namespace Zererizoz.Client;
 
 /// <summary>The growth guide holds the hero against what others of his level have, and shows the gear of each tier.</summary>
@@ -28,13 +30,13 @@ public sealed partial class PopupGrowthControl : Behaviour
         Ui.OnCloseGrowthPopup();
         switch (nNum)
         {
-            case >= 0 and <= 2: Ui.ShortCutRefinery(11 + nNum, ""); break;
+            case >= 0 and <= 2: Ui.Open(Popup.Reinforcement + nNum); break;
             case 3: Ui.OpenDungeonPopup(); break;
             case 4: Ui.OpenVIPPopup(-1); break;
             case 5: Ui.OpenHonorPopup(); break;
-            case 6: Ui.OpenAchievePopup(0); break;
-            case 7: Ui.OpenCharacterPopup(3); break;
-            case 8: Ui.OpenCharacterPopup(4); break;
+            case 6: Ui.Open(Popup.AchievementTitle); break;
+            case 7: Ui.Open(Popup.Skill); break;
+            case 8: Ui.Open(Popup.Tradition); break;
         }
     }
 
@@ -126,18 +128,18 @@ public sealed partial class GrowthGoalsPage : Behaviour
         switch (entryNum)
         {
             case 1: Leave(() => Ui.OpenGachaMarketPopup()); break;
-            case 2 or 3 or 4: Leave(() => Ui.ShortCutRefinery(11, ""), menu: MenuNo.Refinery); break;
-            case 5: Leave(() => Ui.ShortCutRefinery(12, ""), menu: MenuNo.Elements); break;
-            case 6: Leave(() => Ui.OpenCharacterPopup(5), menu: MenuNo.Flight); break;
+            case 2 or 3 or 4: Leave(() => Ui.Open(Popup.Reinforcement), menu: MenuNo.Refinery); break;
+            case 5: Leave(() => Ui.Open(Popup.ReinforcementElement), menu: MenuNo.Elements); break;
+            case 6: Leave(() => Ui.Open(Popup.Flight), menu: MenuNo.Flight); break;
             case 7: Leave(Ui.OpenPetPopup, menu: MenuNo.Pets); break;
-            case 8: Leave(() => Ui.OpenCharacterPopup(6), menu: MenuNo.Constellations); break;
+            case 8: Leave(() => Ui.Open(Popup.Constellation), menu: MenuNo.Constellations); break;
             case FameGoal: Leave(Ui.OpenHonorPopup, menu: MenuNo.FieldOfHonor); break;
-            case TitleGoal: Leave(() => Ui.OpenAchievePopup(0)); break;
+            case TitleGoal: Leave(() => Ui.Open(Popup.AchievementTitle)); break;
             case BookGoal: Leave(Ui.OpenIllustedPopup, menu: MenuNo.MonsterBook); break;
             case AdvanceGoal when Hero.IsAdvanced: Ui.Tell("A25_TXT_052"); break;
             case AdvanceGoal: Leave(Ui.OpenAdvanceQuestPopup); break;
             case 13: Leave(Ui.OpenInventoryPopup); break;
-            case >= 14 and <= 16 when Hero.IsAdvanced: Leave(() => Ui.ShortCutUltimateRefinery(21, "")); break;
+            case >= 14 and <= 16 when Hero.IsAdvanced: Leave(() => Ui.Open(Popup.UltimateAwake)); break;
             case >= 14 and <= 16: Ui.Tell("A03_TXT_485"); break;
             default: Ui.OnCloseGrowthPopup(); break;
         }

@@ -1,3 +1,5 @@
+using Popup = Zererizoz.Client.GameUI.Popup;
+
 namespace Zererizoz.Client;
 
 // The season pass's page with its reward popup, and the ways from its missions to where they are done.
@@ -61,40 +63,38 @@ public sealed partial class PopupQuestControl
         EnQuestType.ContinuousLogin => new(0, () => Ui.OpenRewardsPopup(RewardTab.Streak)),
         EnQuestType.DailyAccessReward => new(0, () => Ui.OpenRewardsPopup(RewardTab.PlayTime)),
         EnQuestType.Pick => new(0, () => Ui.OpenGachaMarketPopup()),
-        EnQuestType.DiaAcquisition => new(0, () => Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge)),
-        EnQuestType.DiaUse => new(0, () => Ui.OpenLuxuryMarketPopup(2)),
-        EnQuestType.OwnDiaUse => new(0, () => Ui.OpenLuxuryMarketPopup(1)),
-        EnQuestType.GoldUse => new(0, () => Ui.SendVarietyMarketLimitedProduct(-1)),
-        EnQuestType.EquipmentComposition => ToRefinery(0, 21),
-        EnQuestType.WeaponEnchant or EnQuestType.ArmorEnchant or EnQuestType.AccessoryEnchant => ToRefinery(MenuNo.Refinery, 11),
-        EnQuestType.MarbleMaking => ToRefinery(MenuNo.Crafting, 41),
+        EnQuestType.DiaAcquisition => To(Popup.LuxuryMarketCharge),
+        EnQuestType.DiaUse => To(Popup.LuxuryMarketConsumables),
+        EnQuestType.OwnDiaUse => To(Popup.LuxuryMarketOwnDia),
+        EnQuestType.GoldUse => To(Popup.ShopVariety),
+        EnQuestType.EquipmentComposition => To(Popup.Enchant),
+        EnQuestType.WeaponEnchant or EnQuestType.ArmorEnchant or EnQuestType.AccessoryEnchant => To(Popup.Reinforcement, MenuNo.Refinery),
+        EnQuestType.MarbleMaking => To(Popup.Making, MenuNo.Crafting),
         EnQuestType.PetLevelUp or EnQuestType.PetDisassemble => new(MenuActivation.kPetRidingActivationNo, () => Ui.OpenPetPopup()),
-        EnQuestType.ConstellationEnchant => new(MenuNo.Constellations, () => Ui.OpenCharacterPopup(6)),
-        EnQuestType.StoryDungeon or EnQuestType.MonsterKill => ToDungeons(MenuNo.Dungeons, 0),
-        EnQuestType.ExpDungeon => ToDungeons(MenuNo.ExpDungeon, 1),
-        EnQuestType.GoldDungeon => ToDungeons(MenuNo.GoldDungeon, 1),
-        EnQuestType.PartyDungeon => ToDungeons(MenuNo.PartyDungeons, 2),
-        EnQuestType.SkyDungeon => ToDungeons(MenuNo.Dungeons, 3),
-        EnQuestType.ActualTraining => ToTraining(MenuNo.CoralIsland, 1),
-        EnQuestType.DararTomb => ToTraining(MenuNo.Tomb, 2),
-        EnQuestType.TradeShip => ToTraining(MenuNo.TradeShip, 2),
-        EnQuestType.Arena => ToTraining(MenuNo.Arena, 2),
-        EnQuestType.BossAnnihilation => ToTraining(MenuNo.BossAnnihilation, 2),
-        EnQuestType.TournamentArena => ToTraining(MenuNo.Tournament, 2),
-        EnQuestType.OwnDiaAcquisition or EnQuestType.RedevevMine => ToTraining(MenuNo.Mine, 3),
-        EnQuestType.FieldOfHonor => ToTraining(MenuNo.FieldOfHonor, 4),
-        EnQuestType.TeamBattleField => ToTraining(MenuNo.Arena, 7),
-        EnQuestType.GuildDonation => ToGuild(20),
-        EnQuestType.GuildDungeon => ToGuild(30),
+        EnQuestType.ConstellationEnchant => To(Popup.Constellation, MenuNo.Constellations),
+        EnQuestType.StoryDungeon or EnQuestType.MonsterKill => To(Popup.DungeonStory, MenuNo.Dungeons),
+        EnQuestType.ExpDungeon => To(Popup.DungeonDaily, MenuNo.ExpDungeon),
+        EnQuestType.GoldDungeon => To(Popup.DungeonDaily, MenuNo.GoldDungeon),
+        EnQuestType.PartyDungeon => To(Popup.DungeonParty, MenuNo.PartyDungeons),
+        EnQuestType.SkyDungeon => new(MenuNo.Dungeons, () => Ui.OpenDungeonPopup(PopupDungeonControl.SkyPage)),
+        EnQuestType.ActualTraining => To(Popup.TrainingChoral, MenuNo.CoralIsland),
+        EnQuestType.DararTomb => To(Popup.TrainingSpecial, MenuNo.Tomb),
+        EnQuestType.TradeShip => To(Popup.TrainingSpecial, MenuNo.TradeShip),
+        EnQuestType.Arena => To(Popup.TrainingSpecial, MenuNo.Arena),
+        EnQuestType.BossAnnihilation => To(Popup.TrainingSpecial, MenuNo.BossAnnihilation),
+        EnQuestType.TournamentArena => To(Popup.TrainingSpecial, MenuNo.Tournament),
+        EnQuestType.OwnDiaAcquisition or EnQuestType.RedevevMine => To(Popup.TrainingCloud, MenuNo.Mine),
+        EnQuestType.FieldOfHonor => To(Popup.TrainingFOH, MenuNo.FieldOfHonor),
+        EnQuestType.TeamBattleField => new(MenuNo.Arena, () => Ui.OpenTrainingPopup(PopupTrainingControl.BattlefieldPage)),
+        EnQuestType.GuildDonation => ToGuild(PopupGuildControl.House),
+        EnQuestType.GuildDungeon => ToGuild(PopupGuildControl.Dungeon),
         EnQuestType.DailyQuest => new(MenuActivation.kDailyQuestActivationNo, Ui.GoToDailyQuest),
         EnQuestType.SuppressionQuest => new(MenuActivation.kSupressQuestActivationNo, Ui.GoToSupressQuest),
         _ => null,
     };
 
-    static Way ToRefinery(int menu, int page) => new(menu, () => Ui.ShortCutRefinery(page, ""));
-    static Way ToDungeons(int menu, int page) => new(menu, () => Ui.OpenDungeonPopup(page));
-    static Way ToTraining(int menu, int page) => new(menu, () => Ui.OpenTrainingPopup(page));
+    static Way To(Popup page, int menu = 0) => new(menu, () => Ui.Open(page));
 
     /// <summary>A hero without a guild comes to the page on which he joins one.</summary>
-    static Way ToGuild(int page) => new(MenuNo.Guild, () => Ui.OpenGuildPopup(Hero.Guild != null ? page : 10));
+    static Way ToGuild(int page) => new(MenuNo.Guild, () => Ui.OpenGuildPopup(Hero.Guild != null ? page : PopupGuildControl.Management));
 }

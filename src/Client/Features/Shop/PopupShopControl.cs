@@ -33,7 +33,7 @@ public sealed partial class PopupShopControl : Behaviour
         }
         switch (nStoreId)
         {
-            case Variety: Ui.SendVarietyMarketLimitedProduct(-1); break;
+            case Variety: Ui.Open(GameUI.Popup.ShopVariety); break;
             case Luxury: Ui.OpenLuxuryMarketPopup(); break;
             case Exchange: Ui.OpenDailyExchangeMarketPopup(); break;
             case Draws: Ui.OpenGachaMarketPopup(); break;

@@ -71,12 +71,12 @@ public sealed partial class GameUI
         TellTraining(window => window.DisplayMenuPage(page));
     }
 
-    public void GoToActualTraining() => GoToTrainingPage(1);
-    public void GoToSpecificTraining() => GoToTrainingPage(2);
-    public void GoToRedevevMine() => GoToTrainingPage(3);
-    public void GoToFieldOfHonor() => GoToTrainingPage(4);
-    public void GotoInfiniteTop() => GoToTrainingPage(5);
-    public void GoToBattleField() => GoToTrainingPage(7);
+    public void GoToActualTraining() => GoToTrainingPage(PopupTrainingControl.ActualPage);
+    public void GoToSpecificTraining() => GoToTrainingPage(TimedPage);
+    public void GoToRedevevMine() => GoToTrainingPage(PopupTrainingControl.MinePage);
+    public void GoToFieldOfHonor() => GoToTrainingPage(PopupTrainingControl.HonorPage);
+    public void GotoInfiniteTop() => GoToTrainingPage(PopupTrainingControl.TowerPage);
+    public void GoToBattleField() => GoToTrainingPage(PopupTrainingControl.BattlefieldPage);
 
     [Child(".")] public TrainingStrip TrainingStrip { get; private set; }
 

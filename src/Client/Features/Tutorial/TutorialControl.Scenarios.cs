@@ -56,14 +56,13 @@ public sealed partial class TutorialControl
 
     public void VehicleEnchantTutorial()
     {
-        const int mountTab = 5;
         switch (m_nScenarioIndex)
         {
             case 0 when Hero.MountTier is { Tier: > 1 }:
                 Log.Info("Mount Level is Not 1");
                 TutorialCompleteEvent.Raise();
                 break;
-            case 0: BeginInCharacterWindow(mountTab); break;
+            case 0: BeginInCharacterWindow(PopupCharacterControl.FlightTab); break;
             case 1: Highlight("PopupBackground/Display5/ImageEnchant/ButtonEnchant", ArrowPosition.TOP, () => EnchantMountEvent.Raise(Hero.MountTier)); break;
             case 2: HighlightClose(); break;
             case 3: EndTutorial(); break;
@@ -72,11 +71,10 @@ public sealed partial class TutorialControl
 
     public void ConstellationTutorial()
     {
-        const int starTab = 6;
         const string page = "PopupBackground/Display6/ImageCenterBackground";
         switch (m_nScenarioIndex)
         {
-            case 0: BeginInCharacterWindow(starTab); break;
+            case 0: BeginInCharacterWindow(PopupCharacterControl.StarTab); break;
             case 1: Highlight($"{page}/ImageMain/Constels/ButtonConstel01", ArrowPosition.TOP, Select, size: new(163)); break;
             case 2: Highlight($"{page}/Constel/ImageCnd/Button", ArrowPosition.TOP, LightStar); break;
             case 3: HighlightClose(); break;

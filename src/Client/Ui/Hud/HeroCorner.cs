@@ -11,7 +11,7 @@ public sealed partial class HeroCorner : HudBehaviour
 
     CountdownText fpCountdown;
 
-    protected override void Wake() => On(m_trnfPanelCharacterInfo, "ImageCharacter/Button", () => Ui.OpenCharacterPopup(0));
+    protected override void Wake() => On(m_trnfPanelCharacterInfo, "ImageCharacter/Button", () => Ui.Open(GameUI.Popup.Character));
 
     Text InfoText(string path) => m_trnfPanelCharacterInfo.Find<Text>(path);
 

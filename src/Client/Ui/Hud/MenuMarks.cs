@@ -145,14 +145,13 @@ public sealed partial class MenuMarks : HudBehaviour
         var hub = Ui.m_popTrainingCtrl;
         if (hub != null)
         {
-            const int honorPage = 4, abyssPage = 5, bossPage = 6, battlefieldPage = 7;
-            hub.SetMarkButtonMenu(honor, honorPage, 0);
-            hub.SetMarkButtonMenu(honorReward, honorPage, 3);
-            hub.SetMarkButtonMenu(abyss, abyssPage, -1);
-            hub.SetMark(honor || honorReward, honorPage);
-            hub.SetMark(abyss, abyssPage);
-            hub.SetMark(fieldBoss, bossPage);
-            hub.SetMark(battlefield, battlefieldPage);
+            hub.SetMarkButtonMenu(honor, PopupTrainingControl.HonorPage, 0);
+            hub.SetMarkButtonMenu(honorReward, PopupTrainingControl.HonorPage, 3);
+            hub.SetMarkButtonMenu(abyss, PopupTrainingControl.TowerPage, -1);
+            hub.SetMark(honor || honorReward, PopupTrainingControl.HonorPage);
+            hub.SetMark(abyss, PopupTrainingControl.TowerPage);
+            hub.SetMark(fieldBoss, PopupTrainingControl.BossPage);
+            hub.SetMark(battlefield, PopupTrainingControl.BattlefieldPage);
         }
         SetVisibleTrainingEnterable(isTrainingFull || mission || mine || abyss || honor || honorReward || fieldBoss || battlefield);
     }

@@ -31,18 +31,17 @@ public sealed partial class WarningButtons : HudBehaviour
     /// <summary>Each warning leads to where its trouble ends. The last character of the button's name says which one it is.</summary>
     public void OpenWarningPopup()
     {
-        const int traditionPage = 4, playTimePage = 6;
         string button = App.Ui.Selected.Name;
         Log.Info(button);
         switch (button[^1])
         {
-            case '1': Ui.OpenCharacterPopup(traditionPage); break;
+            case '1': Ui.Open(GameUI.Popup.Tradition); break;
             case '2' when Hero.MyVIPLevel is { RemotePotionShopEnabled: true } || Whereabouts.InScene == PlayerLocation.Town:
-                Ui.SendVarietyMarketLimitedProduct(-1);
+                Ui.Open(GameUI.Popup.ShopVariety);
                 break;
             case '2': Ui.openVIPPopupAlert(); break;
             case '3': Ui.OpenInventoryPopup(); break;
-            case '5': Ui.OpenRewardsPopup(playTimePage); break;
+            case '5': Ui.OpenRewardsPopup(RewardTab.PlayTime); break;
             case '6': Ui.OpenAdvanceQuestPopup(); break;
             case '7': Ui.OpenWinnerTeamSelectPopup(); break;
             case '8': Ui.OpenEventCouponPopup(); break;
