@@ -15,8 +15,12 @@ public partial class ConfigStore
         StatWeightingFactorList.Find(static row => (row.HeroId, row.AttrId), (heroId, attrId))?.Value ?? 0;
 
     /// <summary>An attribute's value as it is shown: some are rates, the others are amounts.</summary>
-    public string FormatAttributeValue(int attrId, float value) =>
-        attrId is -1 or 13 or 17 or 18 or 19 or 20 or 29 or 30 ? (value / 100).ToString("0.####") + "%" : value.ToString("#,##0");
+    public string FormatAttributeValue(int attrId, float value)
+    {
+        const int anyRate = -1;
+        bool isRate = attrId is anyRate or AttributeId.Critical || AttributeId.IsAmplifier(attrId);
+        return isRate ? (value / 100).ToString("0.####") + "%" : value.ToString("#,##0");
+    }
 
     public ChaoticStep GetChaoticStep(int pkPoints) => ChaoticStepList.Find(pkPoints switch
     {

@@ -90,7 +90,7 @@ sealed class Mail : Feature
 
     void Greet(Hero hero)
     {
-        int gloves = Gears.Id(Gears.Gauntlet, hero.BaseClass, tier: 1);
+        int gloves = Gears.Id(GearKind.Gauntlet, hero.BaseClass, tier: 1);
         Post(Realm, hero, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH")
         {
             SenderKey = "MAIL_SENDER_SMITH", Values = [hero.Self.name], MagicPowder = 20, Items = [new(Items.Orichalcum, 3)],

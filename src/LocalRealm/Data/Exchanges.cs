@@ -38,9 +38,9 @@ static class Exchanges
         int classId = Classes.BaseOf(heroId);
         WPDMagicPowderExchangeProduct[] all =
         [
-            .. Enumerable.Range(1, Gears.Tiers).Select(tier => Gear(Weapons, Gears.WeaponOf(classId), tier, price: 300)),
+            .. Enumerable.Range(1, Gears.Tiers).Select(tier => Gear(Weapons, GearKind.WeaponOf(classId), tier, price: 300)),
             .. from tier in (int[])[2, 4, 6]
-               from type in (int[])[Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots]
+               from type in (int[])[GearKind.Helmet, GearKind.Suit, GearKind.Gauntlet, GearKind.Boots]
                select Gear(Armor, type, tier, price: 200),
             .. from grade in (int[])[3, 4]
                from kind in (int[])[10, 20, 30]

@@ -1,4 +1,5 @@
 using static Zererizoz.Protocol.AttributeId;
+using static Zererizoz.Protocol.GearKind;
 
 namespace Zererizoz.LocalRealm;
 
@@ -12,10 +13,6 @@ public static class Gears
     public const int Tiers = 8, UltimateTiers = 2, Grades = 5, FirstComposedTier = 6;
     public const int MaxEnchantLevel = 15, WeaponElement = 3;
     public const int WeaponSlot = 6, ShieldSlot = 7;
-
-    /// <summary>Kinds of gear.</summary>
-    public const int Sword = 101, Axe = 102, Bow = 103, Crossbow = 104, Wand = 105, Staff = 106, Shield = 201, Helmet = 301, Suit = 302,
-        Gauntlet = 303, Boots = 304, Necklace = 401, Earring = 402, Ring = 403, Emblem = 501;
 
     internal static readonly int[] Levels = [1, 20, 40, 60, 80, 100, 150, 200, 300, 400];
 
@@ -88,15 +85,6 @@ public static class Gears
             _ => 15000 + tier,
         };
     }
-
-    /// <summary>The weapon kind that a class begins with, or an advanced one fights with.</summary>
-    public static int WeaponOf(int heroId) => heroId < 5 ? 99 + heroId * 2 : 100 + (heroId / 10 - 1) * 2 + heroId % 10;
-
-    /// <summary>Where a kind is worn; earrings and rings, of which heroes wear two, on the left.</summary>
-    public static int SlotOf(int type) => type switch
-    {
-        Necklace => 1, Earring => 2, Ring => 4, < Shield => 6, Shield => 7, Emblem => 12, _ => type - Helmet + 8,
-    };
 
     internal static IEnumerable<Gear> All =>
         from kind in Kinds

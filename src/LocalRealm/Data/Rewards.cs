@@ -70,7 +70,7 @@ static class Rewards
         if (day == 3 || day % 7 == 0)
             foreach (int classId in (int[])[Classes.Mercenary, Classes.Acrobat, Classes.Magician, .. Gears.AdvancedClasses])
             {
-                int kind = day switch { 3 => Gears.Boots, 14 => Gears.Suit, 21 => Gears.Helmet, _ => Gears.WeaponOf(classId) };
+                int kind = day switch { 3 => GearKind.Boots, 14 => GearKind.Suit, 21 => GearKind.Helmet, _ => GearKind.WeaponOf(classId) };
                 int gearId = Gears.Id(kind, Classes.BaseOf(classId), tier: 3 + day / 7);
                 yield return new() { loginCount = day, rewardNo = 100 + classId, type = GearReward, heroId = classId, gearId = gearId, gearGrade = Grade };
             }

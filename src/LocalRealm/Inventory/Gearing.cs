@@ -44,7 +44,7 @@ sealed class Gearing : Feature
     public static bool CanWear(GameData data, Hero hero, PDAccountHeroGearEx gear, int slotId)
     {
         var kind = data.Gear(gear.gearId);
-        int place = Gears.SlotOf(kind.gearType);
+        int place = GearKind.SlotOf(kind.gearType);
         bool fits = place == slotId || (place is 2 or 4 && slotId == place + 1); // earrings and rings come in pairs
         return fits && gear.identified && (kind.heroId == 0 || kind.heroId == hero.Self.heroId || kind.heroId == hero.BaseClass)
             && (gear.equipRequirementIgnored || hero.TotalLevel >= kind.requiredHeroLevel);

@@ -100,7 +100,7 @@ sealed class SpecialItems : Feature
         var bag = new Bag(hero);
         if (bag.FreeSlots < 1 || Realm.Use(hero, command, UniqueGearTicket, bag) == null) return NotNow;
         int heroId = hero.BaseClass;
-        var gear = NewGear.Make(Realm.Data, Gears.Id(Gears.WeaponOf(heroId), heroId, 1), UniqueGrade, Luck);
+        var gear = NewGear.Make(Realm.Data, Gears.Id(GearKind.WeaponOf(heroId), heroId, 1), UniqueGrade, Luck);
         bag.Put(gear);
         return new UseUniqueGearTicketResponseBody { date = Today, gears = [gear], changedInventorySlots = bag.Changes };
     }

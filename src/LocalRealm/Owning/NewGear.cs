@@ -88,15 +88,15 @@ static class NewGear
     public static int IdFor(Hero hero, int level, bool isWeapon, Random luck)
     {
         int classId = hero.BaseClass;
-        int type = isWeapon ? Gears.WeaponOf(classId) : luck.OneOf([Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots]);
+        int type = isWeapon ? GearKind.WeaponOf(classId) : luck.OneOf([GearKind.Helmet, GearKind.Suit, GearKind.Gauntlet, GearKind.Boots]);
         return Gears.Id(type, classId, TierFor(level));
     }
 
     /// <summary>Jewelry, the other weapon of the hero's class, or the shield of those who bear one.</summary>
     public static int RarityFor(Hero hero, int level, Random luck)
     {
-        int classId = hero.BaseClass, weapon = Gears.WeaponOf(classId);
-        int[] types = [Gears.Necklace, Gears.Earring, Gears.Ring, weapon + 1, weapon == Gears.Sword ? Gears.Shield : weapon + 1];
+        int classId = hero.BaseClass, weapon = GearKind.WeaponOf(classId);
+        int[] types = [GearKind.Necklace, GearKind.Earring, GearKind.Ring, weapon + 1, weapon == GearKind.Sword ? GearKind.Shield : weapon + 1];
         return Gears.Id(luck.OneOf(types), classId, TierFor(level));
     }
 
@@ -105,7 +105,7 @@ static class NewGear
     {
         const int weapons = 1, jewelry = 3;
         int gearId = box.value1 == jewelry
-            ? Gears.Id(luck.OneOf([Gears.Necklace, Gears.Earring, Gears.Ring]), hero.BaseClass, TierFor(hero.TotalLevel))
+            ? Gears.Id(luck.OneOf([GearKind.Necklace, GearKind.Earring, GearKind.Ring]), hero.BaseClass, TierFor(hero.TotalLevel))
             : IdFor(hero, hero.TotalLevel, isWeapon: box.value1 == weapons, luck);
         return Make(data, gearId, box.grade, luck);
     }
@@ -129,12 +129,12 @@ static class NewGear
     /// <summary>Puts on a hero what his class fights in.</summary>
     public static void Wear(GameData data, Hero hero, int tier, int grade, int enchantLevel = 0)
     {
-        int classId = hero.Self.heroId, wearer = tier > Gears.Tiers ? classId : Classes.BaseOf(classId), weapon = Gears.WeaponOf(classId);
-        int[] types = [weapon, Gears.Helmet, Gears.Suit, Gears.Gauntlet, Gears.Boots];
-        foreach (int type in weapon == Gears.Sword && tier > 1 ? [.. types, Gears.Shield] : types)
+        int classId = hero.Self.heroId, wearer = tier > Gears.Tiers ? classId : Classes.BaseOf(classId), weapon = GearKind.WeaponOf(classId);
+        int[] types = [weapon, GearKind.Helmet, GearKind.Suit, GearKind.Gauntlet, GearKind.Boots];
+        foreach (int type in weapon == GearKind.Sword && tier > 1 ? [.. types, GearKind.Shield] : types)
         {
             var gear = Make(data, Gears.Id(type, wearer, tier), grade, new Random(hero.Id + type), owned: true);
-            (gear.equippedGearSlotId, gear.enchantLevel) = (Gears.SlotOf(type), enchantLevel);
+            (gear.equippedGearSlotId, gear.enchantLevel) = (GearKind.SlotOf(type), enchantLevel);
             hero.Gears.Add(gear);
         }
     }

@@ -79,7 +79,7 @@ sealed class MainQuests : Feature
         (var hero, Feat.Visit) => hero.ContinentId == goal.Continent
             && float.Hypot(hero.Position.x - goal.Position.x, hero.Position.z - goal.Position.z) <= Quests.Radius,
         (var hero, Feat.ReachLevel) => hero.TotalLevel >= goal.Count,
-        (var hero, Feat.WearNecklace) => hero.Worn.Any(gear => gear.equippedGearSlotId == Gears.SlotOf(Gears.Necklace)),
+        (var hero, Feat.WearNecklace) => hero.Worn.Any(gear => gear.equippedGearSlotId == GearKind.SlotOf(GearKind.Necklace)),
         (var hero, Feat.Ride) => hero.Gait == Gait.Riding,
         (var hero, Feat.Fly) => hero.Gait == Gait.Flying,
         (var hero, Feat.MakeRoom) => new Bag(hero).FreeSlots >= Objective.Room,
@@ -98,7 +98,7 @@ sealed class MainQuests : Feature
         Gift.Item item => new Bag(hero).CountOf(item.Id) < item.Count,
         Gift.Money money => hero.Balance(money.Currency) < money.Amount,
         Gift.Gear gear => !hero.Gears.Exists(own => own.gearId == Gears.Id(gear.Type, hero.BaseClass, gear.Tier) && own.enchantLevel == gear.Enchant)
-            || !hero.Worn.Any(worn => worn.equippedGearSlotId == Gears.SlotOf(gear.Type) && worn.enchantLevel < gear.Enchant),
+            || !hero.Worn.Any(worn => worn.equippedGearSlotId == GearKind.SlotOf(gear.Type) && worn.enchantLevel < gear.Enchant),
         _ => false,
     };
 
@@ -149,13 +149,13 @@ sealed class MainQuests : Feature
         if (quest == null || command.mainQuestId != progress.QuestId) return NotNow;
         if (!IsDone(quest, progress, new Bag(hero))) return NotDone;
 
-        var rewards = Quests.Rewards(progress.QuestId).Where(reward => reward.itemType != 1 || IsFor(hero, reward.gearId)).ToArray();
+        var rewards = Quests.Rewards(progress.QuestId).Where(reward => reward.itemType != PDMainQuestReward.kType_Gear || IsFor(hero, reward.gearId)).ToArray();
         var (handedIn, reply) = (new Deal(hero), Blank.Of<CompleteMainQuestResponseBody>());
         if (quest.itemCount > 0) handedIn.Take(quest.itemId, quest.itemCount);
         if (handedIn.Close() != null) return NotNow;
         Reminders.Choose(Realm.Data, hero); // of what he had before: the card offers him the rewards
-        PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == 1).Select(MakeGear)];
-        var items = rewards.Where(reward => reward.itemType == 2).Select(reward => new Stack(reward.itemId, reward.count));
+        PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Gear).Select(MakeGear)];
+        var items = rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Item).Select(reward => new Stack(reward.itemId, reward.count));
         var received = Mail.Deliver(Realm, hero, items, gears, spare: 1); // for what the next quest has him gather
         reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];
 
@@ -163,8 +163,8 @@ sealed class MainQuests : Feature
         hero.Earn(Currency.Gold, quest.gold);
         foreach (var (currency, amount) in Quests.Money(progress.QuestId)) hero.Earn(currency, amount);
         foreach (var reward in rewards)
-            if (reward.itemType == 3) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
-            else if (reward.itemType == 4) reply.rewardPet = hero.TakeInPet(reward.petId);
+            if (reward.itemType == PDMainQuestReward.kType_Mount) reply.mountTier = reply.mountLevel = hero.MountTier = 1;
+            else if (reward.itemType == PDMainQuestReward.kType_Pet) reply.rewardPet = hero.TakeInPet(reward.petId);
 
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
         var next = Quests.Begin(progress.QuestId);

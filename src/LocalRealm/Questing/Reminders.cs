@@ -42,16 +42,16 @@ static class Reminders
 
     static readonly Dictionary<int, Words> Pieces = new()
     {
-        [Gears.SlotOf(Gears.Necklace)] = ("a better necklace", "더 좋은 목걸이"),
-        [Gears.SlotOf(Gears.Earring)] = ("a better earring", "더 좋은 귀걸이"),
-        [Gears.SlotOf(Gears.Ring)] = ("a better ring", "더 좋은 반지"),
+        [GearKind.SlotOf(GearKind.Necklace)] = ("a better necklace", "더 좋은 목걸이"),
+        [GearKind.SlotOf(GearKind.Earring)] = ("a better earring", "더 좋은 귀걸이"),
+        [GearKind.SlotOf(GearKind.Ring)] = ("a better ring", "더 좋은 반지"),
         [Gears.WeaponSlot] = ("a better weapon", "더 좋은 무기"),
         [Gears.ShieldSlot] = ("a better shield", "더 좋은 방패"),
-        [Gears.SlotOf(Gears.Helmet)] = ("a better helmet", "더 좋은 투구"),
-        [Gears.SlotOf(Gears.Suit)] = ("a better suit", "더 좋은 갑옷"),
-        [Gears.SlotOf(Gears.Gauntlet)] = ("better gauntlets", "더 좋은 장갑"),
-        [Gears.SlotOf(Gears.Boots)] = ("better boots", "더 좋은 장화"),
-        [Gears.SlotOf(Gears.Emblem)] = ("a better emblem", "더 좋은 문장"),
+        [GearKind.SlotOf(GearKind.Helmet)] = ("a better helmet", "더 좋은 투구"),
+        [GearKind.SlotOf(GearKind.Suit)] = ("a better suit", "더 좋은 갑옷"),
+        [GearKind.SlotOf(GearKind.Gauntlet)] = ("better gauntlets", "더 좋은 장갑"),
+        [GearKind.SlotOf(GearKind.Boots)] = ("better boots", "더 좋은 장화"),
+        [GearKind.SlotOf(GearKind.Emblem)] = ("a better emblem", "더 좋은 문장"),
     };
 
     public static void AddTexts(Texts texts)
@@ -71,7 +71,7 @@ static class Reminders
         progress.MentionedSlot = 0;
         if (progress.RemindedIn == chapter || Quests.Dialogues(next).Length == 0) return;
         var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
-            .GroupBy(gear => Gears.SlotOf(data.Gear(gear.gearId).gearType)).FirstOrDefault();
+            .GroupBy(gear => GearKind.SlotOf(data.Gear(gear.gearId).gearType)).FirstOrDefault();
         if (waiting == null) return;
         (progress.MentionedSlot, progress.RemindedIn) = (waiting.Key, chapter);
         foreach (var gear in waiting) progress.Mentioned.Add(gear.id);
@@ -81,9 +81,9 @@ static class Reminders
     static bool IsBetter(GameData data, Hero hero, PDAccountHeroGearEx gear)
     {
         var kind = data.Gear(gear.gearId);
-        int slot = Gears.SlotOf(kind.gearType);
+        int slot = GearKind.SlotOf(kind.gearType);
         bool changesHands = slot is Gears.WeaponSlot or Gears.ShieldSlot && hero.Weapon is { } weapon && data.Gear(weapon.gearId).twoHand != kind.twoHand;
-        bool isPaired = kind.gearType is Gears.Earring or Gears.Ring;
+        bool isPaired = kind.gearType is GearKind.Earring or GearKind.Ring;
         return !changesHands && Gearing.CanWear(data, hero, gear, slot) && (Strengthens(slot) || isPaired && Strengthens(slot + 1));
 
         bool Strengthens(int place)

@@ -49,8 +49,8 @@ sealed class Inheriting : Craft
     }
 
     static bool AreKin(WPDGear source, WPDGear goal) =>
-        Gears.SlotOf(source.gearType) == Gears.SlotOf(goal.gearType) && Classes.BaseOf(source.heroId) == Classes.BaseOf(goal.heroId)
-        && source.gearType != Gears.Emblem && (goal.isUltimateGear || !source.isUltimateGear);
+        GearKind.SlotOf(source.gearType) == GearKind.SlotOf(goal.gearType) && Classes.BaseOf(source.heroId) == Classes.BaseOf(goal.heroId)
+        && source.gearType != GearKind.Emblem && (goal.isUltimateGear || !source.isUltimateGear);
 
     // --- What is handed on ---
 

@@ -13,7 +13,7 @@ sealed class Making : Craft
 
     public override void Outfit(Hero veteran)
     {
-        int gearId = Gears.Id(Gears.Helmet, veteran.BaseClass, tier: 6);
+        int gearId = Gears.Id(GearKind.Helmet, veteran.BaseClass, tier: 6);
         for (int piece = 0; piece < 3; piece++) new Bag(veteran).Put(NewGear.Make(Realm.Data, gearId, grade: 3, new(piece)));
     }
 
@@ -24,7 +24,8 @@ sealed class Making : Craft
         PDAccountHeroGearEx[] all = [main, first, second];
         if (all.Contains(null) || all.Any(gear => (gear.gearId, gear.grade, gear.equippedGearSlotId) != (main.gearId, main.grade, 0))) return NotNow;
         var kind = Kind(main);
-        if (kind.nextTierGearId == 0 || kind.gearType == Gears.Emblem || HelpOf(command.assistantItemId, ItemKind.BlessScroll) is not { } help) return NotNow;
+        if (kind.nextTierGearId == 0 || kind.gearType == GearKind.Emblem) return NotNow;
+        if (HelpOf(command.assistantItemId, ItemKind.BlessScroll) is not { } help) return NotNow;
 
         var work = new Work(hero, command.ownFirstUse).On(main).Take(first).Take(second).Take(command.assistantItemId, help == 0 ? 0 : 1)
             .Pay(Currency.MagicPowder, Tables.gearComposeRecipes.First(row => row.tier == kind.tier + 1).magicPowder);

@@ -30,5 +30,5 @@ sealed class Renumbering : Feature
     };
 
     /// <summary>An ultimate emblem keeps its values as an emblem of the highest tier.</summary>
-    static int GearId(int saved) => saved is 15009 or 15010 ? Gears.Id(Gears.Emblem, heroId: 0, Gears.Tiers) : saved;
+    static int GearId(int saved) => saved is 15009 or 15010 ? Gears.Id(GearKind.Emblem, heroId: 0, Gears.Tiers) : saved;
 }

@@ -7,7 +7,7 @@ sealed class UltimateComposing : UltimateCraft
 
     public override void Outfit(Hero veteran)
     {
-        int gearId = Gears.Id(Gears.Boots, veteran.BaseClass, Gears.FirstComposedTier);
+        int gearId = Gears.Id(GearKind.Boots, veteran.BaseClass, Gears.FirstComposedTier);
         for (int piece = 0; piece < 3; piece++)
         {
             var boots = NewGear.Make(Realm.Data, gearId, grade: 4, new(piece), owned: true);

@@ -9,4 +9,7 @@ public static class AttributeId
         PhysicalOffenseAmp = 17, MagicalOffenseAmp = 18, HpAmp = 19, MpAmp = 20, HpPerSecond = 21, MpPerSecond = 22, HpPerHit = 23,
         MpPerHit = 24, AddDamage = 25, DamageReduction = 26, DamageReflex = 27, AllStat = 28, PhysicalDefenseAmp = 29,
         MagicalDefenseAmp = 30, FpConsume = 31;
+
+    /// <summary>Whether an attribute is a part by which another one grows.</summary>
+    public static bool IsAmplifier(int attrId) => attrId is (>= PhysicalOffenseAmp and <= MpAmp) or PhysicalDefenseAmp or MagicalDefenseAmp;
 }

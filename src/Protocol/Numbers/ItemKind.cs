@@ -4,7 +4,7 @@ namespace Zererizoz.Protocol;
 public static class ItemKind
 {
     public const int
-        HpPotion = 1, MpPotion = 2, ElementStone = 3, Rune = 6, JewelShard = 8, Jewel = 9, Orichalcum = 10, Moonstone = 11, ShiningOrichalcum = 12,
+        HpPotion = 1, MpPotion = 2, ElementStone = 3, Rune = 6, ArmorRune = 7, JewelShard = 8, Jewel = 9, Orichalcum = 10, Moonstone = 11, ShiningOrichalcum = 12,
         MonsterEssence = 13, Quest = 14, ProtectionScroll = 15, Elixir = 16, MarblePiece = 17, Marble = 18, WaterOfLife = 19, GoldBar = 20,
         GearDrawTicket = 21, GearBox = 22, UnknownMarble = 23, GoldPocket = 25, AchieveSeal = 26, FameSeal = 27, MagicPowderBundle = 28,
         ExpTicket = 29, OwnDiaPocket = 30, Crystal = 31, FPPotion = 33, StarEssensePocket = 34, HighRankAchieveSeal = 35, HighRankFameSeal = 36,

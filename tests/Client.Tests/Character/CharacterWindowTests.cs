@@ -38,7 +38,7 @@ public sealed class CharacterWindowTests
 
     static void GiveGear(Realm realm, Hero hero, int count, int grade)
     {
-        for (int i = 0; i < count; i++) new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Necklace, 1, 1), grade, new Random(i)));
+        for (int i = 0; i < count; i++) new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Necklace, 1, 1), grade, new Random(i)));
     }
 
     // --- The frame ---
@@ -361,7 +361,7 @@ public sealed class CharacterWindowTests
         PDAccountHeroGearEx emblem = null;
         using var game = Open(0, (realm, hero) =>
         {
-            emblem = NewGear.Make(realm.Data, Gears.Id(Gears.Emblem, 0, 1), grade: 1, new(1));
+            emblem = NewGear.Make(realm.Data, Gears.Id(GearKind.Emblem, 0, 1), grade: 1, new(1));
             emblem.equippedGearSlotId = 12;
             hero.Gears.Add(emblem);
         });

@@ -18,7 +18,7 @@ public sealed class StrengthTests
             ("enchanting", _ => weapon.enchantLevel = 9),
             ("a blessing", _ => weapon.blessingStrength = 7),
             ("options", _ => (weapon.optAllStat, weapon.optHPAmp, weapon.optDamageReflection) = (3, 450, 11)),
-            ("sets", hero => hero.Gears.AddRange([.. Enumerable.Range(2, 4).Select(slot => Jewel(slot, slot < 4 ? Gears.Earring : Gears.Ring))])),
+            ("sets", hero => hero.Gears.AddRange([.. Enumerable.Range(2, 4).Select(slot => Jewel(slot, slot < 4 ? GearKind.Earring : GearKind.Ring))])),
             ("a tradition", hero => hero.Self.tradition = 1),
             ("the mount", hero => hero.Of<Stable>().Level = 7),
             ("breaths", hero => hero.Of<Stable>().Breaths.AddRange(tables.mountBreaths.Select(row => new Protocol.PDAccountHeroMountBreath

@@ -68,7 +68,7 @@ public sealed class ChatTests
         using var game = Veteran((realm, hero) =>
         {
             hero.Bag.Clear();
-            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, tier: 1), grade: 1, new(1)));
+            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Sword, 1, tier: 1), grade: 1, new(1)));
         });
         Assert.True(IsWorse());
         Own.EquippedHeroGearList.RemoveAll(worn => worn.SlotId == ((HeroGear)Own.InventoryList[0].SlotItem).EquippedSlotId);

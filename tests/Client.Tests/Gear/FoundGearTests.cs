@@ -15,7 +15,7 @@ public sealed class FoundGearTests
     {
         using var game = Alone();
         var luck = new Random(1);
-        HeroGear[] found = [.. Enumerable.Range(0, 200).Select(_ => new HeroGear(NewGear.Find(game.Realm.Data, Gears.Id(Gears.Sword, 1, 1), 5, luck)))];
+        HeroGear[] found = [.. Enumerable.Range(0, 200).Select(_ => new HeroGear(NewGear.Find(game.Realm.Data, Gears.Id(GearKind.Sword, 1, 1), 5, luck)))];
         Assert.InRange(found.Count(gear => gear.IsBlessed), 5, 40);
         Assert.InRange(found.Count(gear => !gear.Identified), 25, 80);
 

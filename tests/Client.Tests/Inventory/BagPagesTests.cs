@@ -124,7 +124,7 @@ public sealed class BagPagesTests : IDisposable
         Assert.Equal(Say("A22_TXT_039"), Rent());
 
         var bag = new Bag(game.Saved);
-        while (bag.FreeMainSlots > 0) bag.Put(NewGear.Make(game.Realm.Data, Gears.Id(Gears.Ring, 0, 1), grade: 1, new(1)));
+        while (bag.FreeMainSlots > 0) bag.Put(NewGear.Make(game.Realm.Data, Gears.Id(GearKind.Ring, 0, 1), grade: 1, new(1)));
         bag.Put(Items.Crystal, 5);
         Restart(away: TimeSpan.FromDays(29));
         Assert.InRange(Own.ExtraInventoryRemainingTime.Value, 86_000, 86_400);

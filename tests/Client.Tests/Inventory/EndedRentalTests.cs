@@ -18,7 +18,7 @@ public sealed class EndedRentalTests : IDisposable
         bag.Put(Items.SmallPotion, 8);
         foreach (bool isKnown in (bool[])[true, false])
         {
-            var boots = NewGear.Make(realm.Data, Gears.Id(Gears.Boots, 1, 1), grade: 1, new(1));
+            var boots = NewGear.Make(realm.Data, Gears.Id(GearKind.Boots, 1, 1), grade: 1, new(1));
             boots.identified = isKnown;
             bag.Put(boots);
         }
@@ -53,8 +53,8 @@ public sealed class EndedRentalTests : IDisposable
     [Fact]
     public void The_mark_of_the_refinery_asks_for_gear_to_feed_on_that_is_at_hand()
     {
-        var (recipe, worn) = (Config.GearUltimateNormalEnchantRecipe, new HeroGear { GearId = Gears.Id(Gears.Sword, 11, 9), Grade = 5, Identified = true });
-        var spare = new InventorySlot { SlotItem = new HeroGear { GearId = Gears.Id(Gears.Sword, 1, 6), Grade = 4, Identified = true }, IsExtraSlot = true };
+        var (recipe, worn) = (Config.GearUltimateNormalEnchantRecipe, new HeroGear { GearId = Gears.Id(GearKind.Sword, 11, 9), Grade = 5, Identified = true });
+        var spare = new InventorySlot { SlotItem = new HeroGear { GearId = Gears.Id(GearKind.Sword, 1, 6), Grade = 4, Identified = true }, IsExtraSlot = true };
         Own.EquippedHeroGearList = [new() { SlotId = (int)EnGearSlot.Weapon, HeroGear = worn }];
         Own.InventoryList = [spare, Material(recipe.Material1ItemId), Material(recipe.Material2ItemId)];
         Assert.Equal((false, true), (IsMarked(), IsMarked(isAtHand: true)));
@@ -73,7 +73,7 @@ public sealed class EndedRentalTests : IDisposable
     [Fact]
     public void Picking_a_whole_grade_to_take_apart_passes_over_it()
     {
-        game.Change(hero => Assert.True(new Bag(hero).Put(NewGear.Make(game.Realm.Data, Gears.Id(Gears.Gauntlet, 1, 1), grade: 1, new(1)))));
+        game.Change(hero => Assert.True(new Bag(hero).Put(NewGear.Make(game.Realm.Data, Gears.Id(GearKind.Gauntlet, 1, 1), grade: 1, new(1)))));
         Ui.OpenInventoryPopup();
         game.Frame(3);
         const string Page = "PanelPopupCharacter/PopupBackground/Display1/";

@@ -32,7 +32,7 @@ public sealed class KeptThingTests : IDisposable
             hero.Bag.Clear();
             hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == 0);
             hero.Of<WarehouseContent>().Slots.Clear();
-            var gear = NewGear.Make(game.Realm.Data, Gears.Id(Gears.Boots, 1, 2), 2, new(1));
+            var gear = NewGear.Make(game.Realm.Data, Gears.Id(GearKind.Boots, 1, 2), 2, new(1));
             gear.identified = false;
             Assert.True(new Bag(hero).Put(Other, 5) && (itemId == Gear ? new Bag(hero).Put(gear) : new Bag(hero).Put(itemId, 7)));
         });

@@ -38,7 +38,7 @@ public sealed class RoomTests
             DailyHunts.DayOf(realm, hero).Daily.currentRound.monsterKillCount = 10;
             hero.Of<PurchaseLog>().Completed = 1;
             hero.Bag.Clear();
-            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Axe, 1, 1), grade: 2, luck: new(1)));
+            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Axe, 1, 1), grade: 2, luck: new(1)));
             new Bag(hero).Put(Items.CostumeTicket + 1, 2);
             FillBag(hero);
             while (hero.RoomForPets > 0) hero.TakeInPet(Pets.Button);

@@ -20,7 +20,7 @@ public sealed class MarketTests : IDisposable
     {
         var bag = new Bag(hero);
         bag.Put(Shards, 20, owned: false);
-        bag.Put(NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, tier: 2), grade: 3, new(1)));
+        bag.Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Sword, 1, tier: 2), grade: 3, new(1)));
         hero.Of<PetsOwned>().AtHome[0].owned = false;
     });
 
@@ -28,7 +28,7 @@ public sealed class MarketTests : IDisposable
 
     List<Listing> Listings => game.Realm.Of<MarketHall>().Listings;
     Listing[] Mine => [.. Listings.Where(listing => listing.Stall == null)];
-    static InventorySlot Sword => Own.InventoryList.Find(slot => slot.SlotItem is HeroGear { Owned: false, GearType: Gears.Sword });
+    static InventorySlot Sword => Own.InventoryList.Find(slot => slot.SlotItem is HeroGear { Owned: false, GearType: GearKind.Sword });
     static PetInventorySlot Pet => Own.PetInventorySlotList.Find(slot => !slot.HeroPet.Owned);
 
     static void Tab(int tab) => Press($"{Window}PopupBackground/Toggles/Toggle{tab}");
@@ -198,7 +198,7 @@ public sealed class MarketTests : IDisposable
         {
             PrizeKind.Item => new() { Kind = ProductType.Item, ItemId = prize.Id, Count = prize.Count },
             PrizeKind.Pet => new() { Kind = ProductType.Pet, Pet = new() { petId = prize.Id } },
-            _ => new() { Kind = ProductType.Gear, Gear = new() { gearId = Gears.Id(Gears.Sword, 1, Gears.Tiers), grade = prize.Id } },
+            _ => new() { Kind = ProductType.Gear, Gear = new() { gearId = Gears.Id(GearKind.Sword, 1, Gears.Tiers), grade = prize.Id } },
         });
     }
 
@@ -257,7 +257,7 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void The_terms_name_an_item_in_its_grades_colour_and_unknown_gear_has_a_button_of_its_own()
     {
-        game.Change(hero => hero.Gears.Find(gear => gear.gearId == Gears.Id(Gears.Sword, 1, tier: 2)).identified = false);
+        game.Change(hero => hero.Gears.Find(gear => gear.gearId == Gears.Id(GearKind.Sword, 1, tier: 2)).identified = false);
         game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
         Pick(Sword.SlotNo);
         var button = Hud(Window + "EquipmentInfo").GetInChildren<Button>().Single(found => found.Name == "ButtonRegister");

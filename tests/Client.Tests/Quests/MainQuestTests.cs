@@ -31,7 +31,7 @@ public sealed class MainQuestTests
     {
         using var game = At(4, isMet: true, prepare: (realm, hero) =>
         {
-            foreach (int type in (int[])[Gears.Axe, Gears.Boots]) // he fights with one hand
+            foreach (int type in (int[])[GearKind.Axe, GearKind.Boots]) // he fights with one hand
                 new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(type, 1, tier: 1), grade: 5, luck: new(1)));
         });
         game.HandIn();
@@ -72,7 +72,7 @@ public sealed class MainQuestTests
 
     static PDAccountHeroGearEx BetterBoots(Realm realm, Hero hero)
     {
-        var boots = NewGear.Make(realm.Data, hero.Worn.First(worn => worn.equippedGearSlotId == Gears.SlotOf(Gears.Boots)).gearId, grade: 5, luck: new(1));
+        var boots = NewGear.Make(realm.Data, hero.Worn.First(worn => worn.equippedGearSlotId == GearKind.SlotOf(GearKind.Boots)).gearId, grade: 5, luck: new(1));
         boots.enchantLevel = 10;
         return boots;
     }

@@ -12,8 +12,8 @@ public sealed class OfferTests
 {
     const string GearCard = "Canvas2/PanelGame/ImageEqmpt", ItemCard = "Canvas2/PanelGame/ImageMarble", Info = "PanelPopupQuestEquipment";
 
-    static readonly int Sword = Gears.Id(Gears.Sword, 1, 1), Axe = Gears.Id(Gears.Sword + 1, 1, 1), Helmet = Gears.Id(Gears.Helmet, 1, 1),
-        Necklace = Gears.Id(Gears.Necklace, 1, 1), Ring = Gears.Id(Gears.Ring, 1, 1);
+    static readonly int Sword = Gears.Id(GearKind.Sword, 1, 1), Axe = Gears.Id(GearKind.Sword + 1, 1, 1), Helmet = Gears.Id(GearKind.Helmet, 1, 1),
+        Necklace = Gears.Id(GearKind.Necklace, 1, 1), Ring = Gears.Id(GearKind.Ring, 1, 1);
 
     static bool Shows(string card) => Ui.Object.Need(card).IsActiveInTree;
     static string Read(string path) => Ui.Need<Text>(path).Content;
@@ -136,7 +136,7 @@ public sealed class OfferTests
         using var game = Grown();
         Receive(game, Axe);
         Receive(game, Sword, offense: -100);
-        Receive(game, Gears.Id(Gears.Helmet, 2, 1));
+        Receive(game, Gears.Id(GearKind.Helmet, 2, 1));
         // As at the end of a chapter, whose buffs count before the battle power tells of them.
         Own.LastCompletedMainChapterId = 1;
         Assert.Equal(3, Ui._controller.GearInventorySlotList.Count);
@@ -154,7 +154,7 @@ public sealed class OfferTests
         }, classId);
         game.HandIn();
         game.Until(() => Shows(GearCard));
-        Assert.Contains(Config.GearList.Find(Gears.Id(Gears.WeaponOf(classId), classId, tier: 1)).Name, Read($"{GearCard}/TextName"));
+        Assert.Contains(Config.GearList.Find(Gears.Id(GearKind.WeaponOf(classId), classId, tier: 1)).Name, Read($"{GearCard}/TextName"));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ sealed class StoryPlayer(PlayedGame game)
                where gear.equippedGearSlotId <= 0
                let kind = game.Realm.Data.Gear(gear.gearId)
                where game.Saved.Worn.Select(worn => game.Realm.Data.Gear(worn.gearId)).Any(worn =>
-                   worn.gearType == kind.gearType && (worn.tier > kind.tier || worn.tier == kind.tier && kind.gearType != Gears.Gauntlet && isCrowded))
+                   worn.gearType == kind.gearType && (worn.tier > kind.tier || worn.tier == kind.tier && kind.gearType != GearKind.Gauntlet && isCrowded))
                select $"{gear.id}",
         ];
         if (outgrown.Length == 0) return;
@@ -181,7 +181,7 @@ sealed class StoryPlayer(PlayedGame game)
 
     void Use(Facility facility)
     {
-        string weapon = $"{WornAs(Gears.WeaponOf(game.Saved.BaseClass)).id}";
+        string weapon = $"{WornAs(GearKind.WeaponOf(game.Saved.BaseClass)).id}";
         int land = game.Saved.ContinentId;
         string arenas = $"{PlayedTraining.Page(2)}Scroll View/List/Grid1";
         if (facility is Facility.Arena or Facility.Tournament)
@@ -201,7 +201,7 @@ sealed class StoryPlayer(PlayedGame game)
             Facility.Element => () => Requests.SendGearAttributeEnchant(weapon, true),
             Facility.Runes => () => Requests.SendGearRuneEnchant(weapon, 1, true),
             Facility.Inheritance => () => Requests.SendInheritGearEnchantLevel(
-                $"{game.Saved.Gears.MaxBy(gear => gear.enchantLevel).id}", $"{WornAs(Gears.Helmet).id}", true, false),
+                $"{game.Saved.Gears.MaxBy(gear => gear.enchantLevel).id}", $"{WornAs(GearKind.Helmet).id}", true, false),
             Facility.Marbles => () => Requests.SendCreateMarble(true),
             Facility.Beads => Requests.SendBeadMakeOne,
             Facility.Collections => Requests.SendCostumeCollectionShuffle,
@@ -210,7 +210,7 @@ sealed class StoryPlayer(PlayedGame game)
         });
         Ui.ClearPopup();
 
-        Protocol.PDAccountHeroGearEx WornAs(int type) => game.Saved.Worn.First(gear => gear.equippedGearSlotId == Gears.SlotOf(type));
+        Protocol.PDAccountHeroGearEx WornAs(int type) => game.Saved.Worn.First(gear => gear.equippedGearSlotId == GearKind.SlotOf(type));
     }
 
     void FindWayInto(Venture mode)

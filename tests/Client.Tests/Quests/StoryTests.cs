@@ -379,7 +379,7 @@ public sealed class StoryTests
             var player = new StoryPlayer(game);
             player.PlayUntil(160);
             player.TakeOffersUntil(() => Own.AutoQuest);
-            Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(Gears.Gauntlet, Classes.Mercenary, tier: 8));
+            Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(GearKind.Gauntlet, Classes.Mercenary, tier: 8));
         }
 
         [Fact]

@@ -209,7 +209,7 @@ public sealed class SaveTests : IDisposable
         ];
         using var game = new PlayedGame();
         var hero = game.Saved;
-        var emblem = NewGear.Make(game.Realm.Data, Gears.Id(Gears.Emblem, 0, tier: 1), grade: 5, new(1));
+        var emblem = NewGear.Make(game.Realm.Data, Gears.Id(GearKind.Emblem, 0, tier: 1), grade: 5, new(1));
         new Bag(hero).Put(emblem);
         (emblem.gearId, emblem.maxHP) = (15010, 4321);
         foreach (var (slotNo, (former, _)) in items.Index())

@@ -30,11 +30,11 @@ sealed class Forge : IDisposable
             ids[name] = gear.id;
             return gear;
         }
-        var old = Carry("old", Gears.Sword, tier: 6, grade: 4);
+        var old = Carry("old", GearKind.Sword, tier: 6, grade: 4);
         (old.enchantLevel, old.attrEnchantLevel, old.runes) = (7, 8, [new() { id = Steel, value = 170 }, new() { id = Hawk, value = 5 }]);
-        Carry("new", Gears.Sword, tier: 7, grade: 2);
-        Carry("ultimate", Gears.Sword, tier: 9, grade: 5, classId: 11).physicalOffense = 700;
-        foreach (int level in (int[])[3, 0, 2, 1]) Carry($"helmet{level}", Gears.Helmet, tier: 2, grade: 3).enchantLevel = level;
+        Carry("new", GearKind.Sword, tier: 7, grade: 2);
+        Carry("ultimate", GearKind.Sword, tier: 9, grade: 5, classId: 11).physicalOffense = 700;
+        foreach (int level in (int[])[3, 0, 2, 1]) Carry($"helmet{level}", GearKind.Helmet, tier: 2, grade: 3).enchantLevel = level;
         foreach (var item in realm.Data.Tables.items.Where(item => item.itemType is 3 or 6 or 10 or 11 or 12 or 15 or 17 or 54 or 55 or 62 or 64))
             new Bag(hero).Put(item.itemId, 40, owned: false);
     }

@@ -194,7 +194,7 @@ public sealed class PageTests : IDisposable
     public void An_emblem_is_enchanted_without_the_window_and_is_no_work_at_its_last_level()
     {
         forge.Tables.gearEnchantRecipes[^1].successRate = Odds.Certain;
-        var emblem = NewGear.Make(forge.Game.Realm.Data, Gears.Id(Gears.Emblem, 0, 1), grade: 1, new(1));
+        var emblem = NewGear.Make(forge.Game.Realm.Data, Gears.Id(GearKind.Emblem, 0, 1), grade: 1, new(1));
         (emblem.equippedGearSlotId, emblem.enchantLevel) = (12, Gears.MaxEnchantLevel - 1);
         forge.Game.Change(hero => hero.Gears.Add(emblem));
         forge.Ask(() => Ui.OnGoRefinery(11, $"{emblem.id}"));

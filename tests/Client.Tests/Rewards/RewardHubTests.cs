@@ -183,7 +183,7 @@ public sealed class RewardHubTests : IDisposable
     {
         game.Change(hero =>
         {
-            while (new Bag(hero).Put(NewGear.Make(game.Realm.Data, Gears.Id(Gears.Sword, 1, 1), 1, new(1)))) { }
+            while (new Bag(hero).Put(NewGear.Make(game.Realm.Data, Gears.Id(GearKind.Sword, 1, 1), 1, new(1)))) { }
         });
         Open(RewardTab.Streak);
         AssertRefused(() => Press(SpinButton(RewardTab.Streak)), "A20_TXT_081");

@@ -299,7 +299,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void What_was_sold_or_taken_apart_comes_back_once_and_only_for_seven_days()
     {
-        var gear = NewGear.Make(game.Realm.Data, Gears.Id(Gears.Sword, 1, 2), grade: 2, new(1));
+        var gear = NewGear.Make(game.Realm.Data, Gears.Id(GearKind.Sword, 1, 2), grade: 2, new(1));
         game.Change(hero => new Deal(hero).Give(gear).Give(Items.Moonstone, 9).Close());
         var stack = SlotOf(Items.Moonstone);
         long powder = Own.MagicPowder, gold = Own.OwnGold;

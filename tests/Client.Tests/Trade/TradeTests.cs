@@ -17,7 +17,7 @@ public sealed class TradeTests
         hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == 0);
         new Bag(hero).Put(Items.SmallPotion, 5);
         new Bag(hero).Put(Ware, 7, owned: false);
-        new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Boots, 1, 2), 2, new Random(1)));
+        new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Boots, 1, 2), 2, new Random(1)));
     }
 
     static void AskToTrade(PlayedGame game, Hero other)

@@ -22,7 +22,7 @@ public sealed class InfoCardTests : IDisposable
     static HeroGear Piece(int type, int tier = 1, int grade = 2, int classId = 1) =>
         new() { GearId = Gears.Id(type, classId, tier), Grade = grade, Identified = true };
 
-    static HeroGear Ring(int maxHp) => new() { GearId = Gears.Id(Gears.Ring, 0, 1), Grade = 2, Identified = true, OptMaxHp = maxHp };
+    static HeroGear Ring(int maxHp) => new() { GearId = Gears.Id(GearKind.Ring, 0, 1), Grade = 2, Identified = true, OptMaxHp = maxHp };
 
     static void Wear(EnGearSlot slot, HeroGear gear)
     {
@@ -62,7 +62,7 @@ public sealed class InfoCardTests : IDisposable
     [InlineData(GearLayout.Popup, Intelligence, Critical, "0", 1)]
     public void The_layouts_differ_in_order_blessing_numbers_and_known_options(GearLayout layout, int secondValue, int blessing, string format, int options)
     {
-        var gear = Piece(Gears.Suit);
+        var gear = Piece(GearKind.Suit);
         (gear.Agility, gear.Intelligence, gear.Stamina, gear.MaxHp, gear.BlessStrength, gear.BlessCritical) = (1, 2, 3, 90_000, 4, 50);
         (gear.OptDodge, gear.OptMagicalDefenseAmp) = (7, 100);
         Card.Show(gear, new() { Layout = layout });
@@ -83,7 +83,7 @@ public sealed class InfoCardTests : IDisposable
     [InlineData(GearLayout.Popup, "FF")]
     public void Differences_are_told_in_their_units_and_colours(GearLayout layout, string alpha)
     {
-        HeroGear worn = Piece(Gears.Suit), gear = Piece(Gears.Suit);
+        HeroGear worn = Piece(GearKind.Suit), gear = Piece(GearKind.Suit);
         (worn.OptBlock, worn.OptMagicalOffenseAmp, worn.OptHpAmp) = (3, 200, 700);
         (gear.OptMagicalOffenseAmp, gear.OptHpAmp, gear.OptMpAmp, gear.OptPhysicalDefenseAmp) = (350, 700, 200, 100);
         Wear(EnGearSlot.Suit, worn);
@@ -117,14 +117,14 @@ public sealed class InfoCardTests : IDisposable
     [Fact]
     public void What_the_hero_lacks_is_red_and_locks_the_picture()
     {
-        var gear = Piece(Gears.Wand, tier: 5, classId: 3);
+        var gear = Piece(GearKind.Wand, tier: 5, classId: 3);
         Card.Show(gear);
         Assert.Equal(
             [Say("A03_TXT_211", Red, gear.CharacterName), Say("A03_TXT_211", Red, gear.RequiredHeroLevel), Say("A03_TXT_211", Red, gear.RequiredIntelligence)],
             Values($"{Info}/TextOptionCnd"));
         Assert.Equal((true, false), (IsShown($"{Info}/Item/Slot/ImageItemLock"), IsShown($"{Info}/Item/Slot/UpDown/ImageUp")));
 
-        Card.Show(gear = Piece(Gears.Sword));
+        Card.Show(gear = Piece(GearKind.Sword));
         Assert.Equal([gear.CharacterName, "1"], Values($"{Info}/TextOptionCnd"));
         Assert.False(IsShown($"{Info}/Item/Slot/ImageItemLock"));
     }
@@ -139,17 +139,17 @@ public sealed class InfoCardTests : IDisposable
             return [.. ((string[])["ImageItemLock", "UpDown/ImageUp"]).Where(mark => IsShown($"{cell.Name}/{Info}/Item/Slot/{mark}"))];
         }
         Wear(EnGearSlot.Helmet, null);
-        cell.Show(Piece(Gears.Helmet, tier: 5), hasArrow: true);
+        cell.Show(Piece(GearKind.Helmet, tier: 5), hasArrow: true);
         Assert.Equal(["ImageItemLock", "UpDown/ImageUp"], Marks());
-        cell.Show(Piece(Gears.Helmet, tier: 5), isLocked: false);
+        cell.Show(Piece(GearKind.Helmet, tier: 5), isLocked: false);
         Assert.Empty(Marks());
     }
 
     [Fact]
     public void Nothing_of_the_gear_before_remains_on_an_open_panel()
     {
-        var rich = Piece(Gears.Sword, tier: 9, grade: 4, classId: 11);
-        var runeId = Config.GearTypeRuneList.First(row => row.GearType == Gears.Sword).RuneId;
+        var rich = Piece(GearKind.Sword, tier: 9, grade: 4, classId: 11);
+        var runeId = Config.GearTypeRuneList.First(row => row.GearType == GearKind.Sword).RuneId;
         (rich.AwakeningLevel, rich.AttrEnchantLevel, rich.OptDodge, rich.GemMaxHp, rich.HeroGearRuneList) = (3, 2, 5, 1200, [new("", runeId, 9)]);
         Config.UltimateAwakeLevelAttrList.Clear();
         foreach (int attrId in (int[])[Dodge, MaxHp])
@@ -181,7 +181,7 @@ public sealed class InfoCardTests : IDisposable
         {
             Layout = GearLayout.Popup, ShortCuts = new(Take(0), Take(1), Take(2), Take(3)), Buttons = [new("ButtonApply", "", () => taken.Add("apply"))],
         };
-        var gear = Piece(Gears.Sword, tier: 9, grade: 4, classId: 11);
+        var gear = Piece(GearKind.Sword, tier: 9, grade: 4, classId: 11);
         foreach (string way in ways)
         {
             Card.Show(gear, options);
@@ -249,7 +249,7 @@ public sealed class InfoCardTests : IDisposable
         InventorySlot Stack(int type) => new() { SlotItem = new HeroItem { ItemId = Config.ItemList.First(item => item.ItemType == type).ItemId }, Count = 2 };
         (Action Show, string View)[] cases =
         [
-            (() => Card.Show(new HeroGear { GearId = Gears.Id(Gears.Sword, 1, 1), Grade = 4 }), "ImageUndefinedItem"),
+            (() => Card.Show(new HeroGear { GearId = Gears.Id(GearKind.Sword, 1, 1), Grade = 4 }), "ImageUndefinedItem"),
             (() => Card.Show(Stack(ItemKind.Quest)), "ImageQuestItemInfo"), (() => Card.Show(Stack(ItemKind.HpPotion)), "ImageItemInfo"),
             (() => Card.Show(new HeroPet { PetId = Config.PetList[0].PetId, Level = 1, OptHpAmp = 250 }), "PopupPetInfo"),
         ];

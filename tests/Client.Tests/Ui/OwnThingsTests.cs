@@ -24,7 +24,10 @@ public sealed class OwnThingsTests : IDisposable
             var bag = new Bag(hero);
             foreach (int itemId in (int[])[Elixir, Ticket, Box, Items.MediumPotion]) bag.Put(itemId, 37);
             PDAccountHeroGearEx Make(int type, int classId) => NewGear.Make(realm.Data, Gears.Id(type, classId, 1), grade: 4, new(1));
-            PDAccountHeroGearEx[] gears = [Make(Gears.Ring, 0), Make(Gears.Ring, 0), Make(Gears.Wand, 3), Make(Gears.Emblem, 0), Make(Gears.Axe, 1)];
+            PDAccountHeroGearEx[] gears =
+            [
+                Make(GearKind.Ring, 0), Make(GearKind.Ring, 0), Make(GearKind.Wand, 3), Make(GearKind.Emblem, 0), Make(GearKind.Axe, 1),
+            ];
             (gears[^1].identified, gears[^1].skillDegree) = (false, 1333);
             foreach (var gear in gears) bag.Put(gear);
         });
@@ -50,9 +53,9 @@ public sealed class OwnThingsTests : IDisposable
     [Fact]
     public void Gear_is_identified_put_on_and_taken_off()
     {
-        popup.OpenInventoryHeroGearInfo(Lying(Gears.Axe));
+        popup.OpenInventoryHeroGearInfo(Lying(GearKind.Axe));
         Act($"{Card}/ImageUndefinedItem/Buttons/ButtonValuation");
-        foreach (int type in (int[])[Gears.Axe, Gears.Ring, Gears.Ring])
+        foreach (int type in (int[])[GearKind.Axe, GearKind.Ring, GearKind.Ring])
         {
             popup.OpenInventoryHeroGearInfo(Lying(type));
             Act($"{GearButtons}/ButtonWear");
@@ -63,15 +66,15 @@ public sealed class OwnThingsTests : IDisposable
         Act($"{GearButtons}/ButtonOff");
 
         game.Restart();
-        Assert.True(((HeroGear)Lying(Gears.Axe).SlotItem).Identified);
-        Assert.Equal([4, 5], Own.EquippedHeroGearList.Where(worn => worn.HeroGear.GearType == Gears.Ring).Select(worn => worn.SlotId).Order());
+        Assert.True(((HeroGear)Lying(GearKind.Axe).SlotItem).Identified);
+        Assert.Equal([4, 5], Own.EquippedHeroGearList.Where(worn => worn.HeroGear.GearType == GearKind.Ring).Select(worn => worn.SlotId).Order());
     }
 
     [Fact]
     public void The_buttons_fit_the_thing()
     {
         foreach (var (type, isTutorial, buttons) in ((int, bool, string)[])
-            [(Gears.Wand, false, "Ench Disasmb"), (Gears.Emblem, false, "Disasmb Wear"), (Gears.Emblem, true, "Ench Disasmb Wear")])
+            [(GearKind.Wand, false, "Ench Disasmb"), (GearKind.Emblem, false, "Disasmb Wear"), (GearKind.Emblem, true, "Ench Disasmb Wear")])
         {
             popup.IsTutorial = isTutorial;
             popup.OpenInventoryHeroGearInfo(Lying(type));
@@ -92,7 +95,7 @@ public sealed class OwnThingsTests : IDisposable
         List<int> pages = [];
         popup.GoRefinery.On(window, (page, _) => pages.Add(page));
         popup.GoUltimateRefinery.On(window, (page, _) => pages.Add(-page));
-        var slot = new InventorySlot { SlotItem = new HeroGear { GearId = Gears.Id(Gears.Sword, 11, 9), Grade = 3, Identified = true } };
+        var slot = new InventorySlot { SlotItem = new HeroGear { GearId = Gears.Id(GearKind.Sword, 11, 9), Grade = 3, Identified = true } };
         popup.OpenInventoryHeroGearInfo(slot);
         Press($"{GearButtons}/ButtonEnch");
         foreach (string block in (string[])["Rare", "Attr", "Piercing", "Ultimate"])
@@ -109,7 +112,7 @@ public sealed class OwnThingsTests : IDisposable
     {
         const string Question = $"{Popup}/ImageDisassembleConfirm/ImageBg", Result = $"{Popup}/ImageDisassembleAcqList";
         popup.DisassembleGear.On(window, (id, _, _) => popup.OpenDisassembleCoinfirm(() => Requests.SendDisassembleGear(id), popup.CloseDisassembleConfirm));
-        popup.OpenInventoryHeroGearInfo(Lying(Gears.Wand));
+        popup.OpenInventoryHeroGearInfo(Lying(GearKind.Wand));
         long powder = Own.MagicPowder + int.Parse(TextOf($"{Card}/ImageEquipmentInfo/TextDisassemble/Text"));
         Press($"{GearButtons}/ButtonDisasmb");
         Press($"{Question}/ButtonCancel");
@@ -117,7 +120,7 @@ public sealed class OwnThingsTests : IDisposable
         Press($"{GearButtons}/ButtonDisasmb");
         Press($"{Question}/ImageBackground/Toggle");
         Act($"{Question}/ButtonConfirm");
-        Assert.Equal((true, null, powder, powder), (popup.DisassembleCheck, Lying(Gears.Wand), Own.MagicPowder, game.Saved.Self.magicPowder));
+        Assert.Equal((true, null, powder, powder), (popup.DisassembleCheck, Lying(GearKind.Wand), Own.MagicPowder, game.Saved.Self.magicPowder));
 
         popup.OpenDisassembleGearResult(1, [new() { itemId = 8002, count = 1 }]);
         popup.OpenDisassembleGearResult(80, [new() { itemId = 8001, owned = true, count = 2 }, new() { itemId = 8004, count = 3 }, new() { itemId = 5 }]);

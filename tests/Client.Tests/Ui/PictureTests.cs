@@ -14,7 +14,7 @@ public sealed class PictureTests
 
     static PDAccountHeroGearEx Boots(Realm realm, bool isKnown = true)
     {
-        var boots = NewGear.Make(realm.Data, Gears.Id(Gears.Boots, 1, 2), grade: 2, new(1));
+        var boots = NewGear.Make(realm.Data, Gears.Id(GearKind.Boots, 1, 2), grade: 2, new(1));
         (boots.enchantLevel, boots.identified) = (4, isKnown);
         return boots;
     }

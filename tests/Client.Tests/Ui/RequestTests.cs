@@ -85,7 +85,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void Gear_is_put_on_taken_off_and_taken_apart()
     {
-        var (sword, shield, axe) = (Own(Gears.Sword), Own(Gears.Shield), Own(Gears.Sword + 1));
+        var (sword, shield, axe) = (Own(GearKind.Sword), Own(GearKind.Shield), Own(GearKind.Sword + 1));
         axe.identified = false;
         game.Reenter();
         string helmet = Mine.GetEquippedHeroGear((int)EnGearSlot.Helmet).AccountHeroGearId;
@@ -114,7 +114,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void Bags_and_warehouse_are_kept_in_order()
     {
-        Own(Gears.Sword);
+        Own(GearKind.Sword);
         Give(GoldPocket, Essence, Potion);
         (Theirs.Self.dia, Theirs.Self.gold) = (100, 5_000);
         Theirs.Bag.Add(new()

@@ -24,9 +24,9 @@ public sealed class UltimateTests : IDisposable
             ids[name] = gear.id;
             return gear;
         }
-        foreach (string name in (string[])["spare", "main", "left", "right"]) new Bag(hero).Put(Make(name, Gears.Suit, 1, name == "right" ? 7 : 6));
-        new Bag(hero).Put(Make("axe", Gears.Axe, Berserker, 9));
-        hero.Gears.Add(Make("worn", Gears.Helmet, Berserker, 9));
+        foreach (string name in (string[])["spare", "main", "left", "right"]) new Bag(hero).Put(Make(name, GearKind.Suit, 1, name == "right" ? 7 : 6));
+        new Bag(hero).Put(Make("axe", GearKind.Axe, Berserker, 9));
+        hero.Gears.Add(Make("worn", GearKind.Helmet, Berserker, 9));
         (hero.Gears[^1].equippedGearSlotId, hero.Gears[^1].equipRequirementIgnored) = ((int)EnGearSlot.Helmet, true);
         int[] stock = [Items.AwakeningBoard, Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Moonstone, Items.ProtectionScroll, Items.Seed];
         foreach (int itemId in (int[])[.. stock, LifePiece, LifeGem, LifeGem + 1]) new Bag(hero).Put(itemId, 20);
@@ -86,7 +86,7 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal("65%<color=#74E521FF> +6.5%</color>", TextOf(OnTab("ImageBotRightBg/TextValue")));
         long powder = Own.MagicPowder;
         forge.Ask(Apply);
-        Assert.Equal((Gears.Id(Gears.Suit, Berserker, 9), 5), (forge["main"].GearId, forge["main"].Grade));
+        Assert.Equal((Gears.Id(GearKind.Suit, Berserker, 9), 5), (forge["main"].GearId, forge["main"].Grade));
         Assert.Equal((5_700, 19), (powder - Own.MagicPowder, Own.GetItemCount(Items.Seed)));
         Assert.Null(forge["left"] ?? forge["right"] ?? ((GearDisplay)Page.Display).Gear);
         Assert.True(forge["main"].RequiredHeroLevel <= Own.TotalLevel);
@@ -181,7 +181,7 @@ public sealed class UltimateTests : IDisposable
     public void Gear_without_a_result_for_the_hero_is_asked_about_in_the_list_warned_of_and_becomes_its_first_result()
     {
         SetRates(10_000);
-        int foreign = Gears.Id(Gears.Suit, Classes.Acrobat, 6);
+        int foreign = Gears.Id(GearKind.Suit, Classes.Acrobat, 6);
         Game.Change(_ => Array.ForEach(["main", "left", "right"], name => (forge.Saved(name).gearId, forge.Saved(name).owned) = (foreign, false)));
         Ui.ShortCutUltimateRefinery(11, forge.Id("main"));
         Assert.Equal((forge["main"], false), (Chosen, IsShown(Alert)));
@@ -194,7 +194,7 @@ public sealed class UltimateTests : IDisposable
         Press(OnTab("ButtonApply"));
         Assert.Equal(Say("A05_TXT_059"), TextOf($"{Alert}/ImageBoard/Text"));
         forge.Ask(() => Confirm($"{Alert}/ButtonApply"));
-        Assert.Equal((Gears.Id(Gears.Suit, 21, 9), true), (forge["main"].GearId, forge["main"].Owned));
+        Assert.Equal((Gears.Id(GearKind.Suit, 21, 9), true), (forge["main"].GearId, forge["main"].Owned));
     }
 
     [Theory]
@@ -362,7 +362,7 @@ public sealed class UltimateTests : IDisposable
         var results = forge.Tables.gears.SelectMany(gear => (int[])[gear.ultimateComposeResultGearId1, gear.ultimateComposeResultGearId2]).Where(id => id != 0);
         Assert.Equal(forge.Tables.gears.Where(gear => gear.isUltimateGear).Select(gear => gear.gearId).Order(), results.Distinct().Order());
         var dropped = Enumerable.Range(0, 200).Select(seed => NewGear.RarityFor(Game.Saved, level: 100, new(seed))).Distinct().Select(Config.GetGear);
-        Assert.Equal([Gears.Axe, Gears.Shield, Gears.Necklace, Gears.Earring, Gears.Ring], dropped.Select(gear => gear.GearType).Order());
+        Assert.Equal([GearKind.Axe, GearKind.Shield, GearKind.Necklace, GearKind.Earring, GearKind.Ring], dropped.Select(gear => gear.GearType).Order());
         Assert.All(forge.Tables.ultimateAwakeLevelAttrs.Where(row => row.awakeLevel == 0), row =>
         {
             var record = Blank.Of<PDAccountHeroGearEx>();

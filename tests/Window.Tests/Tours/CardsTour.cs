@@ -13,7 +13,7 @@ public sealed class CardsTour
     public void A_veteran_reads_his_gear_his_items_and_his_pet(string language)
     {
         using var tour = new Tour(language);
-        HeroGear Sword(int classId, int tier) => new(NewGear.Make(tour.Realm.Data, Gears.Id(Gears.Sword, classId, tier), grade: 4, new(1), owned: true));
+        HeroGear Sword(int classId, int tier) => new(NewGear.Make(tour.Realm.Data, Gears.Id(GearKind.Sword, classId, tier), grade: 4, new(1), owned: true));
         var page = PopupCharacterPopupControl.Create(GameUI.Inst.m_trnfCanvas2);
         page.DisassembleGear.On(page, (_, _, _) => page.OpenDisassembleCoinfirm(page.CloseDisassembleConfirm, page.CloseDisassembleConfirm));
 

@@ -16,7 +16,7 @@ public sealed class MarketTour
             var bag = new Bag(hero);
             bag.Put(Items.Moonstone, 20, owned: false);
             for (int shape = 1; shape <= 6; shape++) bag.Put(Items.Essence + shape, 2 * shape, owned: false);
-            for (int grade = 1; grade <= 4; grade++) bag.Put(NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, grade), grade, new(grade)));
+            for (int grade = 1; grade <= 4; grade++) bag.Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Sword, 1, grade), grade, new(grade)));
         });
         var (ui, bag) = (GameUI.Inst, Running.Hero.InventoryList);
         foreach (var slot in bag.FindAll(slot => slot.SlotItem is HeroGear { Owned: false }).Skip(1))

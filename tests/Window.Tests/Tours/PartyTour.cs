@@ -16,7 +16,7 @@ public sealed class PartyTour
         {
             hero.Bag.Clear();
             hero.Gears.RemoveAll(gear => gear.equippedGearSlotId == 0);
-            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(Gears.Boots, 1, 5), 4, new Random(1)));
+            new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Boots, 1, 5), 4, new Random(1)));
             new Bag(hero).Put(Items.Orichalcum, 12, owned: false);
             new Bag(hero).Put(Items.LargePotion, 40);
         });

@@ -15,8 +15,8 @@ public sealed class RefineryTour
             new Bag(hero).Put(gear);
             return gear;
         }
-        Carry(Gears.Sword, 11, tier: 9);
-        Carry(Gears.Sword, 1, tier: 7).blessingStrength = 9;
+        Carry(GearKind.Sword, 11, tier: 9);
+        Carry(GearKind.Sword, 1, tier: 7).blessingStrength = 9;
         var weapon = hero.Worn.First();
         (weapon.attrEnchantLevel, weapon.runes) = (3, [new() { id = 1, value = 48 }, new() { id = 3, value = 70 }]);
         foreach (int itemId in (int[])[Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Catalyst + 1, Items.EnchantAid + 1])

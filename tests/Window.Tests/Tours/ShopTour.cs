@@ -16,7 +16,7 @@ public sealed class ShopTour
         {
             realm.RaiseVip(hero, 200);
             foreach (int item in (int[])[Items.Orichalcum, Items.MediumPotion, Items.Moonstone]) Buyback.Keep(realm, hero, new Stack(item, 12), gold: 1_200);
-            Buyback.Keep(realm, hero, NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 1, 4), grade: 4, new(1)), powder: 240);
+            Buyback.Keep(realm, hero, NewGear.Make(realm.Data, Gears.Id(GearKind.Sword, 1, 4), grade: 4, new(1)), powder: 240);
         });
         tour.Tap("PanelMenuRightBottom1/Grid/ButtonMenuMarket");
         tour.Look("shop-front", after: 1.5f);

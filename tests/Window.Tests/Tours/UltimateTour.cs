@@ -10,7 +10,7 @@ public sealed class UltimateTour
     internal static void Prepare(Realm realm, Hero hero)
     {
         hero.Self.heroId = 11;
-        var sword = NewGear.Make(realm.Data, Gears.Id(Gears.Sword, 11, tier: 9), grade: 5, new(1), owned: true);
+        var sword = NewGear.Make(realm.Data, Gears.Id(GearKind.Sword, 11, tier: 9), grade: 5, new(1), owned: true);
         (sword.awakeningLevel, sword.ultPhysicalOffense, sword.ultMaxHp, sword.ultAccuracy, sword.gemMaxHp, sword.gemDodge) = (2, 120, 300, 60, 220, 18);
         new Bag(hero).Put(sword);
         for (int kind = 1; kind < 5; kind++) new Bag(hero).Put(Items.UltimateGem + kind, kind * 3);

@@ -68,7 +68,7 @@ public sealed partial class DeathGoals : HudBehaviour
         var slot = Array.Find(slots, slot => IsDeadTipHightLevelEntryEquippedGear(goal, (int)slot));
         int tier = WearableTier(goal), wearer = tier == FirstAdvancedTier ? Hero.CharacterId : Hero.ParentHeroId;
         bool usesBothHands = DeathTipRules.WornAt(EnGearSlot.Weapon)?.TwoHand ?? DeathTipRules.WornAt(EnGearSlot.Shield) == null;
-        int weapon = Hero.IsAdvanced ? AdvancedWeaponType : BaseWeaponType(usesBothHands);
+        int weapon = Hero.IsAdvanced ? GearKind.WeaponOf(Hero.CharacterId) : BaseWeaponType(usesBothHands);
         return FindAdvisedGear(slot, weapon, wearer, tier) is { } advised && AdviseItem(tip, tier, DeathTipRules.WornAt(slot), advised, 0);
     }
 
@@ -121,23 +121,13 @@ public sealed partial class DeathGoals : HudBehaviour
 
     // --- What he should have. Each base class has two kinds of weapon; each of its advanced classes keeps one of them. ---
 
-    static int BaseWeaponType(bool usesBothHands) => Hero.ParentHeroId is >= 1 and <= 3 ? 99 + 2 * Hero.ParentHeroId + (usesBothHands ? 1 : 0) : 0;
-
-    static int AdvancedWeaponType => Hero.CharacterId switch { 11 => 101, 12 => 102, 21 => 103, 22 => 104, 31 => 105, 32 => 106, _ => 0 };
+    static int BaseWeaponType(bool usesBothHands) => GearKind.WeaponOf(Hero.ParentHeroId) + (usesBothHands ? 1 : 0);
 
     /// <returns>null for no slot, and where the game data has no such gear.</returns>
     static Gear FindAdvisedGear(EnGearSlot slot, int weaponType, int wearer, int tier)
     {
         const int firstJewelryId = 20001;
-        int type = slot switch
-        {
-            EnGearSlot.Weapon => weaponType,
-            EnGearSlot.Necklace => 401,
-            EnGearSlot.EarringL or EnGearSlot.EarringR => 402,
-            EnGearSlot.RingL or EnGearSlot.RingR => 403,
-            >= EnGearSlot.Helmet => 301 + (slot - EnGearSlot.Helmet),
-            _ => 0,
-        };
+        int type = slot == EnGearSlot.Weapon ? weaponType : GearKind.WornIn((int)slot);
         bool isJewelry = JewelrySlots.Contains(slot);
         return Config.GearList.Find(gear =>
             gear.GearType == type && gear.Tier == tier && (isJewelry ? gear is { CharacterId: 0, GearId: >= firstJewelryId } : gear.CharacterId == wearer));
@@ -195,10 +185,9 @@ public sealed partial class DeathGoals : HudBehaviour
 
     static (TipItem, TipItem) CompareGear(HeroGear worn, Gear advised)
     {
-        const int firstTypeOfNoWeapon = 200;
         TipItem current = worn != null
             ? new($"eqmt_{worn.GearId}", worn.Grade, worn.ItemName)
-            : new($"img_noeqm_{(advised.GearType < firstTypeOfNoWeapon ? 0 : advised.GearType)}", PlainFrame, "");
+            : new($"img_noeqm_{(advised.GearType < GearKind.Shield ? 0 : advised.GearType)}", PlainFrame, "");
         return (current, new($"eqmt_{advised.GearId}", AdvisedFrame, advised.Name));
     }
 

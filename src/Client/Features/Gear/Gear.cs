@@ -37,20 +37,7 @@ public partial class Gear(WPDGear row) : IRecord
     public List<GearAttrEnchantLevelAttr> GearAttrEnchantLevelAttrList { get; } = [];
 
     /// <summary>Where it is worn. Earrings and rings name the left one of their slots; -1 for unknown types.</summary>
-    public int EquippedSlotId => GearType switch
-    {
-        >= 101 and <= 107 => (int)EnGearSlot.Weapon,
-        201 => (int)EnGearSlot.Shield,
-        301 => (int)EnGearSlot.Helmet,
-        302 => (int)EnGearSlot.Suit,
-        303 => (int)EnGearSlot.Gauntlet,
-        304 => (int)EnGearSlot.Boots,
-        401 => (int)EnGearSlot.Necklace,
-        402 => (int)EnGearSlot.EarringL,
-        403 => (int)EnGearSlot.RingL,
-        501 => 12,
-        _ => -1,
-    };
+    public int EquippedSlotId => GearKind.SlotOf(GearType);
 
     public GearGrade GetGearGrade(int grade) => GearGradeList.Find(static entry => entry.Grade, grade);
     public float GetOffenseFactor(int grade, int skillDegree) => GetGearGrade(grade)?.GetOffenseFactor(skillDegree) ?? 1;

@@ -16,7 +16,8 @@ public partial class HeroGear
         {
             int heroClass = Hero.CharacterId;
             var first = Config.GearList.Find(Gear?.UltimateComposeResultGearId1 ?? 0);
-            if (first is { GearType: < 300 or (>= 401 and <= 499) } || first?.CharacterId == heroClass) return first.GearId;
+            if (first is { GearType: < GearKind.Helmet or (>= GearKind.Necklace and < GearKind.Emblem) } || first?.CharacterId == heroClass)
+                return first.GearId;
             var second = Config.GearList.Find(Gear?.UltimateComposeResultGearId2 ?? 0);
             return second?.CharacterId == heroClass ? second.GearId : 0;
         }

@@ -156,10 +156,9 @@ public sealed partial class GrowthGoalsPage : Behaviour
 /// <summary>The gear that is advised for each tier, worn by a hero of the player's class.</summary>
 public sealed partial class GearSetsPage : Behaviour
 {
-    const int FirstAdvancedTier = 9, WeaponSlot = 6, ShieldSlot = 7, LastWornSlot = 11, Shield = 201;
+    const int FirstAdvancedTier = 9, WeaponSlot = 6, ShieldSlot = 7, LastWornSlot = 11, EmblemSlot = 12;
 
-    /// <summary>The type of gear in each slot, from 1. The weapon's goes by the class.</summary>
-    static readonly int[] Types = [401, 402, 402, 403, 403, 0, Shield, 301, 302, 303, 304, 501];
+    static readonly int[] Types = [.. Enumerable.Range(1, EmblemSlot).Select(GearKind.WornIn)];
 
     static readonly string[] TierNames =
         ["A25_TXT_002", "A25_TXT_003", "A25_TXT_004", "A25_TXT_005", "A25_TXT_006", "A25_TXT_007", "A25_TXT_040", "A25_TXT_041", "A25_TXT_042"];
@@ -201,10 +200,10 @@ public sealed partial class GearSetsPage : Behaviour
     {
         int wearer = tier < FirstAdvancedTier ? Hero.ParentHeroId : Hero.CharacterId;
         var set = Config.HeroSetGearList.Where(piece => (piece.Tier, piece.HeroId) == (tier, wearer)).ToList();
-        var great = wearer switch { 12 => Of(102), 22 => Of(107) ?? Of(104), 32 => Of(106), _ => null };
+        var great = wearer switch { 12 => Of(GearKind.Axe), 22 => Of(GearKind.HeavyCrossbow) ?? Of(GearKind.Crossbow), 32 => Of(GearKind.Staff), _ => null };
         var pieces = Array.ConvertAll(Types, Of);
         if (wearer is 12 or 22 or 32) (pieces[WeaponSlot - 1], pieces[ShieldSlot - 1]) = (great, null);
-        else pieces[WeaponSlot - 1] = Of(99 + 2 * Hero.ParentHeroId);
+        else pieces[WeaponSlot - 1] = Of(GearKind.WeaponOf(Hero.ParentHeroId));
         return pieces;
 
         HeroSetGear Of(int type) => set.Find(piece => Config.GearList.Find(piece.GearId)?.GearType == type);

@@ -17,7 +17,7 @@ public partial class Item(WPDItem row) : IRecord
     public int RuGrade { get; } = row.ru_grade;
     public int RuAttrId { get; } = row.ru_attrId;
     public int RuAttrValue { get; } = row.ru_attrValue;
-    public string RuAttrName { get; } = row.itemType is 6 or 7 ? Config.AttrList.Get(row.ru_attrId).Name : null;
+    public string RuAttrName { get; } = row.itemType is ItemKind.Rune or ItemKind.ArmorRune ? Config.AttrList.Get(row.ru_attrId).Name : null;
     public bool MultipleUsable { get; } = row.multipleUsable; // several in one request
     public bool Usable { get; } = row.usable;
     public bool ManualUseEnabled { get; } = row.manualUseEnabled; // may stand in the manual potion slot

@@ -15,7 +15,8 @@ public partial class BeadLevel(WPDBeadLevel row)
     public float Value { get; } = (float)row.value;
 
     /// <summary>Amplifying beads have none.</summary>
-    public float BattlePower => AttrId is 17 or 18 or 19 or 29 or 30 ? 0 : MathF.Floor(Value * Config.GetAttrWeightingFactor(AttrId));
+    public float BattlePower =>
+        AttributeId.IsAmplifier(AttrId) && AttrId != AttributeId.MpAmp ? 0 : MathF.Floor(Value * Config.GetAttrWeightingFactor(AttrId));
 }
 
 /// <summary>What making beads costs; each success leads to a dearer step.</summary>

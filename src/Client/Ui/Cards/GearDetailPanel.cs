@@ -104,14 +104,12 @@ public sealed partial class GearDetailPanel : Behaviour
 /// <summary>The kind of a weapon, and the hands that it takes. Other gear has no such line.</summary>
 public sealed partial class GearKindLines : Behaviour
 {
-    const int FirstNoWeapon = 200;
-
     [Child("TextWeapon")] Text weapon;
     [Child("TextHand")] Text hands;
 
     public void Show(HeroGear gear, int firstWeapon = 0)
     {
-        weapon.Object.Active = hands.Object.Active = gear.GearType >= firstWeapon && gear.GearType < FirstNoWeapon;
+        weapon.Object.Active = hands.Object.Active = gear.GearType >= firstWeapon && gear.GearType < GearKind.Shield;
         (weapon.Content, hands.Content) = (gear.GearTypeName, Say(gear.TwoHand ? "A03_TXT_206" : "A03_TXT_205"));
     }
 }

@@ -20,7 +20,7 @@ static class Canyon
             ],
             Thanks = ("You are awake! And you have boots on! Before you hear it from somebody else: it was my pick.",
                 "깨어 있잖아! 장화도 신었고! 남한테 듣기 전에 말해 두는데, 그건 내 곡괭이였어."),
-            Gifts = [new Gear(Gears.Ring, Tier: 2, Grade: 4), new Item(Items.CostumeTicket + 2, 1), new Item(Items.CostumeThread, 10)],
+            Gifts = [new Gear(GearKind.Ring, Tier: 2, Grade: 4), new Item(Items.CostumeTicket + 2, 1), new Item(Items.CostumeThread, 10)],
         },
         new(("The Night Shift", "야간 작업조"), Kill(10, Goblin, ("Defeat Canyon Goblins", "협곡 고블린 처치")), To: Halvar, Level: 34)
         {
@@ -33,7 +33,7 @@ static class Canyon
             ],
             Thanks = ("One ring of that bell, and they all woke! Two guards are asking for their boots, and somebody is laughing like a goose.",
                 "방울 한 번에 다들 깨어났어! 경비병 둘은 장화를 찾고, 누군가는 거위처럼 웃고 있군."),
-            Gifts = [new Gear(Gears.Suit, Tier: 2, Grade: 4)],
+            Gifts = [new Gear(GearKind.Suit, Tier: 2, Grade: 4)],
         },
         new(("An Empty Tent", "빈 천막"), Visit(Land, 0, -30, ("Search Inari's camp", "이나리의 야영지 살피기")), To: Inari, Level: 35)
         {
@@ -47,7 +47,7 @@ static class Canyon
             ],
             Thanks = ("(She writes on a slate.) You followed my chalk arrows. Good. Is Father still at home? Tell me he is still at home.",
                 "(석판에 글을 쓴다.) 분필 화살표를 따라오셨군요. 아버지는 아직 집에 계시죠? 그렇다고 말해 주세요."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 4), new Item(Items.Crystal, 80), new Item(Items.ShiningCrystal, 15)],
+            Gifts = [new Gear(GearKind.Helmet, Tier: 2, Grade: 4), new Item(Items.Crystal, 80), new Item(Items.ShiningCrystal, 15)],
         },
         new(("What the Builders Knew", "지은 이들이 알던 것"), Kill(11, Skeleton, ("Lay skeletons to rest", "해골 잠재우기")), To: Inari, Level: 38)
         {
@@ -60,7 +60,7 @@ static class Canyon
             ],
             Thanks = ("(The chalk squeaks.) I had it wrong! The word is not \"seal\". It is \"bell\". The wind rang it, for a thousand years.",
                 "(분필이 끽끽댄다.) 제가 잘못 읽었어요! \"봉인\"이 아니라 \"종\"이에요. 천 년 동안 바람이 울려 온 거예요."),
-            Gifts = [new Gear(Gears.Gauntlet, Tier: 2, Grade: 4), new Gear(Gears.Boots, Tier: 2, Grade: 4)],
+            Gifts = [new Gear(GearKind.Gauntlet, Tier: 2, Grade: 4), new Gear(GearKind.Boots, Tier: 2, Grade: 4)],
         },
         new(("Six of Seven", "일곱 중 여섯"), Gather(6, Items.QuestItem + 3, Bat, ("Find pieces of the seal", "봉인 조각 찾기")), To: Inari, Level: 41)
         {
@@ -87,7 +87,7 @@ static class Canyon
             ],
             Thanks = ("It fits! The fate of the world, round the neck of a sheep. He can have my dinner bell for it.",
                 "딱 맞아! 세상의 운명이 양 목에 걸려 있었다니. 녀석에겐 대신 내 식사 종을 주지."),
-            Gifts = [new Weapon(Tier: 3, Grade: 3), new Gear(Gears.Suit, Tier: 3, Grade: 3)],
+            Gifts = [new Weapon(Tier: 3, Grade: 3), new Gear(GearKind.Suit, Tier: 3, Grade: 3)],
         },
         new(("A Fire for Amber", "호박을 녹일 불"), Kill(7, Golem, ("Break golems", "골렘 처치")), To: Halvar, Level: 45)
         {
@@ -99,7 +99,7 @@ static class Canyon
                     "원래는 문을 지키라고 만든 것들인데, 지금은 문 안쪽의 명령을 듣고 있지."),
             ],
             Thanks = ("There. Not a seam to be seen. It is the first thing I ever made that wasn't a hole.", "됐다. 이음매 하나 안 보이지. 내 평생 구멍 말고 뭘 만들어 본 건 처음이야."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 3, Grade: 3), new Gear(Gears.Gauntlet, Tier: 3, Grade: 3)],
+            Gifts = [new Gear(GearKind.Helmet, Tier: 3, Grade: 3), new Gear(GearKind.Gauntlet, Tier: 3, Grade: 3)],
         },
         new(("The Doorkeeper", "문지기"), Kill(1, Doorkeeper, ("Defeat the Doorkeeper", "문지기 처치")), To: Halvar, Level: 47)
         {
@@ -111,7 +111,7 @@ static class Canyon
             ],
             Thanks = ("The way is clear, and you have even brought my coat. Here is the bell. I had better not be the one to swing anything.",
                 "길이 뚫렸군. 내 외투까지 찾아오고. 자, 종을 받아. 뭘 휘두르는 일은 내가 안 하는 게 좋겠어."),
-            Gifts = [new Weapon(Tier: 3, Grade: 4), new Gear(Gears.Boots, Tier: 3, Grade: 3)],
+            Gifts = [new Weapon(Tier: 3, Grade: 4), new Gear(GearKind.Boots, Tier: 3, Grade: 3)],
         },
         new(("Let It Ring", "종을 울려라"), Visit(Land, 0, 42, ("Hang the bell on the door", "문에 종 걸기")), To: Inari, Level: 48)
         {
@@ -123,7 +123,7 @@ static class Canyon
             ],
             Thanks = ("Is it... oh. Oh, that's me! That is my own voice! Thank you. I must write to Father at once.",
                 "이제… 아. 아, 나예요! 내 목소리예요! 고마워요. 당장 아버지께 편지를 써야겠어요."),
-            Gifts = [new Gear(Gears.Necklace, Tier: 3, Grade: 5), new Item(Items.RevivalStone, 3)],
+            Gifts = [new Gear(GearKind.Necklace, Tier: 3, Grade: 5), new Item(Items.RevivalStone, 3)],
         },
     ];
 
@@ -142,7 +142,7 @@ static class Canyon
             ],
             Thanks = ("Say something. Something that only you would say. ... \"It concerns a sheep.\" Yes, that is you. Welcome back.",
                 "아무 말이나 해 봐요. 당신만 할 만한 말로. … \"양 한 마리에 관한 일.\" 맞네요. 잘 돌아왔어요."),
-            Gifts = [new Gear(Gears.Ring, Tier: 3, Grade: 5)],
+            Gifts = [new Gear(GearKind.Ring, Tier: 3, Grade: 5)],
         },
     ];
 }

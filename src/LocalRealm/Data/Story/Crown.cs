@@ -93,7 +93,7 @@ static class Crown
             ],
             Thanks = ("Mine, my mother's and her mother's. One pair won't be enough. Take them to the refinery and make one of the three.",
                 "내 것, 어머니 것, 할머니 것. 한 켤레로는 어림없어. 제련소에서 셋을 하나로 합성해."),
-            Gifts = [.. Enumerable.Repeat(new Gear(Gears.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
+            Gifts = [.. Enumerable.Repeat(new Gear(GearKind.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
         },
         new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Take it to the summit", "정상으로 데려가기")), To: Thora, Level: 391)
         {
@@ -161,7 +161,7 @@ static class Crown
             ],
             Thanks = ("One sheep, found. Here is your fee, and Eldermoor's thanks for ever. Do stay. I have another small matter. It concerns a goat.",
                 "양 한 마리, 찾았음. 여기 보수와 엘더무어의 영원한 감사를 받게. 좀 머물다 가지. 작은 일이 또 하나 있거든. 염소에 관한 일일세."),
-            Gifts = [new Gear(Gears.Earring, Tier: 8, Grade: 5), new Money(Currency.MagicPowder, 32_000)],
+            Gifts = [new Gear(GearKind.Earring, Tier: 8, Grade: 5), new Money(Currency.MagicPowder, 32_000)],
             Gold = 8_000_000,
         },
     ];

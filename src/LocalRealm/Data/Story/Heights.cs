@@ -146,7 +146,7 @@ static class Heights
     [
         new(("Hand-Me-Down", "물려받은 모자"),
             Use(Facility.Inheritance, ("Try an inheritance: press Refinery", "제련소 메뉴에서 계승 시도"),
-                new Gear(Gears.Helmet, Tier: 1, Grade: 2, Enchant: 3), new Money(Currency.Gold, 6_000)), To: Wick, Level: 88)
+                new Gear(GearKind.Helmet, Tier: 1, Grade: 2, Enchant: 3), new Money(Currency.Gold, 6_000)), To: Wick, Level: 88)
         {
             Talk =
             [

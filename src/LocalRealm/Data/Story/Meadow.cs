@@ -34,7 +34,7 @@ static class Meadow
                     "내 딸 이나리도 동쪽에서 일한다네. 매주 오던 편지가 한 달째 없어. 북문의 이졸데 대장을 만나 보게."),
             ],
             Thanks = ("So you are the third. Take this necklace. The first two wouldn't wear it.", "자네가 세 번째로군. 이 목걸이를 받아. 앞의 둘은 끝내 걸지 않았지."),
-            Gifts = [new Gear(Gears.Necklace, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(GearKind.Necklace, Tier: 1, Grade: 3)],
         },
         new(("Cold Iron", "차가운 쇠"), Do(Feat.WearNecklace, ("Put on the necklace", "목걸이 착용")), To: Lio, Level: 4)
         {
@@ -61,7 +61,7 @@ static class Meadow
                     "발자국이 언덕 위로 이어지는데 젤리들이 깔고 앉았어요. 아무래도 먹고 있는 것 같아요."),
             ],
             Thanks = ("There, his hoofprints! And over them... paws. Big ones.", "보세요, 단추 발자국이에요! 그 위에 찍힌 건… 늑대 발이네요. 아주 큰."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 1)],
+            Gifts = [new Gear(GearKind.Helmet, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 1)],
         },
         new(("Wolves, or So They Say", "늑대라고들 하지만"), Kill(7, Wolf, ("Defeat wolves", "늑대 처치")), To: Lio, Level: 7)
         {
@@ -86,7 +86,7 @@ static class Meadow
             ],
             Thanks = ("The hooves stop and a wheelbarrow begins. I saw. Goblins, six to push and one to hold the bell still.",
                 "발굽 자국이 끝나고 손수레 자국이 시작되지? 내가 봤어. 고블린 여섯이 밀고 하나는 방울을 꼭 쥐고 있더라."),
-            Gifts = [new Gear(Gears.Suit, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(GearKind.Suit, Tier: 1, Grade: 3)],
         },
         new(("Not Like That, You Won't", "그 실력으로는 안 돼"), Reach(9, Boar), To: Nessa, Level: 11)
         {
@@ -97,7 +97,7 @@ static class Meadow
                     "늑대랑 싸우는 거 봤는데, 팔꿈치가 처지더라. 멧돼지로 연습부터 해. 마침 내 나무를 파헤치고 있거든."),
             ],
             Thanks = ("Better. I would almost stand behind you now.", "좀 낫네. 이제 네 뒤에 서도 될 것 같아. 거의."),
-            Gifts = [new Gear(Gears.Gauntlet, Tier: 1, Grade: 3), new Gear(Gears.Shield, Tier: 1, Grade: 3)],
+            Gifts = [new Gear(GearKind.Gauntlet, Tier: 1, Grade: 3), new Gear(GearKind.Shield, Tier: 1, Grade: 3)],
         },
         new(("The Stolen Letters", "도난당한 편지"), Gather(5, Items.QuestItem + 1, Goblin, ("Take back letters", "편지 되찾기")), To: Nessa, Level: 13)
         {
@@ -109,7 +109,7 @@ static class Meadow
             ],
             Thanks = ("All from Inari, the mayor's girl. \"We found a door.\" \"It hums.\" \"It knows my name.\" And the last page is torn off.",
                 "전부 시장 딸 이나리가 보낸 거야. \"문을 찾았어요.\" \"문이 웅웅거려요.\" \"제 이름을 알아요.\" 마지막 장은 찢겨 나갔네."),
-            Gifts = [new Gear(Gears.Boots, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 2)],
+            Gifts = [new Gear(GearKind.Boots, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 2)],
         },
         new(("The Last Page", "마지막 장"), Kill(1, Snatch, ("Defeat Snatch", "날치기 처치")), To: Oswin, Level: 15)
         {
@@ -121,7 +121,7 @@ static class Meadow
             ],
             Thanks = ("\"Father, if you hear me calling, it is not me.\" But I have heard her. Every night. I had my boots off already.",
                 "\"아버지, 제가 부르는 소리가 들려도 그건 제가 아니에요.\" …매일 밤 들었네. 나도 벌써 장화를 벗어 두었었지."),
-            Gifts = [new Weapon(Tier: 1, Grade: 5), new Gear(Gears.Ring, Tier: 1, Grade: 3)],
+            Gifts = [new Weapon(Tier: 1, Grade: 5), new Gear(GearKind.Ring, Tier: 1, Grade: 3)],
         },
     ];
 }

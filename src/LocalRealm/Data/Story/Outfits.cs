@@ -6,14 +6,14 @@ namespace Zererizoz.LocalRealm;
 static class Outfits
 {
     static readonly (int Level, int Tier, int Grade)[] Sets = [(61, 4, 4), (81, 5, 4), (101, 6, 4), (152, 7, 5), (201, 8, 4), (301, 8, 5)];
-    static readonly int[] Pieces = [Gears.Suit, Gears.Helmet, Gears.Boots, Gears.Gauntlet, Gears.Necklace, Gears.Earring, Gears.Ring];
+    static readonly int[] Pieces = [GearKind.Suit, GearKind.Helmet, GearKind.Boots, GearKind.Gauntlet, GearKind.Necklace, GearKind.Earring, GearKind.Ring];
 
     public static Step[] HandOut(Step[] story)
     {
         var due = new Queue<(int Level, Gift Gift)>(
             from set in Sets
             from gift in Pieces.Select(Gift (type) => new Gift.Gear(type, set.Tier, set.Grade)).Prepend(new Gift.Weapon(set.Tier, set.Grade))
-            where gift is not Gift.Gear { Type: Gears.Gauntlet, Tier: Gears.Tiers } // these he learns to compose
+            where gift is not Gift.Gear { Type: GearKind.Gauntlet, Tier: Gears.Tiers } // these he learns to compose
             select (set.Level, gift));
         // The client offers to put on only what the hero could wear before the step's reward.
         for (int i = 1; i < story.Length; i++)

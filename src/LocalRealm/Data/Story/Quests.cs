@@ -201,7 +201,7 @@ public static partial class Quests
     static IEnumerable<(WPDMainQuestReward Reward, Gift.Gear Gear)> Rows(Gift gift) => gift switch
     {
         Gift.Gear gear => ForEachClass(_ => gear),
-        Gift.Weapon weapon => ForEachClass(heroId => new(Gears.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade)),
+        Gift.Weapon weapon => ForEachClass(heroId => new(GearKind.WeaponOf(heroId) + (weapon.IsGreat ? 1 : 0), weapon.Tier, weapon.Grade)),
         Gift.Item item => [(new() { itemType = PDMainQuestReward.kType_Item, itemId = item.Id, count = item.Count }, null)],
         Gift.Money => [],
         Gift.Pet pet => [(new() { itemType = PDMainQuestReward.kType_Pet, petId = pet.Id, petInstanceId = pet.Id, count = 1 }, null)],

@@ -21,7 +21,7 @@ static class Woods
                     "그 소리는 속삭이는 숲에서 들려오네. 거기 사는 오도 영감이라면 나무들에게 무슨 일이 생겼는지 알 걸세."),
             ],
             Thanks = ("WHAT? Speak up! Oh, wait. There. I keep herbs in my ears these days.", "뭐라고? 크게 말해! 아, 잠깐. 됐다. 요즘은 귀에 약초를 꽂고 살거든."),
-            Gifts = [new Gear(Gears.Earring, Tier: 1, Grade: 3), new Money(Currency.MagicPowder, 300)],
+            Gifts = [new Gear(GearKind.Earring, Tier: 1, Grade: 3), new Money(Currency.MagicPowder, 300)],
         },
         new(("Silver in Your Ears", "귀에는 은빛 약초를"), Gather(6, Items.QuestItem + 2, Wolf, ("Gather silver herbs", "은빛 약초 모으기")), To: Brisa, Level: 18)
         {
@@ -34,7 +34,7 @@ static class Woods
             ],
             Thanks = ("Quiet at last. It had my brother's laugh. Now that I can hear myself think... is that a bell?",
                 "이제야 조용하군. 내 동생 웃음소리를 흉내 내더라니. 그런데 가만… 저거 방울 소리 아닌가?"),
-            Gifts = [new Gear(Gears.Ring, Tier: 1, Grade: 4)],
+            Gifts = [new Gear(GearKind.Ring, Tier: 1, Grade: 4)],
         },
         // The client sends out by itself the pet of the twelfth quest.
         new(("Eight Legs Too Many", "다리가 여덟 개나"), Kill(9, Spider, ("Defeat spiders", "거미 처치")), To: Brisa, Level: 21)
@@ -60,7 +60,7 @@ static class Woods
             ],
             Thanks = ("That is no sheep's bell. That is amber-bronze, from the canyon. And he has eaten my hat.",
                 "이건 양 방울이 아니야. 협곡에서 나는 호박 청동이지. 그리고 이 녀석, 내 모자를 먹었어."),
-            Gifts = [new Weapon(Tier: 2, Grade: 3), new Gear(Gears.Suit, Tier: 2, Grade: 3)],
+            Gifts = [new Weapon(Tier: 2, Grade: 3), new Gear(GearKind.Suit, Tier: 2, Grade: 3)],
         },
         new(("Wings at Dusk", "해 질 녘의 날개"), Kill(10, Bat, ("Defeat bats", "박쥐 처치")), To: Odo, Level: 24)
         {
@@ -73,7 +73,7 @@ static class Woods
             ],
             Thanks = ("Eavesdroppers, on the very eaves! That is the end of new voices. The old ones are still about.",
                 "처마 밑의 염탐꾼들이라니! 이제 새 목소리는 늘지 않겠군. 옛것들은 아직 떠돌지만."),
-            Gifts = [new Gear(Gears.Helmet, Tier: 2, Grade: 3), new Item(Items.BonusDiamonds, 3), new Money(Currency.StarEssence, 100)],
+            Gifts = [new Gear(GearKind.Helmet, Tier: 2, Grade: 3), new Item(Items.BonusDiamonds, 3), new Money(Currency.StarEssence, 100)],
         },
         new(("The Listening Glade", "귀 기울이는 빈터"), Visit(Land, 0, 42, ("Ring the bell in the glade", "빈터에서 방울 울리기")), To: Odo, Level: 25)
         {
@@ -85,7 +85,7 @@ static class Woods
             ],
             Thanks = ("\"One of us drinks from under the canyon. My children guard him, and can't wake.\" Oh, my poor old friend.",
                 "\"우리 중 하나가 협곡 밑의 물을 마신다. 내 아이들은 깨어나지 못한 채 그를 지킨다.\" 아, 가엾은 친구 같으니."),
-            Gifts = [new Gear(Gears.Gauntlet, Tier: 2, Grade: 3), new Gear(Gears.Shield, Tier: 2, Grade: 3)],
+            Gifts = [new Gear(GearKind.Gauntlet, Tier: 2, Grade: 3), new Gear(GearKind.Shield, Tier: 2, Grade: 3)],
         },
         new(("A Hard Pruning", "모진 가지치기"), Kill(7, Treant, ("Fell treants", "나무 정령 처치")), To: Odo, Level: 27)
         {
@@ -97,7 +97,7 @@ static class Woods
             ],
             Thanks = ("She dropped a bough for you, and I bound it into a broom. Hold it tight. It has always wanted to see the sky.",
                 "버드나무가 자네 몫으로 가지 하나를 떨궈 주기에 빗자루로 엮었네. 꽉 잡게. 늘 하늘을 보고 싶어 하던 가지거든."),
-            Gifts = [new Mount(), new Item(Items.Crystal, 20), new Gear(Gears.Boots, Tier: 2, Grade: 3)],
+            Gifts = [new Mount(), new Item(Items.Crystal, 20), new Gear(GearKind.Boots, Tier: 2, Grade: 3)],
         },
         new(("Off the Ground", "땅을 떠나"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Brisa, Level: 28)
         {
@@ -110,7 +110,7 @@ static class Woods
             ],
             Thanks = ("A black crown in the north-west, and one root running all the way to the canyon? Then we have him.",
                 "북서쪽의 검은 우듬지, 그리고 협곡까지 뻗은 뿌리 하나라고? 그럼 찾은 거야."),
-            Gifts = [new Gear(Gears.Necklace, Tier: 2, Grade: 3), new Item(Items.PatternScroll + 1, 1)],
+            Gifts = [new Gear(GearKind.Necklace, Tier: 2, Grade: 3), new Item(Items.PatternScroll + 1, 1)],
         },
         new(("The Liar's Tree", "거짓말쟁이 나무"), Kill(1, Liar, ("Fell the Liar", "거짓말쟁이 처치")), To: Brisa, Level: 31)
         {
@@ -122,7 +122,7 @@ static class Woods
             ],
             Thanks = ("Listen. Leaves, only leaves. But he was hollow, like a horn. Whoever blew it is still in the canyon.",
                 "들어 봐. 나뭇잎 소리뿐이야. 그런데 놈은 뿔피리처럼 속이 비어 있었어. 그걸 분 자는 아직 협곡에 있다는 거지."),
-            Gifts = [new Weapon(Tier: 2, Grade: 4), new Gear(Gears.Earring, Tier: 2, Grade: 3)],
+            Gifts = [new Weapon(Tier: 2, Grade: 4), new Gear(GearKind.Earring, Tier: 2, Grade: 3)],
         },
     ];
 }

@@ -67,7 +67,7 @@ public sealed partial class GearRow : Behaviour, IWakesFirst
         slot.Tapped = looked;
         tab.Does(chosen);
         (mark.Active, title.Content) = (isMarked, gear.ItemName);
-        bool hasElement = gear is { GearType: < 400, AttrEnchantLevel: > 0 };
+        bool hasElement = gear is { GearType: < GearKind.Necklace, AttrEnchantLevel: > 0 };
         (elementPicture.Object.Active, element.Object.Active, noElement.Active) = (hasElement, hasElement, !hasElement);
         if (!hasElement) return;
         elementPicture.Sprite = CardParts.Picture($"elem_{gear.TypeElementId}");

@@ -29,7 +29,7 @@ public sealed partial class ComposeDisplay : TripleDisplay
     // --- Choosing ---
 
     public override bool Offers(HeroGear gear) => Gear == null
-        ? gear is { GearType: <= 500, Tier: < MAX_TIER, Gear.IsUltimateGear: false } && Config.GearComposeRecipeList.Find(gear.Tier + 1) != null
+        ? gear is { GearType: < GearKind.Emblem, Tier: < MAX_TIER, Gear.IsUltimateGear: false } && Config.GearComposeRecipeList.Find(gear.Tier + 1) != null
         : !Chosen.Contains(gear) && Matches(gear);
 
     bool Matches(HeroGear gear) => gear.Grade == Gear.Grade && (gear.CharacterId < 1

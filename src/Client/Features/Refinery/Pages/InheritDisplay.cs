@@ -170,7 +170,7 @@ public sealed partial class InheritElementDisplay : InheritDisplay
 
     protected override bool IsFull => Goal.AttrEnchantLevel >= Goal.MaxGearAttrEnchantLevel;
 
-    protected override bool HasLegacy(HeroGear source) => source is { GearType: <= 400, AttrEnchantLevel: > 0 };
+    protected override bool HasLegacy(HeroGear source) => source is { GearType: < GearKind.Necklace, AttrEnchantLevel: > 0 };
 
     protected override bool WouldGain(HeroGear goal) => goal.AttrEnchantLevel < Gear.AttrEnchantLevel && goal.Tier >= 2;
 
@@ -192,7 +192,8 @@ public sealed partial class InheritRuneDisplay : InheritDisplay
 
     float Reached(HeroGearRune rune) => Math.Min(rune.Value, Goal.GetRuneCap(rune.RuneId) ?? rune.Value);
 
-    protected override bool HasLegacy(HeroGear source) => source is { GearType: <= 400, Grade: >= 2 } && source.HeroGearRuneList.Exists(rune => rune.Value > 0);
+    protected override bool HasLegacy(HeroGear source) =>
+        source is { GearType: < GearKind.Necklace, Grade: >= 2 } && source.HeroGearRuneList.Exists(rune => rune.Value > 0);
 
     protected override bool WouldGain(HeroGear goal) =>
         goal.Grade >= 2 && Gear.HeroGearRuneList.Exists(rune => !goal.HeroGearRuneList.Exists(own => own.RuneId == rune.RuneId && own.Value >= rune.Value));

@@ -18,7 +18,7 @@ public sealed partial class RuneDisplay : ReinforceDisplay
     EnchantResource MaterialOf(GearRune rune) => new(rune.MaterialItemId, Recipe.MaterialItemCount);
 
     public override bool Offers(HeroGear gear) =>
-        gear is { BearsRunes: true, GearType: >= 100 and < 400, Grade: not 1 } && gear.Runes.Any(rune => CanGrow(gear, rune));
+        gear is { BearsRunes: true, GearType: >= GearKind.Sword and < GearKind.Necklace, Grade: not 1 } && gear.Runes.Any(rune => CanGrow(gear, rune));
 
     static bool CanGrow(HeroGear gear, GearRune rune) => gear.GetRuneValue(rune.RuneId) < gear.GetRuneCap(rune.RuneId);
 

@@ -46,7 +46,8 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     public override bool Offers(HeroGear gear) => IsMaterial(gear) && (Gear == null || (!Chosen.Contains(gear) && Matches(gear)));
 
     static bool IsMaterial(HeroGear gear) =>
-        gear is { GearType: <= 500, Tier: >= MIN_TIER, Grade: UniqueGrade, Gear.IsUltimateGear: false } && Config.UltimateGearComposeRecipeList.Find(gear.Tier) != null;
+        gear is { GearType: < GearKind.Emblem, Tier: >= MIN_TIER, Grade: UniqueGrade, Gear.IsUltimateGear: false }
+        && Config.UltimateGearComposeRecipeList.Find(gear.Tier) != null;
 
     bool Matches(HeroGear gear) => gear.GearType == Gear.GearType && (gear.CharacterId < 1
         ? gear.Gear.UltimateComposeResultGearId1 == Gear.Gear.UltimateComposeResultGearId1
