@@ -69,7 +69,7 @@ static class Openings
     static void Enter(PlayedGame game, string scene, PlayerLocation location)
     {
         var frames = new List<double>();
-        Ui.Run(Ui.LoadScene, scene);
+        Ui.Run(Ui.SceneChanger.LoadScene, scene);
         do frames.Add(Time(() => game.Frame()));
         while (PlayedGame.Scene?.Location != location || Ui.IsSceneChanging || PlayedGame.Player == null);
         Console.WriteLine($"{location,-20}{frames.Count,7}{frames.Sum(),7:0}{frames.Max(),7:0}");

@@ -103,7 +103,7 @@ sealed partial class PlayedGame : IDisposable
     void Arrive()
     {
         UntilIn(Saved.ContinentId);
-        Ui.CloseStartAdventurePopup();
+        Ui.WelcomeScreen.CloseStartAdventurePopup();
         Ui.CloseNpcTalkPopup();
         if (!Promotes && Ui.m_popPackageCtrl != null) Ui.OnClosePackagePopup();
     }

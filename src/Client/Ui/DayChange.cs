@@ -49,21 +49,21 @@ public sealed class DayChange
 
         Ui.UpdateDailyQuest();
         Ui.UpdateSupressionQuest();
-        Ui.UpdateDungeonNotice();
-        Ui.UpdateTrainingNotice();
+        Ui.MenuMarks.UpdateDungeonNotice();
+        Ui.MenuMarks.UpdateTrainingNotice();
         Ui.NoticeAcquirableAchieve();
-        Ui.SetVisibleNewServerEventRewardable();
+        Ui.MenuMarks.SetVisibleNewServerEventRewardable();
         ResetRewardList();
         hero.DailyAccumulateChargeDia = 0;
-        Ui.UpdateAssignmentButton();
-        Ui.NoticeActiveReward();
+        Ui.MenuMarks.UpdateAssignmentButton();
+        Ui.RewardMarks.NoticeActiveReward();
         Ui.RewardMarks.NoticeLoginReward();
         Ui.RewardMarks.NoticeLevelReward();
         Ui.RewardMarks.WatchPlayTime();
         Ui.RewardMarks.CheckEventNotice();
         Ui.InitRewardDisplay();
-        Ui.UpdateTogglesMark();
-        Ui.UpdateAssignSet(false);
+        Ui.MenuMarks.UpdateTogglesMark();
+        Ui.AssignmentLine.UpdateAssignSet(false);
         Begun.Raise();
     }
 

@@ -36,7 +36,7 @@ public sealed partial class GameUI
         InitializeGameUI();
         PrintTime();
         m_loadingCtrl.StartLoading();
-        UpdateIllustButton();
+        MenuMarks.UpdateIllustButton();
         NoticeAcquirableAchieve();
         Run(StartGetTime);
         Run(StatusMeter.StartTimer);
@@ -45,10 +45,10 @@ public sealed partial class GameUI
         Run(MenuMarks.CheckContentsNotice);
         if (Config.SystemSettingList.GetValueOrDefault("statusLoggingYn", "").Equals("y", StringComparison.OrdinalIgnoreCase))
             Run(StatusMeter.StatusLoggingRoutine);
-        if (Hero.MainQuestId == 1) OpenStartAdventurePopup();
+        if (Hero.MainQuestId == 1) WelcomeScreen.OpenStartAdventurePopup();
         Config.PlayerInfo(false);
-        UpdateAssignmentButton();
-        UpdateAssignSet(false);
+        MenuMarks.UpdateAssignmentButton();
+        AssignmentLine.UpdateAssignSet(false);
         InitStringGoldBar();
         Config.SetGameUIFont();
     }

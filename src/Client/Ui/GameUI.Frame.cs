@@ -21,7 +21,7 @@ public sealed partial class GameUI
         BuffPanel.ShowBuffTimes();
         WarningButtons.ShowInventoryFullWarning();
         // It writes texts; twice a second is soon enough.
-        if (Clock.FrameCount % 30 == 0) UpdateAssignSet(false);
+        if (Clock.FrameCount % 30 == 0) AssignmentLine.UpdateAssignSet(false);
         StatusMeter.MeasureFrames();
         Overheads.SortCrowd();
         HeroCorner.ShowFPTimer();

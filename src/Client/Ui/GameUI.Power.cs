@@ -39,14 +39,14 @@ public sealed partial class GameUI
     void ShowNewPower()
     {
         DisplayBattlePower();
-        SetBattlePower();
-        SetHP();
+        HeroCorner.SetBattlePower();
+        HeroCorner.SetHP();
     }
 
     /// <summary>For a change that may touch the hero's FP too.</summary>
     void ShowNewStrength()
     {
         ShowNewPower();
-        SetFP();
+        HeroCorner.SetFP();
     }
 }

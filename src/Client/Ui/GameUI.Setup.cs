@@ -23,12 +23,12 @@ public sealed partial class GameUI
         ExitScene.On(this, FlightControls.ClearFlyingProgress);
         ExitScene.On(this, ClearSoundControllerEvents);
         // Whoever put up the busy sign is gone then, or will never come to take it away.
-        foreach (var end in (Signal[])[ExitScene, Config.ListSendedCommands.BrokenOff]) end.On(this, () => SetLoading(false, false));
+        foreach (var end in (Signal[])[ExitScene, Config.ListSendedCommands.BrokenOff]) end.On(this, () => BusySign.SetLoading(false, false));
         EnterNewScene.On(this, ReleaseMovement);
         EnterNewScene.On(this, DeathPanel.EndDeathInNewScene);
-        EnterNewScene.On(this, ReActiveRevivalDeadPopupButton);
-        EnterNewScene.On(this, UpdateDungeonNotice);
-        EnterNewScene.On(this, UpdateTrainingNotice);
+        EnterNewScene.On(this, DeathPanel.ReActiveRevivalDeadPopupButton);
+        EnterNewScene.On(this, MenuMarks.UpdateDungeonNotice);
+        EnterNewScene.On(this, MenuMarks.UpdateTrainingNotice);
         UpdateQuestPanel.On(this, UpdateDailyQuest);
         UpdateQuestPanel.On(this, UpdateSupressionQuest);
 
@@ -38,9 +38,9 @@ public sealed partial class GameUI
         HudMenus.InitString();
         TargetPanels.ShowTradeButton();
         PvpModePanel.NamePvpModes();
-        UpdateHeroSkills();
-        UpdateSkillPopup();
-        UpdateRidePetButton(Hero.IsRiding);
+        SkillBar.UpdateHeroSkills();
+        SkillBar.UpdateSkillPopup();
+        PetRideButton.UpdateRidePetButton(Hero.IsRiding);
         InitializeMissionNotice();
         On(m_trnfPanelMinimap, "Image/ButtonTime", PlayTimePanel.OpenPopupTime);
         UpdateUserLoadingToggleButton();
@@ -57,7 +57,7 @@ public sealed partial class GameUI
         MainQuestLine.HideBannersWhenPlayed();
         m_chapterOpenCtrl.OnChapterOpenComplete.On(this, OpenTutorial);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, DisplayBattlePower);
-        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, SetBattlePower);
+        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, HeroCorner.SetBattlePower);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, () => Requests.ChapterComplete = false);
     }
 

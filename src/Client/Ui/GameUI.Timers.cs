@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // Clocks and times, and the logs that the service asks for.
 public sealed partial class GameUI
 {
-
     // --- The server's clock ---
 
     public IEnumerator<Wait> StartGetTime()

@@ -97,7 +97,7 @@ public sealed partial class GameUI
         openWindows.Remove(window);
         PopupClear.Off(open.Close);
         open.Object.Destroy();
-        if (window.Asks) SetLoading(false, false);
+        if (window.Asks) BusySign.SetLoading(false, false);
         window.Closed?.Invoke(this);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class GameUI
     void ShowBusyUntilAnswered(ClientCommandName[] asked, SceneObject window)
     {
         if (asked.Length == 0) return;
-        SetLoading(true, true);
+        BusySign.SetLoading(true, true);
         Run(EndBusy(asked, window));
     }
 
@@ -125,11 +125,10 @@ public sealed partial class GameUI
     {
         yield return Wait.While(() => window != null && Array.Exists(asked, IsUnanswered));
         // A closed window took its sign along; the one that shows now is another's.
-        if (window != null) SetLoading(false, false);
+        if (window != null) BusySign.SetLoading(false, false);
     }
 
     // --- Busy sign ---
 
     [Child(".")] public BusySign BusySign { get; private set; }
-    public void SetLoading(bool isActive, bool showIcon) => BusySign.SetLoading(isActive, showIcon);
 }

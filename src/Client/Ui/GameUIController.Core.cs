@@ -47,14 +47,14 @@ public partial class GameUIController
     {
         Hero.UpdateBattlePower();
         _view.UpdateSetBuff(isFirst: true);
-        _view.SetVIPLevel();
-        _view.SetLevel();
-        _view.SetCharacterName();
-        _view.SetCharacterImage();
-        _view.SetHP();
-        _view.SetFP();
-        _view.SetExperience();
-        _view.SetBattlePower();
-        _view.SetPartyMemberCount();
+        _view.HeroCorner.SetVIPLevel();
+        _view.HeroCorner.SetLevel();
+        _view.HeroCorner.SetCharacterName();
+        _view.HeroCorner.SetCharacterImage();
+        _view.HeroCorner.SetHP();
+        _view.HeroCorner.SetFP();
+        _view.HeroCorner.SetExperience();
+        _view.HeroCorner.SetBattlePower();
+        _view.HeroCorner.SetPartyMemberCount();
     }
 }

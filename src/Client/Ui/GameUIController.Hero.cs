@@ -28,22 +28,22 @@ public partial class GameUIController
             Config.SetOfferwallUser();
             scene.PlayLevelupEffect(scene.PlayerId);
             _view.UpdateCharacterButton();
-            _view.StartHelpMessage(levelUp);
+            _view.HelpHints.StartHelpMessage(levelUp);
         }
-        _view.SetLevel();
-        _view.SetExperience();
+        _view.HeroCorner.SetLevel();
+        _view.HeroCorner.SetExperience();
         if (!ChapterComplete)
         {
             _view.DisplayBattlePower();
-            _view.SetBattlePower();
+            _view.HeroCorner.SetBattlePower();
         }
-        _view.SetHP();
-        _view.SetFP();
-        _view.UpdateHeroSkills();
-        _view.UpdatePlayerHUD();
-        _view.UpdateSkillPopup();
+        _view.HeroCorner.SetHP();
+        _view.HeroCorner.SetFP();
+        _view.SkillBar.UpdateHeroSkills();
+        _view.Overheads.UpdatePlayerHUD();
+        _view.SkillBar.UpdateSkillPopup();
         _view.OnUpdateMainQuest();
-        _view.UpdateAdvanceQuestButton();
+        _view.HudMenus.UpdateAdvanceQuestButton();
     }
 
     /// <summary>A hero who came by invitation and has grown enough brings a reward to who invited him, once.</summary>

@@ -62,7 +62,7 @@ public partial class GameUIController
     public void OnLoginRefused(int returnCode)
     {
         PeerEngine.Instance.Disconnect();
-        _view.ReStatrt(nameof(LinkStatus.Disconnect));
+        _view.Reconnection.ReStatrt(nameof(LinkStatus.Disconnect));
     }
 
     public void SendMyAccountHeroInfo()
@@ -76,11 +76,11 @@ public partial class GameUIController
     {
         string scene = FieldScene.Of(body.continentId);
         Log.Info(scene);
-        _view.Run(_view.ReloadScene(scene));
+        _view.Run(_view.SceneChanger.ReloadScene(scene));
     }
 
     /// <summary>A battlefield doesn't let the hero in, so he goes back to where he was.</summary>
-    public void MovePrevScene() => _view.Run(_view.LoadScene(FieldScene.Of(Hero.ContinentId)));
+    public void MovePrevScene() => _view.Run(_view.SceneChanger.LoadScene(FieldScene.Of(Hero.ContinentId)));
 
     /// <summary>The hero can't be played on.</summary>
     public void EndLogin(int returnCode = 0) => _view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], _view.GotoLogin);

@@ -21,7 +21,7 @@ public partial class CPlayerObject
 
     public void ReviveHero(int nHp)
     {
-        GameUI.Inst.ReActiveRevivalDeadPopupButton();
+        GameUI.Inst.DeathPanel.ReActiveRevivalDeadPopupButton();
         Log.Info($"{Id} :: ReviveHero :: {m_bDead}");
         if (!m_bDead) return;
         InGameController.Inst.MarkAgain(this);
@@ -33,7 +33,7 @@ public partial class CPlayerObject
         {
             m_playerControl.HeroRevive(nHp);
             GameUI.Inst.DeathPanel.OnHeroRevived();
-            GameUI.Inst.SetHP();
+            GameUI.Inst.HeroCorner.SetHP();
             return;
         }
         m_accountHero.UpdateHeroHP(nHp);

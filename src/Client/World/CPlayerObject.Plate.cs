@@ -19,7 +19,7 @@ public partial class CPlayerObject
     {
         if (m_rtrnfHUD == null)
         {
-            var made = GameUI.Inst.CreateHUD(Id);
+            var made = GameUI.Inst.Overheads.CreateHUD(Id);
             (plate, m_rtrnfHUD) = (made.Get<HUDControl>(), made.Rectangle);
             hasPlateAtFeet = Id == InGameController.Inst.PlayerId;
             if (hasPlateAtFeet) plate.HangDown();

@@ -98,7 +98,7 @@ public partial class InGame
         gameUI.SetQuest1();
         gameUI.SetContinent();
         gameUI.EndSceneChange();
-        gameUI.ReleaseSceneData();
+        gameUI.SceneChanger.ReleaseSceneData();
         gameUI.SendLog(LogName, 100);
         if (hero.IsFlying && hero.SelectedFlyDungeon == 0) gameUI.FlightControls.OnClickFlyingButton();
     }

@@ -33,8 +33,8 @@ public partial class InGame : View
         gameUI.UpdateQuestNpc.On(this, OnUpdateQuestNpc);
         Requests.InitializeCharacterInfo();
         gameUI.SetContinent();
-        gameUI.CloseTargetInfo();
-        if (Config.SelectedPlayCharacter.MainQuestId == 1) gameUI.OpenStartAdventurePopup();
+        gameUI.TargetPanels.CloseTargetInfo();
+        if (Config.SelectedPlayCharacter.MainQuestId == 1) gameUI.WelcomeScreen.OpenStartAdventurePopup();
         if (SoundController.Instance.Initialized)
         {
             SoundController.Instance.ClearPreloadedBgm();

@@ -25,7 +25,7 @@ public partial class InGameController
 
     void ShowOwnPain(CPlayerObject hero, int damage)
     {
-        Ui.PlayerDisplayHUDText(hero.Position, "", damage.ToString());
+        Ui.Overheads.PlayerDisplayHUDText(hero.Position, "", damage.ToString());
         PlayHitEffect(hero, PlainHit);
     }
 
@@ -34,7 +34,7 @@ public partial class InGameController
         if (attacker == null) return;
         if (attacker.m_bPlayer)
         {
-            Ui.DisplayHUDText(hero.Position, "ATTACKED", damage.ToString());
+            Ui.Overheads.DisplayHUDText(hero.Position, "ATTACKED", damage.ToString());
             PlayHitEffect(hero, PlainHit);
             _view.CameraDamageAction();
         }

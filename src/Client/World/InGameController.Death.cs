@@ -14,7 +14,7 @@ public partial class InGameController
     {
         var hero = FindHero(body.accountHeroId);
         if (hero != null) FellHero(hero, body.killer);
-        else if (body.accountHeroId == PlayerId) Ui.OpenDeadPopup("");
+        else if (body.accountHeroId == PlayerId) Ui.DeathPanel.OpenDeadPopup("");
     }
 
     void FellHero(CPlayerObject hero, PDKiller killer)
@@ -39,12 +39,12 @@ public partial class InGameController
     /// <summary>What the interface and the player's records make of his hero's death.</summary>
     void Mourn(CPlayerObject hero, string killerName)
     {
-        Ui.OpenDeadPopup(killerName);
+        Ui.DeathPanel.OpenDeadPopup(killerName);
         (Character.Hp, Character.HpBar, Character.IsRiding) = (0, 0, false);
         Character.MyAccountHero?.UpdateRiding(false);
         hero.EndRidePet();
-        Ui.UpdateRidePetButton(false);
-        Ui.SetHP();
+        Ui.PetRideButton.UpdateRidePetButton(false);
+        Ui.HeroCorner.SetHP();
     }
 
     /// <summary>In battles everybody hears of some kills in a row.</summary>

@@ -98,10 +98,10 @@ public partial class InGameController
         var merge = new SlotMerge { Gears = gear == null ? [] : [gear], OffersGear = gear is { CheckCharacterType: true }, OffersItems = OffersLoot };
         foreach (var change in Requests.MergeSlots([entry], merge))
         {
-            if (change.Slot?.SlotItem is HeroGear) Ui.OpenGearPopup();
+            if (change.Slot?.SlotItem is HeroGear) Ui.OfferCards.OpenGearPopup();
             if (change.Slot?.SlotItem is not HeroItem item) continue;
             Character.MainQuest?.UpdateQuestItem(item.ItemId, Character.GetItemCount(item.ItemId));
-            if (OffersLoot && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OpenMarblePopup();
+            if (OffersLoot && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OfferCards.OpenMarblePopup();
         }
         Ui.RefreshInventory([entry.slotNo], entry.isExtraSlot);
     }

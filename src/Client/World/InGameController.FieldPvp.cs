@@ -94,7 +94,7 @@ public partial class InGameController
             Ui.SaveCurrentBattlePower();
             Character.PkPoint = body.pkPoint;
             Ui.DisplayBattlePower();
-            Ui.SetBattlePower();
+            Ui.HeroCorner.SetBattlePower();
         }
         RedrawPlate(body.accountHeroId);
     }
@@ -110,7 +110,7 @@ public partial class InGameController
     protected void RedrawPlate(int id)
     {
         var hero = FindHero(id);
-        if (id == PlayerId) Ui.UpdatePlayerHUD();
+        if (id == PlayerId) Ui.Overheads.UpdatePlayerHUD();
         else if (hero != null) hero.UpdateHud();
     }
 }

@@ -16,20 +16,20 @@ public partial class InGameController
     public void ReceiveStartTakeOffMotion()
     {
         ShowFlyCasting(PlayerId, true);
-        Ui.StartFlyingProgress(Config.GameConfig.TakeoffMotionDuration);
+        Ui.FlightControls.StartFlyingProgress(Config.GameConfig.TakeoffMotionDuration);
     }
 
     public void ReceiveStartTakeOff(StartTakeOffResponseBody body)
     {
         Log.Info("ReceiveStartTakeOff");
         (Character.IsFlying, Character.Fp) = (false, body.fp); // he flies only when he is up
-        Ui.SetFP();
+        Ui.HeroCorner.SetFP();
         WithHero(PlayerId, player =>
         {
             player.m_accountHero.UpdateFlying(true);
             Lift(player);
             player.NavAgentMoveSpeed = Character.FlightMoveSpeed;
-            Ui.CloseRightBottomMenu();
+            Ui.HudMenus.CloseRightBottomMenu();
         });
     }
 
@@ -52,7 +52,7 @@ public partial class InGameController
     void SetFlying(bool isFlying)
     {
         (Character.IsFlying, Character.IsLanding) = (isFlying, false);
-        if (Ui != null) Ui.ChangeFlyingButton(isFlying);
+        if (Ui != null) Ui.FlightControls.ChangeFlyingButton(isFlying);
     }
 
     void ShowFlyCasting(int heroId, bool isCasting) => WithHero(heroId, hero => hero.PlayFlyCastingEffect(isCasting));
@@ -70,8 +70,8 @@ public partial class InGameController
     public void ReceiveConsumeMountFPEvent(SEBConsumeMountFPEventBody body)
     {
         Character.Fp = body.fp;
-        Ui.SetFP();
-        if (body.fp <= 0) Ui.StartCountDownEndFly();
+        Ui.HeroCorner.SetFP();
+        if (body.fp <= 0) Ui.FlightControls.StartCountDownEndFly();
         int percent = (int)MathF.Floor(100f * body.fp / Character.MaxFp);
         bool isWorthAWarning = percent is 10 or 5 or <= 3;
         if (isWorthAWarning && percent != m_lastWarnedFPPercent) Ui.DisplayToastMessage(Config.Dic["A02_TXT_100"]);
@@ -153,7 +153,7 @@ public partial class InGameController
         player.m_accountHero.UpdateFlying(false);
         player.RefreshMoveSpeed();
         player.UpdateParticipatePet();
-        Ui.ShowRightBottomBattleMenu(!FieldScene.IsHaven(_view.Object.Scene));
+        Ui.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(_view.Object.Scene));
     }
 
     // --- Others ---
@@ -165,7 +165,7 @@ public partial class InGameController
     {
         ShowFlyCasting(body.accountHeroId, false);
         if (body.accountHeroId != PlayerId) return;
-        Ui.ClearFlyingProgress();
+        Ui.FlightControls.ClearFlyingProgress();
         EndFlyingSequence();
     }
 

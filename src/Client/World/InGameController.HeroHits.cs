@@ -83,7 +83,7 @@ public partial class InGameController
     void TakeLastHit(CPlayerObject hero, SEBHeroHitEventBody body)
     {
         bool isOwn = body.accountHeroId == PlayerId;
-        if (isOwn && hero != null && body.hitResult.damage > 0) Ui.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.hitResult.damage.ToString());
+        if (isOwn && hero != null && body.hitResult.damage > 0) Ui.Overheads.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.hitResult.damage.ToString());
         PlayerDeadProcess(body);
         var killer = isOwn && body.hitResult.attacker is PDMonsterAttacker attacker ? FindMonster(attacker.monsterInstanceId) : null;
         if (killer != null && killer.AttackInfoQueue is [var blow, ..]) killer.Play(blow);
@@ -123,11 +123,11 @@ public partial class InGameController
     {
         if (IsMiss(result))
         {
-            Ui.PlayerDisplayHUDText(hero.Position, "EVASION", "");
+            Ui.Overheads.PlayerDisplayHUDText(hero.Position, "EVASION", "");
             return false;
         }
-        if (result.isBlocked) Ui.PlayerDisplayHUDText(hero.Position, "BLOCK", "");
-        Ui.PlayerDisplayHUDText(hero.Position, result.isCritical ? "CRITICAL" : "ATTACKED", result.damage.ToString());
+        if (result.isBlocked) Ui.Overheads.PlayerDisplayHUDText(hero.Position, "BLOCK", "");
+        Ui.Overheads.PlayerDisplayHUDText(hero.Position, result.isCritical ? "CRITICAL" : "ATTACKED", result.damage.ToString());
         if (result.attacker is not PDMonsterAttacker biter) PlayHitEffect(hero, "mzorel_SkillHitDefault");
         else if (FindMonsterData(biter.monsterInstanceId) is { MonsterCharacterId: var model } && FindHeroData(PlayerId) is { } record)
         {
@@ -170,14 +170,14 @@ public partial class InGameController
         if (heroId == PlayerId)
         {
             (Character.Hp, Character.HpBar) = (hp, hp < 1 ? 0 : Character.HpBar + change);
-            Ui.SetHP();
+            Ui.HeroCorner.SetHP();
             return;
         }
         if (RecordWithBar(heroId) is not { } record) return;
         if (maxHp is { } most) record.UpdateHeroMaxHP(most);
         if (FindHero(heroId) != null) record.MoveBar(change);
-        Ui.UpdateTargetHp(heroId, 0, record.TotalLevel, record.HpBar, record.MaxHp);
-        if (FindHeroData(heroId) != null) Ui.UpdateTargetPlayerHp(heroId, record.TotalLevel, record.HpBar, record.MaxHp);
+        Ui.TargetPanels.UpdateTargetHp(heroId, 0, record.TotalLevel, record.HpBar, record.MaxHp);
+        if (FindHeroData(heroId) != null) Ui.TargetPanels.UpdateTargetPlayerHp(heroId, record.TotalLevel, record.HpBar, record.MaxHp);
     }
 
     protected virtual AccountHero RecordWithBar(int heroId) => FindHeroData(heroId);
@@ -190,8 +190,8 @@ public partial class InGameController
         var hero = NoteHeroHp(body.accountHeroId, body.hp);
         if (hero != null)
         {
-            if (hero.m_bPlayer) Ui.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.damage.ToString());
-            else if (IsOwn(body.attacker)) Ui.DisplayHUDText(hero.Position, "ATTACK", body.damage.ToString());
+            if (hero.m_bPlayer) Ui.Overheads.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.damage.ToString());
+            else if (IsOwn(body.attacker)) Ui.Overheads.DisplayHUDText(hero.Position, "ATTACK", body.damage.ToString());
             PlayHitEffect(hero, PlainHit);
             if (body.hp < 1) FellHero(hero, body.killer);
         }

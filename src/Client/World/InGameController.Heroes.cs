@@ -39,8 +39,8 @@ public partial class InGameController
         body.Tag = "Player";
         player.SetHUD(Character.ColoredName, Character.FameId, Character.FameTitle, Character.Tradition, Character.Guild?.Name ?? "",
             Character.AchieveId, Character.AchieveTitle, Character.FullMoonBuffId);
-        Ui.SetHP();
-        Ui.SetFP();
+        Ui.HeroCorner.SetHP();
+        Ui.HeroCorner.SetFP();
         Ui.CreatePlayerOnMap(player.Position, body.Angles.Y);
     }
 
@@ -56,7 +56,7 @@ public partial class InGameController
         if (Whereabouts.ByServer == PlayerLocation.Region) Character.InDungeonInfo.DungeonDifficultyLevel = continentId;
         Character.Hp = Character.HpBar = hero.hp;
         Character.Fp = hero.fp;
-        Ui.SetFP();
+        Ui.HeroCorner.SetFP();
         PlayerId = Character.CharacterAccountId;
         Character.ContinentId = continentId;
         Character.OpenedContinentId = Math.Max(Character.OpenedContinentId, continentId);

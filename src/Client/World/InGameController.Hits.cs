@@ -31,12 +31,12 @@ public partial class InGameController
     {
         if (IsMiss(result))
         {
-            Ui.DisplayHUDText(target.Position, "EVASION", "");
+            Ui.Overheads.DisplayHUDText(target.Position, "EVASION", "");
             return false;
         }
-        if (result.isBlocked) Ui.DisplayHUDText(target.Position, "BLOCK", "");
+        if (result.isBlocked) Ui.Overheads.DisplayHUDText(target.Position, "BLOCK", "");
         else _view.CameraDamageAction();
-        Ui.DisplayHUDText(target.Position, result.isCritical ? "CRITICAL" : "ATTACK", result.damage.ToString());
+        Ui.Overheads.DisplayHUDText(target.Position, result.isCritical ? "CRITICAL" : "ATTACK", result.damage.ToString());
         return true;
     }
 

@@ -116,7 +116,7 @@ public partial class InGameController
         int before = record.HpBar;
         record.MoveBar(change);
         StoryVoices.Follow(record, before);
-        Ui.UpdateTargetHp(0, record.InstanceId, record.Level, record.HpBar, record.MaxHP);
+        Ui.TargetPanels.UpdateTargetHp(0, record.InstanceId, record.Level, record.HpBar, record.MaxHP);
     }
 
     void Settle(SEBMonsterHitEventBody body)
@@ -153,7 +153,7 @@ public partial class InGameController
     void HurtMonster(long id, int hp, int damage, int hpDamage, PDAttacker by)
     {
         var monster = NoteMonsterHp(id, hp);
-        if (monster != null && IsOwn(by)) Ui.DisplayHUDText(monster.Position, "ATTACK", damage.ToString());
+        if (monster != null && IsOwn(by)) Ui.Overheads.DisplayHUDText(monster.Position, "ATTACK", damage.ToString());
         MoveBar(monster, -hpDamage);
     }
 

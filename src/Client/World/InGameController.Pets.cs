@@ -67,7 +67,7 @@ public partial class InGameController
 
     void SetRiding(bool isRiding)
     {
-        Ui.UpdateRidePetButton(isRiding);
+        Ui.PetRideButton.UpdateRidePetButton(isRiding);
         Character.IsRiding = isRiding;
         Character.MyAccountHero.UpdateRiding(isRiding);
         WithHero(PlayerId, player => player.m_accountHero.UpdateRiding(isRiding));

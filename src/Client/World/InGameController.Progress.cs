@@ -11,7 +11,7 @@ public partial class InGameController
         Ui.DisplayToastMessage(Say("A02_TXT_021", body.acquiredExp), ToastType.Exp, GameUI.ToastPosition.Center);
         if (body.level != Character.Level)
             CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
-        Ui.SetExperience(); // out of what the new level needs
+        Ui.HeroCorner.SetExperience(); // out of what the new level needs
     }
 
     public void CharacterLevelUp(int nLevel, int nStatPoint, int nStatStamina, int nStatStrength, int nStatAgility, int nStatIntelligence)
@@ -20,20 +20,20 @@ public partial class InGameController
         (Character.StatStamina, Character.StatStrength) = (nStatStamina, nStatStrength);
         (Character.StatAgility, Character.StatIntelligence) = (nStatAgility, nStatIntelligence);
         PlayLevelupEffect(PlayerId);
-        Ui.SetLevel();
+        Ui.HeroCorner.SetLevel();
         ShowBattlePower();
         Ui.OnUpdateMainQuest();
-        Ui.UpdateHeroSkills();
+        Ui.SkillBar.UpdateHeroSkills();
         Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
         ForgetBlowsOn(PlayerId); // they are healed, too
-        Ui.SetHP();
+        Ui.HeroCorner.SetHP();
     }
 
     void ShowBattlePower()
     {
         Ui.SaveCurrentBattlePower();
         Ui.DisplayBattlePower();
-        Ui.SetBattlePower();
+        Ui.HeroCorner.SetBattlePower();
     }
 
     /// <summary>A new level heals.</summary>
@@ -60,12 +60,12 @@ public partial class InGameController
         int before = Character.TotalLevel;
         Character.MyAccountHero.Update(accountHero);
         Character.Update(accountHero);
-        Ui.SetLevel();
+        Ui.HeroCorner.SetLevel();
         if (Character.TotalLevel > before) PlayerLevelUp();
         if (bChangeBattlePower) ShowBattlePower();
-        Ui.SetHP();
-        Ui.SetFP();
-        Ui.SetExperience();
+        Ui.HeroCorner.SetHP();
+        Ui.HeroCorner.SetFP();
+        Ui.HeroCorner.SetExperience();
     }
 
     public void PlayerLevelUp()
@@ -74,8 +74,8 @@ public partial class InGameController
         PlayLevelupEffect(PlayerId);
         Ui.UpdateMenuActivationByLevel();
         Ui.OnUpdateMainQuest();
-        Ui.UpdateHeroSkills();
-        Ui.UpdateSkillPopup();
+        Ui.SkillBar.UpdateHeroSkills();
+        Ui.SkillBar.UpdateSkillPopup();
         Ui.UpdateCharacterButton();
     }
 

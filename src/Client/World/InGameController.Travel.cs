@@ -19,7 +19,7 @@ public partial class InGameController
         (Character.Teleport, Character.TeleportContinentID) = (true, nContinentId);
         (Character.TeleportPosition, Character.TeleportRotationY) = (position, fRotationY);
         if (nContinentId == Character.ContinentId) SendTeleportSame(position, fRotationY);
-        else Ui.Run(Ui.LoadScene, FieldScene.Of(nContinentId));
+        else Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(nContinentId));
     }
 
     public void SendTeleportSame(Vector3 position, float fRotationY) =>
@@ -77,7 +77,7 @@ public partial class InGameController
     // --- Back to the field ---
 
     /// <summary>Back to the town or region that the hero has left, after a mode that didn't let him in.</summary>
-    public void MovePrevScene() => Ui.Run(Ui.LoadScene, FieldScene.Of(Character.LastFieldId));
+    public void MovePrevScene() => Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(Character.LastFieldId));
 
     public void SendEnterPrevPlaceCommand() => SendGenericCommand(new EnterPrevPlaceCommandBody());
 
@@ -91,7 +91,7 @@ public partial class InGameController
             position += new Vector3(MathF.Cos(body.rotationY * Degree), 0, MathF.Sin(body.rotationY * Degree)) * ahead;
             Character.IsRiding = false;
             own.UpdateRiding(false);
-            Ui.UpdateRidePetButton(false);
+            Ui.PetRideButton.UpdateRidePetButton(false);
         }
         own.UpdatePosition(position);
         own.UpdateHeroHP(body.hp);

@@ -60,7 +60,7 @@ public sealed partial class NPCControl : Behaviour
 
     void ShowPlate(string name)
     {
-        var plate = GameUI.Inst.CreateNPCHUD();
+        var plate = GameUI.Inst.Overheads.CreateNPCHUD();
         (m_rtrnfHUD, m_npcHUDControl) = (plate.Rectangle, plate.Get<NPCHUDControl>());
         m_npcHUDControl.SetHUD(name, NpcId);
     }

@@ -161,7 +161,7 @@ public partial class PlayerControl
         Doing = Doing with { Stroke = Stroke.Cast };
         skill.ResetHeroSkill();
         m_playerObject.SummonSkill = skill.HeroSkill;
-        m_gameUI.SetFP();
+        m_gameUI.HeroCorner.SetFP();
         m_bOpenTargetHp = false;
         Aim(skill.HeroSkill.CastRange);
     }

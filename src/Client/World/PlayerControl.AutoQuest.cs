@@ -206,7 +206,7 @@ public partial class PlayerControl
 
     void LoadMode(string scene)
     {
-        if (Exists(scene)) m_gameUI.Run(m_gameUI.LoadScene, scene);
+        if (Exists(scene)) m_gameUI.Run(m_gameUI.SceneChanger.LoadScene, scene);
     }
 
     /// <summary>The field is unloaded before a mode is loaded: nobody may set out for one that isn't there.</summary>

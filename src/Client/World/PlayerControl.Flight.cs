@@ -130,7 +130,7 @@ public partial class PlayerControl
     public void StartFlyCasting()
     {
         m_playerObject.PlayFlyCastingEffect(true);
-        m_gameUI.StartFlyCasting();
+        m_gameUI.FlightControls.StartFlyCasting();
         Run(UpdateFlyCasting);
     }
 
@@ -140,17 +140,17 @@ public partial class PlayerControl
         const float seconds = 3;
         for (float passed = 0; passed < seconds; passed += Clock.FrameLength)
         {
-            m_gameUI.UpdateFlyCasting(seconds, passed);
+            m_gameUI.FlightControls.UpdateFlyCasting(seconds, passed);
             yield return Wait.PhysicsStep;
         }
-        m_gameUI.UpdateFlyCasting(seconds, seconds);
+        m_gameUI.FlightControls.UpdateFlyCasting(seconds, seconds);
     }
 
     public void CompleteFlyCasting()
     {
         m_playerObject.PlayFlyCastingEffect(false);
         m_playerObject.PlayFlyCastingCompleteEffect();
-        m_gameUI.EndFlyCasting();
+        m_gameUI.FlightControls.EndFlyCasting();
         Fly(true, false);
     }
 }

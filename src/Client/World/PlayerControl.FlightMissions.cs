@@ -51,7 +51,7 @@ public partial class PlayerControl
             return;
         }
         m_playerObject.UpdateFlying(bFlying: true, bAnimated: true, bSend: false);
-        m_gameUI.SetLoading(true, false);
+        m_gameUI.BusySign.SetLoading(true, false);
         CallLater(InvokedOpenLoadingPanel, flight);
     }
 
@@ -64,7 +64,7 @@ public partial class PlayerControl
         else Config.MissionAt(m_nForceMovePlaceId)?.Enter();
         m_ani.Set("dead", isDead);
         if (!m_gameUI.IsSceneChanging) SetDown();
-        m_gameUI.SetLoading(false, false);
+        m_gameUI.BusySign.SetLoading(false, false);
     }
 
     /// <summary>The mission hasn't let him in, or he has died on the way. Only who flies by himself stays up.</summary>

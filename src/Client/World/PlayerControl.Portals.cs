@@ -32,7 +32,7 @@ public partial class PlayerControl
         const int Nobody = 1, Somebody = 2;
 
         m_npcControl = npc;
-        m_gameUI.SetActionButton(npc == null ? Nobody : Somebody);
+        m_gameUI.HudMenus.SetActionButton(npc == null ? Nobody : Somebody);
     }
 
     public void OnNpcTalk()
@@ -154,7 +154,7 @@ public partial class PlayerControl
             return;
         }
         CloseTargetPanels();
-        m_gameUI.Run(m_gameUI.LoadScene, FieldScene.Of(destination.ContinentId));
+        m_gameUI.Run(m_gameUI.SceneChanger.LoadScene, FieldScene.Of(destination.ContinentId));
     }
 
     void PassChamberPortal(int portalId)
@@ -165,8 +165,8 @@ public partial class PlayerControl
 
     void CloseTargetPanels()
     {
-        m_gameUI.CloseTargetInfo();
-        m_gameUI.CloseTargetPlayerInfo();
+        m_gameUI.TargetPanels.CloseTargetInfo();
+        m_gameUI.TargetPanels.CloseTargetPlayerInfo();
     }
 
     void Tell(string text) => m_gameUI.OnDisplayMessage(text);

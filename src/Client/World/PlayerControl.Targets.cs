@@ -97,14 +97,14 @@ public partial class PlayerControl
     {
         if (m_bOpenTargetHp) return;
         m_bOpenTargetHp = true;
-        m_gameUI.OpenTargetInfo(nAccountId, lnInstanceId, sName, nLvl, nMaxHp, nCurHp);
+        m_gameUI.TargetPanels.OpenTargetInfo(nAccountId, lnInstanceId, sName, nLvl, nMaxHp, nCurHp);
     }
 
     public void CloseTargetUI()
     {
         if (!m_bOpenTargetHp) return;
         m_bOpenTargetHp = false;
-        m_gameUI.CloseTargetInfo();
+        m_gameUI.TargetPanels.CloseTargetInfo();
     }
 
     /// <summary>Follows a hit on the target.</summary>
@@ -115,7 +115,7 @@ public partial class PlayerControl
         if (m_monsterObject != null)
         {
             if (lnInstanceId != 0 && lnInstanceId != m_monsterObject.InstanceId) return;
-            if (lives) m_gameUI.UpdateTargetHp(0, lnInstanceId, m_monsterObject.MobData.Level, nHp, m_monsterObject.MobData.MaxHP);
+            if (lives) m_gameUI.TargetPanels.UpdateTargetHp(0, lnInstanceId, m_monsterObject.MobData.Level, nHp, m_monsterObject.MobData.MaxHP);
             else ClosePanel();
         }
         else if (m_targetPlayer != null && (int)lnInstanceId == m_targetPlayer.AccountHeroData.AccountHeroId)
@@ -123,8 +123,8 @@ public partial class PlayerControl
             var hero = m_targetPlayer.AccountHeroData;
             if (lives)
             {
-                m_gameUI.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, nHp, hero.MaxHp);
-                m_gameUI.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, nHp, hero.MaxHp);
+                m_gameUI.TargetPanels.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, nHp, hero.MaxHp);
+                m_gameUI.TargetPanels.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, nHp, hero.MaxHp);
                 return;
             }
             ClosePanel();
@@ -136,6 +136,6 @@ public partial class PlayerControl
     void ClosePanel()
     {
         m_bOpenTargetHp = false;
-        m_gameUI.CloseTargetInfo();
+        m_gameUI.TargetPanels.CloseTargetInfo();
     }
 }

@@ -20,9 +20,9 @@ public sealed partial class Region : InGame
     {
         base.Start();
         Requests.RegisterHandlers(Controller);
-        gameUI.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
-        gameUI.ShowLeftTopMenu(true);
-        gameUI.ShowRightTopMenu(true);
+        gameUI.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
+        gameUI.HudMenus.ShowLeftTopMenu(true);
+        gameUI.HudMenus.ShowRightTopMenu(true);
         gameUI.ShowQuestInfo(true);
         gameUI.SetQuest1();
         for (int track = 1; track <= Tracks; track++) SoundController.Instance.PreloadBgm(NameOf(track));

@@ -9,9 +9,9 @@ public sealed partial class Town : InGame
     {
         base.Start();
         Requests.RegisterHandlers(Controller);
-        gameUI.ShowRightBottomTownMenu(true);
-        gameUI.ShowLeftTopMenu(true);
-        gameUI.ShowRightTopMenu(true);
+        gameUI.HudMenus.ShowRightBottomTownMenu(true);
+        gameUI.HudMenus.ShowLeftTopMenu(true);
+        gameUI.HudMenus.ShowRightTopMenu(true);
         gameUI.ShowQuestInfo(true);
     }
 

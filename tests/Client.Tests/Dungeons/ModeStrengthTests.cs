@@ -76,7 +76,7 @@ public sealed class ModeStrengthTests
         {
             var story = Config.ContinentList.Get(1).StoryDungeonList[0];
             (Own.ContinentId, Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (1, story.StoryDungeonId, id);
-            game.UntilInside(() => Ui.Run(Ui.LoadScene, story.SceneName));
+            game.UntilInside(() => Ui.Run(Ui.SceneChanger.LoadScene, story.SceneName));
         }
         else if (mode is Venture.ExpDungeon or Venture.GoldDungeon) game.Enter(mode);
         else if (mode is Venture.Tower or Venture.Tomb or Venture.TradeShip or Venture.BossAnnihilation or Venture.Training) game.Visit(mode);

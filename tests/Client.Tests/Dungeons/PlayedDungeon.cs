@@ -22,7 +22,7 @@ static class PlayedDungeon
     {
         var story = Config.ContinentList.Get(1).StoryDungeonList[0];
         if (dungeon == Venture.StoryDungeon) (Own.ContinentId, Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (1, story.StoryDungeonId, 2);
-        Ui.Run(Ui.LoadScene, dungeon switch { Venture.StoryDungeon => story.SceneName, Venture.ExpDungeon => "a01_pvp_01", _ => "GoldDungeon" });
+        Ui.Run(Ui.SceneChanger.LoadScene, dungeon switch { Venture.StoryDungeon => story.SceneName, Venture.ExpDungeon => "a01_pvp_01", _ => "GoldDungeon" });
     }
 
     extension(PlayedGame game)

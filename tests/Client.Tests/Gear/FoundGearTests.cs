@@ -24,7 +24,7 @@ public sealed class FoundGearTests
             var slot = new InventorySlot { SlotNo = 50, SlotItem = found.First(gear => gear.Identified == isIdentified) };
             Own.InventoryList.Add(slot);
             Requests.GearInventorySlotList.Add(slot);
-            Ui.OpenGearPopup();
+            Ui.OfferCards.OpenGearPopup();
             Assert.Equal(isIdentified, IsShown("PanelGame/ImageEqmpt"));
         }
     }

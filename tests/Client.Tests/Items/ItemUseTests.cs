@@ -54,7 +54,7 @@ public sealed class ItemUseTests : IDisposable
         foreach (var item in offered)
         {
             Receive(item.ItemId, 3);
-            Ui.OpenMarblePopup();
+            Ui.OfferCards.OpenMarblePopup();
             Ui.Need<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
             Assert.Equal((item.Name, item.ItemType == ItemKind.Elixir ? 2 : 0), (item.Name, Left(item.ItemId)));
         }
@@ -67,7 +67,7 @@ public sealed class ItemUseTests : IDisposable
     public void A_card_does_not_use_what_has_taken_the_place_of_its_item()
     {
         var pocket = Receive(Items.GoldPocket, 1);
-        Ui.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         Use(pocket);
         Assert.Equal(pocket.SlotNo, Receive(Items.GoldBar, 2).SlotNo);
         Ui.Need<Button>("Canvas2/PanelGame/ImageMarble/Button").Press();
@@ -79,7 +79,7 @@ public sealed class ItemUseTests : IDisposable
     {
         Receive(Items.GoldPocket, 1);
         Ui.SwitchUICamera1(false);
-        Ui.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         game.Seconds(8);
         Assert.False(IsShown("PanelGame/ImageMarble"));
         Ui.SwitchUICamera1(true);

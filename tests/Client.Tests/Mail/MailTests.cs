@@ -84,7 +84,7 @@ public sealed class MailTests
         using var game = new PlayedGame();
         game.Until(() => IsMarked);
         game.Saved.Of<Mailbox>().Letters.Clear();
-        Ui.TurnPostButton(false);
+        Ui.MenuMarks.TurnPostButton(false);
         Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH")
         {
             Values = ["you"], BoundGold = 5, Items = [.. Enumerable.Repeat(new Stack(Items.Moonstone, 1), 7)],

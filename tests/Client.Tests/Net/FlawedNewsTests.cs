@@ -104,7 +104,7 @@ public sealed class FlawedNewsTests : IDisposable
         {
             ComeBack();
             Spoil(entry, flaw);
-            Ui.Run(Ui.LoadScene, scene);
+            Ui.Run(Ui.SceneChanger.LoadScene, scene);
             game.Until(() => game.Sent[^1] == entry || !Ui.IsSceneChanging || IsSentAway);
             game.Frame(2);
             AssertFree($"{entry}");

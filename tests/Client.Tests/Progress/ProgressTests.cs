@@ -24,7 +24,7 @@ public sealed class ProgressTests
         game.Ask(Ui.GoToLastTaskReward);
         var vault = Config.TaskEntryList.Get(6);
         int runs = Config.GoldDungeonList[0].EnterCount - 1;
-        Assert.Equal(runs, Ui.GetPastAssignmentCount(vault));
+        Assert.Equal(runs, AssignmentCounts.GetPastAssignmentCount(vault));
 
         var cards = Hud($"{Page}/Display0/{Rows}").Children.Where(card => card.Active).ToList();
         cards.ForEach(card => card.Get<Button>().Press());
@@ -39,7 +39,7 @@ public sealed class ProgressTests
         game.Restart();
         gold = Own.TotalGold;
         game.Ask(() => Requests.SendLastTaskRewardDiaAccomplished([1, 6]), () => Requests.SendLastTaskRewardDiaAccomplished([1, 1]), Ui.GoToLastTaskReward);
-        Assert.Equal((gold, 0), (Own.TotalGold, Ui.GetPastAssignmentCount(Config.TaskEntryList.Get(6))));
+        Assert.Equal((gold, 0), (Own.TotalGold, AssignmentCounts.GetPastAssignmentCount(Config.TaskEntryList.Get(6))));
         game.Ask(() => Requests.SendLastTaskRewardDiaAccomplished([1]), () => Requests.SendLastTaskRewardGoldAccomplished([2]));
         Assert.Equal([1, 2, 6], Config.TaskEntryList.Where(task => task.ReceivedEntryId == 1).Select(task => task.EntryId));
     }

@@ -305,7 +305,7 @@ public sealed class PvpBattleTests
         game.Saved.Self.level = level;
         if (opening == Venture.Arena) game.Skip(minutes: 45 - game.Realm.Now.Minute);
         if (opening is { } battle) game.SkipToTheOpeningOf(battle, seconds: 60);
-        Ui.Run(Ui.LoadScene, scene);
+        Ui.Run(Ui.SceneChanger.LoadScene, scene);
         game.Until(() => Scene is BattleController);
         game.UntilIn(0);
         Assert.Empty(game.Realm.World.Runs);

@@ -241,7 +241,7 @@ public sealed class MainQuestTests
         game.HandIn();
         Assert.Equal((1, true), (Quest.MainQuestId, IsMarked(Quest.CompleteNpcId)));
         // Nothing waits for the end of the offers any more.
-        Ui.OpenGearPopup();
+        Ui.OfferCards.OpenGearPopup();
         Assert.False(IsShown($"{Line}/NewQuestText"));
     }
 

@@ -74,7 +74,7 @@ public sealed class OfferTests
     {
         using var game = Grown();
         ReceiveItem(game, itemType: 16);
-        Ui.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         game.Frame(2);
         float beside = Ui.Object.Need(ItemCard).Position.Y;
         if (window == "Reward") Ui.OpenRewardsPopup(0);
@@ -95,7 +95,7 @@ public sealed class OfferTests
         game.Enter(Venture.StoryDungeon);
         game.SkipToTheCards();
         ReceiveItem(game, itemType: 16);
-        Ui.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         game.Frame(2);
         AssertItemCardLiesBelow(Ui.Object.Need($"Canvas/{PlayedDungeon.Victory.TrimEnd('/')}"));
     }
@@ -111,7 +111,7 @@ public sealed class OfferTests
     {
         using var game = Grown();
         var rings = new[] { Receive(game, Ring), Receive(game, Ring, offense: 100), Receive(game, Ring, offense: 300) };
-        Ui.OpenGearPopup();
+        Ui.OfferCards.OpenGearPopup();
         game.UntilToast("A02_TXT_084", rings[0].ItemName);
         game.Until(() => Own.GetEquippedHeroGear((int)EnGearSlot.RingR) == rings[1] && Shows(GearCard));
         Answer(GearCard);
@@ -124,7 +124,7 @@ public sealed class OfferTests
     {
         using var game = Grown();
         var (ring, necklace, helmet) = (Receive(game, Ring), Receive(game, Necklace), Receive(game, Helmet));
-        Ui.OpenGearPopup();
+        Ui.OfferCards.OpenGearPopup();
         game.Ask(() => Requests.SendDisassembleGear($"{ring.AccountHeroGearId}`{necklace.AccountHeroGearId}"));
         game.Until(() => Shows(GearCard) && Read($"{GearCard}/TextName") == helmet.ItemName, seconds: 2);
         Assert.DoesNotContain(Say("A02_TXT_084", ring.ItemName), Toasts);
@@ -140,7 +140,7 @@ public sealed class OfferTests
         // As at the end of a chapter, whose buffs count before the battle power tells of them.
         Own.LastCompletedMainChapterId = 1;
         Assert.Equal(3, Ui._controller.GearInventorySlotList.Count);
-        Ui.OpenGearPopup();
+        Ui.OfferCards.OpenGearPopup();
         Assert.Equal((false, 0), (Shows(GearCard), Ui._controller.GearInventorySlotList.Count));
     }
 
@@ -165,8 +165,8 @@ public sealed class OfferTests
         var helmet = Receive(game, Helmet);
         ReceiveItem(game, itemType: 16);
         game.Saved.Bag.Clear();
-        Ui.OpenGearPopup();
-        Ui.OpenMarblePopup();
+        Ui.OfferCards.OpenGearPopup();
+        Ui.OfferCards.OpenMarblePopup();
         Answer(GearCard);
         Assert.True(Shows(ItemCard));
         game.Until(() => Shows(GearCard), seconds: 1);
@@ -182,7 +182,7 @@ public sealed class OfferTests
         var slot = ReceiveItem(game, itemType);
         var log = new List<string>();
         game.App.Logged += (_, line) => log.Add(line);
-        Ui.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         Answer(ItemCard);
         Assert.Contains($"OnUseHeroItem:{slot.SlotNo}:{used}", log);
         Assert.False(Shows(ItemCard));

@@ -446,7 +446,7 @@ public sealed class StoryTests
                 for (int clear = 0; clear < quest.TargetCount; clear++)
                 {
                     (Own.StoryDungeonId, Own.StoryDungeonDifficultyLevel) = (quest.StoryDungeonId, quest.DungeonDifficulty);
-                    game.UntilInside(() => Ui.Run(Ui.LoadScene, StoryDungeon.Find(quest.StoryDungeonId).SceneName));
+                    game.UntilInside(() => Ui.Run(Ui.SceneChanger.LoadScene, StoryDungeon.Find(quest.StoryDungeonId).SceneName));
                     player.PlayMode();
                     player.StockUp();
                 }

@@ -104,7 +104,7 @@ public sealed class SubQuestTests
             Assert.Equal((left, Say("Q-LOG_DESC_0015", sweeps, 1)), Line("infinite"));
         }
 
-        Ui.UpdateAssignSet(false);
+        Ui.AssignmentLine.UpdateAssignSet(false);
         Assert.Equal(Say("Q-LOG_DESC_0003", 0, Config.DararTomb.EnterCount), TextOf($"{Assignment}/Text"));
     }
 
@@ -116,7 +116,7 @@ public sealed class SubQuestTests
         bool IsMarkedAt(int questId)
         {
             Own.MainQuest = new(new() { mainQuestId = questId });
-            Ui.UpdateDungeonNotice();
+            Ui.MenuMarks.UpdateDungeonNotice();
             return mark.Active;
         }
         var stories = Config.ContinentList.SelectMany(land => land.StoryDungeonList).ToArray();
@@ -138,7 +138,7 @@ public sealed class SubQuestTests
         using var game = At(1);
         bool IsMarked()
         {
-            Ui.UpdateTrainingNotice();
+            Ui.MenuMarks.UpdateTrainingNotice();
             return Hud("PanelMenuLeftTop/Grid/ButtonMenuTraining/ContentsNoticeMark").Active;
         }
         foreach (var land in Config.ContinentList) land.IsSpawned = false;

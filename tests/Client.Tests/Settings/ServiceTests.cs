@@ -44,7 +44,7 @@ public sealed class ServiceTests : IDisposable
         void Offer()
         {
             Hero.Level = entry.RequiredHeroLevel;
-            Ui.StartHelpMessage(1);
+            Ui.HelpHints.StartHelpMessage(1);
         }
     }
 

@@ -433,7 +433,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         if (lack == "plays") game.Realm.Today(game.Saved)["TombPlays"] = 2;
         if (lack == "quest") game.Saved.Of<StoryProgress>().QuestId = 20;
         int fp = game.Saved.Self.fp;
-        Ui.Run(Ui.LoadScene, scene);
+        Ui.Run(Ui.SceneChanger.LoadScene, scene);
         game.Until(() => Toasts.Contains(reason.StartsWith("A07") ? Config.Dic[reason] : reason));
         game.UntilIn(0);
         Assert.Equal((fp, 0), (game.Saved.Self.fp, Config.DararTomb.PlayCount));

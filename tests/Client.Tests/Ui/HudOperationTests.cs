@@ -163,7 +163,7 @@ public sealed class HudOperationTests : IDisposable
         Assert.Equal(before, Shown);
 
         const string MailMark = "PanelMenuRight/ButtonSubMenu/ContentsNoticeMark";
-        Ui.TurnPostButton(true);
+        Ui.MenuMarks.TurnPostButton(true);
         Assert.False(IsShown(MailMark));
         Press("PanelMenuRight/ButtonSubMenu");
         Assert.False(IsShown("PanelMenuRight/ImageSubMenu"));
@@ -179,7 +179,7 @@ public sealed class HudOperationTests : IDisposable
         Ui.PanelOff();
         using (var other = game.Join("Bruno")) game.Seconds(1);
         game.TakeTurn();
-        Ui.DisplayHUDText(Player.Position, "ATTACKED", "7");
+        Ui.Overheads.DisplayHUDText(Player.Position, "ATTACKED", "7");
         game.TravelTo(1);
         Assert.True(IsShown("PanelMinimap"));
         Assert.Empty(game.Errors);

@@ -115,7 +115,7 @@ public sealed class HudTests : IDisposable
     {
         const int small = 1001;
         int count = Hero.GetItemCount(small);
-        Ui.SetHpPotionSlot(small, small);
+        Ui.PotionSlots.SetHpPotionSlot(small, small);
         Assert.Equal($"{count}", TextOf("PanelMenuRight/ButtonPotion/TextCount"));
         Ui.PotionSlots.OpenPotionPopup(1); // nobody holds the button
         Assert.False(Hud("PanelPotion").Active);
@@ -147,11 +147,11 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_skill_comes_into_the_slot_that_it_was_chosen_for()
     {
-        Ui.ShowRightBottomBattleMenu(true);
+        Ui.HudMenus.ShowRightBottomBattleMenu(true);
         var skills = Hero.AccountHeroSkillList;
         Hero.Level = 60;
-        Ui.UpdateHeroSkills();
-        Ui.UpdateSkillPopup();
+        Ui.SkillBar.UpdateHeroSkills();
+        Ui.SkillBar.UpdateSkillPopup();
         Assert.True(skills.Count(skill => skill.IsOpened) >= 3);
         foreach (var skill in skills) skill.SlotId = -1;
         Choose(slot: 0, skill: 1);
@@ -208,10 +208,10 @@ public sealed class HudTests : IDisposable
     {
         var bar = Hud("PanelBottomNotice/Layout/PanelFallingGauge/Background").Rectangle;
         var rest = bar.AnchoredPosition;
-        Ui.StartCountDownEndFly();
+        Ui.FlightControls.StartCountDownEndFly();
         game.Seconds(1.5f);
         Assert.Equal(Say("A02_TXT_101", 4), bar.Object.Need<Text>("MainText").Content);
-        Ui.StartCountDownEndFly();
+        Ui.FlightControls.StartCountDownEndFly();
         game.Seconds(6);
         Assert.Equal(rest, bar.AnchoredPosition);
         Assert.False(bar.Object.Parent.Active);
@@ -273,15 +273,15 @@ public sealed class HudTests : IDisposable
     public void Consent_is_kept_and_asked_for_once_at_a_time()
     {
         game.App.Preferences.Delete(PreferenceKeys.AgeSetting);
-        Ui.OpenAgreementPopup(1, true);
-        Ui.OpenAgreementPopup(2, true);
+        Ui.ConsentDialog.OpenAgreementPopup(1, true);
+        Ui.ConsentDialog.OpenAgreementPopup(2, true);
         var popup = Hud("PopupAgreement");
         popup.Need<Toggle>("Background/Image/Toggle").IsOn = false;
         popup.Need<Button>("Background/ButtonAgree").Press();
         Assert.Null(Ui.m_trnfCanvas.Find("PopupAgreement"));
         Assert.False(game.App.Preferences.Has(PreferenceKeys.AgeSetting));
 
-        Ui.OpenAgreementPopup(2, true);
+        Ui.ConsentDialog.OpenAgreementPopup(2, true);
         Hud("PopupAgreement/Background/ButtonAgree").Get<Button>().Press();
         game.Seconds(0.2f);
         Assert.True(Config.CheckPermission);
@@ -292,7 +292,7 @@ public sealed class HudTests : IDisposable
     public void A_hint_waits_until_a_busy_player_has_pressed_it()
     {
         Hero.Level = Config.HelpEntryList.First(help => help.Type == 1).RequiredHeroLevel;
-        Ui.StartHelpMessage(1);
+        Ui.HelpHints.StartHelpMessage(1);
         game.Seconds(15);
         Press("PanelGame/HelpMessage");
         Assert.True(IsShown("PanelPopupHelp"));
@@ -304,7 +304,7 @@ public sealed class HudTests : IDisposable
         var entry = Config.HelpEntryList.First(help => help.Type == 1 && help.DisplayLimitHeroLevel > help.RequiredHeroLevel + 1);
         (Config.GameConfig.HelpDisplayDuration, Config.GameConfig.HelpDisplayInterval) = (2, 5);
         Hero.Level = entry.RequiredHeroLevel;
-        Ui.StartHelpMessage(1);
+        Ui.HelpHints.StartHelpMessage(1);
         Assert.Equal(entry.Title, TextOf("PanelGame/HelpMessage/ImageMask/Text"));
         var hint = Hud("PanelGame/HelpMessage");
         for (int i = 0; i < 2; i++)
@@ -315,7 +315,7 @@ public sealed class HudTests : IDisposable
             game.Seconds(3);
         }
         Hero.Level = entry.DisplayLimitHeroLevel;
-        Ui.StartHelpMessage(1);
+        Ui.HelpHints.StartHelpMessage(1);
         game.Seconds(6);
         Assert.False(hint.Active);
     }

@@ -75,7 +75,7 @@ public class HudTravelTests
                 game.Until(() => IsShown(Gauge), 1);
                 break;
             default:
-                Ui.ShowRightBottomTownMenu(true);
+                Ui.HudMenus.ShowRightBottomTownMenu(true);
                 var lio = SceneObject.Named("npc_0011");
                 lio.Get<NPCControl>().QuestComplete = true;
                 game.StepTo(lio.Position);

@@ -98,7 +98,7 @@ public sealed class HudUpkeepTests : IDisposable
         foreach (var (bar, shown) in ((int, int)[])[(-1, 500), (most + 200, 500), (most, most), (300, 300)])
         {
             Hero.HpBar = bar;
-            Ui.SetHP();
+            Ui.HeroCorner.SetHP();
             Assert.Equal(($"{shown}", shown / Hero.TotalMaxHp),
                 (TextOf("PanelCharacterInfo/SliderHp/Text"), Hud("PanelCharacterInfo/SliderHp").Get<Slider>().Value));
         }
@@ -151,11 +151,11 @@ public sealed class HudUpkeepTests : IDisposable
     public void Without_a_weapon_skills_are_grey_but_can_still_be_exchanged()
     {
         const string skill = "PanelMenuRightBottom2/ButtonSkill0";
-        Ui.ShowRightBottomBattleMenu(true);
+        Ui.HudMenus.ShowRightBottomBattleMenu(true);
         Assert.True(IsUsable(skill));
 
         Hero.EquippedHeroGearList.Clear();
-        Ui.UpdateHeroSkills();
+        Ui.SkillBar.UpdateHeroSkills();
         Assert.False(IsUsable(skill));
         Assert.Equal(0.3f, Hud($"{skill}/Image").Get<Image>().Alpha, 0.01f);
         Hold(skill);

@@ -47,8 +47,8 @@ public sealed class MarkTests : IDisposable
         var (pass, picks, constants) = (Config.DeduzPassEventList.MaxBy(pass => pass.EndTime), Config.PickEventList[0], Config.GameConfig);
         Hero.EventId = picks.EventId;
         ShowsUntil($"{Top}/ButtonMenuQuests/EventIcon", pass.EndTime, Ui.EventIcons.UpdateDeduzPassEventIcon);
-        ShowsUntil($"{Top}/ButtonMenuSelect/EventIcon", picks.EventEndTime, () => Ui.UpdatePickEventButton(picks.EventId));
-        ShowsUntil($"{Top}/ButtonMenuPickEvent", picks.PopupEndTime, () => Ui.UpdatePickEventButton(picks.EventId));
+        ShowsUntil($"{Top}/ButtonMenuSelect/EventIcon", picks.EventEndTime, () => Ui.EventIcons.UpdatePickEventButton(picks.EventId));
+        ShowsUntil($"{Top}/ButtonMenuPickEvent", picks.PopupEndTime, () => Ui.EventIcons.UpdatePickEventButton(picks.EventId));
 
         Config.IsWorldCupServer = true;
         ShowsUntil($"{Warnings}/ButtonWarning8", ServerDate.Parse(constants.CouponPopupEndTime).AddTicks(1), Ui.EventIcons.UpdateWorldCupEventIcon);
@@ -95,7 +95,7 @@ public sealed class MarkTests : IDisposable
         Assert.False(IsLit(RewardMark));
 
         var hour = Config.DailyActiveEntryList.Find(entry => entry.ObjectType == DailyActiveEntry.PlayTime);
-        Lights(Ui.NoticeActiveReward, isDue => hour.CurrentObjectCount = isDue ? 60 : 59);
+        Lights(Ui.RewardMarks.NoticeActiveReward, isDue => hour.CurrentObjectCount = isDue ? 60 : 59);
         Lights(Ui.RewardMarks.CheckEventNotice, isDue => Hero.TotalConsumedDia = Config.AccumulateConsumeEntryList[0].ConsumeDia - (isDue ? 0 : 1));
         Lights(Ui.RewardMarks.NoticeLevelReward, isDue => Hero.Level = isDue ? 10 : 9);
         Lights(Ui.RewardMarks.NoticeDailyAccessReward, isDue => Hero.LoginTime = isDue ? 600 : 500);
@@ -126,7 +126,7 @@ public sealed class MarkTests : IDisposable
         foreach (var (secondsLeft, isRewarded, isLit) in new[] { (10, false, true), (0, false, false), (10, true, false) })
         {
             (package.RewardEndTime, package.EntryList[0].IsRewarded) = (Clock.RealNow + secondsLeft, isRewarded);
-            Ui.UpdateTogglesMark();
+            Ui.MenuMarks.UpdateTogglesMark();
             Assert.Equal(isLit, IsLit($"{Top}/ButtonMenuSpecialEvent/ContentsNoticeMark"));
         }
     }
@@ -143,10 +143,10 @@ public sealed class MarkTests : IDisposable
         Hero.DailyQuest = new(new() { currentRound = new() { no = 4 } });
         TakeLoginRewards();
         Ui.RewardMarks.NoticeDailyAccessReward();
-        Assert.Equal((1, 0, true), (Ui.GetAssignmentCount(task), Ui.GetPastAssignmentCount(task), IsLit($"{Warnings}/ButtonWarning5")));
+        Assert.Equal((1, 0, true), (AssignmentCounts.GetAssignmentCount(task), AssignmentCounts.GetPastAssignmentCount(task), IsLit($"{Warnings}/ButtonWarning5")));
 
         game.Skip(game.Realm.Now.Date.AddDays(1) - game.Realm.Now.DateTime, isGameFirst);
-        Assert.Equal((tomb.EnterCount, 1), (Ui.GetAssignmentCount(task), Ui.GetPastAssignmentCount(task)));
+        Assert.Equal((tomb.EnterCount, 1), (AssignmentCounts.GetAssignmentCount(task), AssignmentCounts.GetPastAssignmentCount(task)));
         Assert.Equal(4, Hero.DailyQuestOfLastDate.CurrentRound.No);
         Assert.Equal((2, 2, 0, 0), (Hero.ConLoginCount, Hero.AccLoginCount, Hero.DailyAccumulateChargeDia, Config.DailyActiveEntryList[0].CurrentObjectCount));
         Assert.InRange(Ui.GetPlayTime(), 0, 1);
@@ -158,7 +158,7 @@ public sealed class MarkTests : IDisposable
     [Fact]
     public void Assignments_count_what_is_left_once_their_menu_is_open()
     {
-        Assert.All(Config.TaskEntryList, task => Assert.Equal(0, Ui.GetAssignmentCount(task)));
+        Assert.All(Config.TaskEntryList, task => Assert.Equal(0, AssignmentCounts.GetAssignmentCount(task)));
         Hero.MainQuest = null; // the story is over
         foreach (var task in Config.TaskEntryList) task.OpenDate = Now.AddDays(-3);
         int rounds = Config.GameConfig.DailyQuestRoundCount;
@@ -179,7 +179,7 @@ public sealed class MarkTests : IDisposable
         Assert.Equal((0, 0), Left(21)); // he has no guild
 
         static (int Today, int Yesterday) Left(int id) =>
-            (Ui.GetAssignmentCount(Config.TaskEntryList.Find(id)), Ui.GetPastAssignmentCount(Config.TaskEntryList.Find(id)));
+            (AssignmentCounts.GetAssignmentCount(Config.TaskEntryList.Find(id)), AssignmentCounts.GetPastAssignmentCount(Config.TaskEntryList.Find(id)));
     }
 
     // --- Growing ---
@@ -244,7 +244,7 @@ public sealed class MarkTests : IDisposable
     public void Achievements_are_shown_one_after_the_other_and_mark_a_title_within_reach()
     {
         var entries = Config.AchieveMasterList.SelectMany(master => master.AccountHeroAchieveEntryList).ToArray();
-        Ui.DisplayAchieveAccomplishedEvent([entries[0].AchieveEntryId, -1, entries[1].AchieveEntryId]);
+        GainBanners.DisplayAchieveAccomplishedEvent([entries[0].AchieveEntryId, -1, entries[1].AchieveEntryId]);
         foreach (var entry in entries[..2])
         {
             game.Seconds(1);

@@ -10,7 +10,7 @@ public sealed class PlateTests : IDisposable
     readonly PlayedGame game = new();
     readonly SceneObject plate;
 
-    public PlateTests() => plate = Ui.CreateHUD(12);
+    public PlateTests() => plate = Ui.Overheads.CreateHUD(12);
 
     public void Dispose() => game.Dispose();
 

@@ -36,7 +36,7 @@ public sealed class PlayTests : IDisposable
     [Fact]
     public void A_place_that_is_missing_leads_back_to_the_start()
     {
-        Ui.Run(Ui.LoadScene, "Nowhere");
+        Ui.Run(Ui.SceneChanger.LoadScene, "Nowhere");
         game.Until(() => game.Started.Question != null);
         Assert.Equal(Config.Dic["A01_TXT_072"], game.Started.Question);
         game.Started.Press();

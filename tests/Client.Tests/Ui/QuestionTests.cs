@@ -28,7 +28,7 @@ public sealed class QuestionTests
         using var game = new PlayedGame((_, hero) => hero.ContinentId = 1);
         Hero.InventoryList.Clear();
         (Hero.Hp, Hero.HpPotionAutoRate) = (1, 50);
-        Ui.SetHP();
+        Ui.HeroCorner.SetHP();
         Press("PanelWarning/Warnings/ButtonWarning2");
         Press("PopupAlert/PopupBackground/ButtonCancel");
         Assert.False(IsShown("PopupAlert"));

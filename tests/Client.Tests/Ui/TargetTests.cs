@@ -30,15 +30,15 @@ public sealed class TargetTests : IDisposable
     [Fact]
     public void The_target_panel_follows_only_its_own_target_and_goes_with_him()
     {
-        Ui.OpenTargetInfo(17, 0, "Rowan", 12, 200, 150);
-        Ui.UpdateTargetHp(0, 17, 3, 0, 10); // a monster with the same number
+        Ui.TargetPanels.OpenTargetInfo(17, 0, "Rowan", 12, 200, 150);
+        Ui.TargetPanels.UpdateTargetHp(0, 17, 3, 0, 10); // a monster with the same number
         Assert.Equal(("Rowan", "12", 0.75f, true), (TextOf($"{Target}/TextName"), TextOf($"{Target}/TextLevel"), Bar($"{Target}/Slider"), IsShown(Target)));
 
-        Ui.OpenTargetInfo(0, 9001, "Wolf", 3, 10, 10);
-        Ui.UpdateTargetHp(17, 0, 12, 0, 200);
-        Ui.UpdateTargetHp(0, 9001, 4, 5, 10);
+        Ui.TargetPanels.OpenTargetInfo(0, 9001, "Wolf", 3, 10, 10);
+        Ui.TargetPanels.UpdateTargetHp(17, 0, 12, 0, 200);
+        Ui.TargetPanels.UpdateTargetHp(0, 9001, 4, 5, 10);
         Assert.Equal(("4", 0.5f, true), (TextOf($"{Target}/TextLevel"), Bar($"{Target}/Slider"), IsShown(Target)));
-        Ui.UpdateTargetHp(0, 9001, 4, 0, 10);
+        Ui.TargetPanels.UpdateTargetHp(0, 9001, 4, 0, 10);
         Assert.False(IsShown(Target));
     }
 
@@ -52,7 +52,7 @@ public sealed class TargetTests : IDisposable
         Assert.Equal((true, "Rowan", false), (IsShown(Friend), TextOf($"{Friend}/TextName"), IsShown("PanelBuff")));
         Assert.Equal("img_job_01_01", Hud($"{Friend}/ImageFaceBg/ImageFace").Get<Image>().Sprite.Name);
 
-        Ui.UpdateTargetPlayerHp(other.Id + 1, 99, 1, 100); // somebody else is hit
+        Ui.TargetPanels.UpdateTargetPlayerHp(other.Id + 1, 99, 1, 100); // somebody else is hit
         Assert.Equal("1", TextOf($"{Friend}/TextLevel"));
         Assert.InRange(Bar($"{Friend}/SliderHp"), 0.49f, 0.65f); // he may have recovered a little
 

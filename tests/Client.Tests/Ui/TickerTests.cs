@@ -109,7 +109,7 @@ public sealed class TickerTests : IDisposable
 
         static int[] ShowAndClose()
         {
-            Ui.OpenBannerPopup();
+            EntryBanners.OpenBannerPopup();
             string[] names =
                 [.. Ui.m_trnfCanvas.Children.Select(child => child.Name).Where(name => name.StartsWith("PanelPopupBanner", StringComparison.Ordinal))];
             if (names.Contains("PanelPopupBanner2")) Press("PanelPopupBanner2/Toggle");

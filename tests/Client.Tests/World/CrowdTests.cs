@@ -21,7 +21,7 @@ public class CrowdTests
 
         static HUDControl Add(int id, float x)
         {
-            var plate = Ui.CreateHUD(id);
+            var plate = Ui.Overheads.CreateHUD(id);
             plate.Rectangle.AnchoredPosition = new(x, 5000, 0); // far from the town's
             plate.Get<HUDControl>().SetHUD("Somebody", 1, "Helper", 0, "", 0, "", false, false, false, 0);
             return plate.Get<HUDControl>();

@@ -63,7 +63,7 @@ public sealed class FightingTests : IDisposable
     {
         var monster = ground.AddMonster(12, 0);
         ground.Controller.MonsterManager[monster.InstanceId] = monster;
-        GameUI.Inst.OpenTargetInfo(0, monster.InstanceId, "Wolf", 1, 100, 100);
+        GameUI.Inst.TargetPanels.OpenTargetInfo(0, monster.InstanceId, "Wolf", 1, 100, 100);
         Press("ButtonAction");
         Assert.Equal("run", State);
         Press("ButtonAction"); // impatience doesn't stop him
@@ -77,7 +77,7 @@ public sealed class FightingTests : IDisposable
     [Fact]
     public void The_hero_strikes_as_long_as_the_button_is_held()
     {
-        GameUI.Inst.ShowRightBottomBattleMenu(true);
+        GameUI.Inst.HudMenus.ShowRightBottomBattleMenu(true);
         var button = ground.Hud.Need("PanelMenuRightBottom2/ButtonAction").Rectangle;
         var finger = button.ToScreen(button.Area.Center);
         ground.App.Input.Add(new(InputKind.PointerDown, finger));

@@ -28,7 +28,7 @@ public sealed class GatheringTests : IDisposable
             Navigation.Add(scene, PlayGround.Storey(NavigationAreas.Walkable, 0));
             new SceneObject("View").Add<RedevevMineView>();
         });
-        Ui.Run(Ui.LoadScene, "Mine");
+        Ui.Run(Ui.SceneChanger.LoadScene, "Mine");
         game.Until(() => RedevevMineController.Inst != null && Player != null && Player.m_petObject != null && Ui.IsMovable);
         (vein, gold) = (Config.RedevevMine.MineralAt(Crater), Running.Hero.OwnGold);
     }

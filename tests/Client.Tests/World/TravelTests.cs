@@ -15,7 +15,7 @@ public sealed class TravelTests : IDisposable
 
     static InGameController Scene => PlayedGame.Scene;
 
-    static void Load(int continentId) => Ui.Run(Ui.LoadScene, FieldScene.Of(continentId));
+    static void Load(int continentId) => Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(continentId));
 
     [Fact]
     public void A_scene_that_cannot_be_made_leads_back_to_the_start()

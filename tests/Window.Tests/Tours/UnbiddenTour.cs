@@ -15,7 +15,7 @@ public sealed class UnbiddenTour
         (string Name, Action Open, string Close)[] windows =
         [
             ("appraisal", Ui.OpenAppraisalPopup, "PanelPopupAppraisal/PopupBackground/ButtonClose"),
-            ("consent", () => Ui.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: false), "PopupAgreement/Background/ButtonAgree"),
+            ("consent", () => Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: false), "PopupAgreement/Background/ButtonAgree"),
             ("event-match", Ui.OpenEnterAlertPopup, "PanelPopupEnterAlert/EnterAlertPopup/Button1"),
             ("full-bag", Ui.CreateInventoryWarningPopup, "PopupDeduzPassWarning/PopupBackground/ButtonClose"),
             ("far-shop", Ui.openVIPPopupAlert, "PopupAlert/PopupBackground/ButtonClose"),

@@ -24,11 +24,11 @@ public sealed partial class GameUI
         if (!Requests.ChapterComplete)
         {
             DisplayBattlePower();
-            SetBattlePower();
+            HeroCorner.SetBattlePower();
         }
-        SetHP();
-        SetFP();
-        UpdatePlayerHUD();
+        HeroCorner.SetHP();
+        HeroCorner.SetFP();
+        Overheads.UpdatePlayerHUD();
         WhenOpen(AchieveWindow, window => window.UpdateAcquireAchieve());
         NoticeAcquirableAchieve();
         UpdateBuffs();
@@ -64,10 +64,10 @@ public sealed partial class GameUI
 
     public void UpdateAcquireFame()
     {
-        UpdatePlayerHUD();
+        Overheads.UpdatePlayerHUD();
         ResponseEnchantFameTrophy();
-        SetFP();
-        UpdateTrainingNotice();
+        HeroCorner.SetFP();
+        MenuMarks.UpdateTrainingNotice();
         WhenOpen(HonorWindow, window => window.UpdateAcquireFame());
         UpdateBuffs();
     }
@@ -77,7 +77,7 @@ public sealed partial class GameUI
     public void UpdateFameTrophyImage(int trophyId)
     {
         WhenOpen(HonorWindow, window => window.UpdateTrophyImageCoroutine(trophyId));
-        UpdateTrainingNotice();
+        MenuMarks.UpdateTrainingNotice();
     }
 
     public void ResponseEnchantFameTrophy() => ResponseEnchantAchieveTrophy();
@@ -104,7 +104,7 @@ public sealed partial class GameUI
         return false;
     }
 
-    // --- Gain banners ---
+    // --- Called by name only ---
 
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => GainBanners.DisplayAchieveAccomplishedEvent(nArrEntry);
 }

@@ -35,7 +35,7 @@ public partial class GameUIController
         foreach (int entryId in body.entries) Config.FindAchieveEntry(entryId)?.Completed = true;
         _view.SaveCurrentBattlePower(); // a mission changes nothing of it, so no old change is told again
         _view.UpdateAcquireAchieve();
-        _view.DisplayAchieveAccomplishedEvent(body.entries);
+        GainBanners.DisplayAchieveAccomplishedEvent(body.entries);
     }
 
     // --- Trophies ---

@@ -18,20 +18,22 @@ public sealed partial class GameUI
 
     public void UpdateLastTaskInfo()
     {
-        UpdateAssignmentButton();
-        UpdateAssignSet(false);
+        MenuMarks.UpdateAssignmentButton();
+        AssignmentLine.UpdateAssignSet(false);
         WhenOpen(AssignmentWindow, window => window.UpdateDisplay1());
     }
 
     public void UpdateLastTaskRewardAccomplished()
     {
-        UpdateAssignmentButton();
+        MenuMarks.UpdateAssignmentButton();
         WhenOpen(AssignmentWindow, window => window.UpdatePastAssignment());
     }
 
+    public AssignmentLine AssignmentLine { get; } = new();
+
+    // --- Called by name only ---
+
     public int GetAssignmentCount(TaskEntry assignment) => AssignmentCounts.GetAssignmentCount(assignment);
     public int GetPastAssignmentCount(TaskEntry assignment) => AssignmentCounts.GetPastAssignmentCount(assignment);
-
-    public AssignmentLine AssignmentLine { get; } = new();
     public void UpdateAssignSet(bool bPassQuestPanel) => AssignmentLine.UpdateAssignSet(bPassQuestPanel);
 }

@@ -54,8 +54,8 @@ public sealed partial class PopupAssignmentControl : Behaviour
 
     void MarkTabs()
     {
-        tabs.SetNotice(TodayTab, Config.TaskEntryList.Any(task => Ui.GetAssignmentCount(task) > 0));
-        tabs.SetNotice(PastTab, Config.TaskEntryList.Any(task => task.IsLastTask && Ui.GetPastAssignmentCount(task) > 0));
+        tabs.SetNotice(TodayTab, Config.TaskEntryList.Any(task => AssignmentCounts.GetAssignmentCount(task) > 0));
+        tabs.SetNotice(PastTab, Config.TaskEntryList.Any(task => task.IsLastTask && AssignmentCounts.GetPastAssignmentCount(task) > 0));
     }
 
     void OpenFreeExchangePopup() => videos.Show(dialogs).ShowState();

@@ -94,9 +94,9 @@ public sealed partial class TodayPage : Behaviour
     /// <summary>Unlike the HUD's mark, the board takes off the challenges that were bought, and shows the guild's battle to all.</summary>
     internal static int SetTodayAssignmentCount(TaskEntry task) => task.EntryId switch
     {
-        AssignmentId.FieldOfHonor => Math.Max(Ui.GetAssignmentCount(task) - (Config.FOH?.VipPlayCount ?? 0), 0),
+        AssignmentId.FieldOfHonor => Math.Max(AssignmentCounts.GetAssignmentCount(task) - (Config.FOH?.VipPlayCount ?? 0), 0),
         AssignmentId.GuildBattlefield when Hero.Guild == null && Ui.IsMenuActivated(MenuNo.Arena) => Config.GuildBattlefield?.MaxPlayCount ?? 0,
-        _ => Ui.GetAssignmentCount(task),
+        _ => AssignmentCounts.GetAssignmentCount(task),
     };
 
     /// <returns>what leads to the task.</returns>

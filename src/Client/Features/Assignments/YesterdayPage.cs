@@ -37,12 +37,12 @@ public sealed partial class YesterdayPage : Behaviour
     public void Fill()
     {
         listed = [.. from task in Config.TaskEntryList
-                     where (task.CanBeBoughtBack || withoutRewards.Contains(task)) && Ui.GetPastAssignmentCount(task) > 0
+                     where (task.CanBeBoughtBack || withoutRewards.Contains(task)) && AssignmentCounts.GetPastAssignmentCount(task) > 0
                      select task];
         cards.Show(listed, (SceneObject card, TaskEntry task) =>
         {
             card.Need<Image>("Icon").Sprite = PopupAssignmentControl.Picture(task.EntryId);
-            (card.Need<Text>("TextTitle").Content, card.Need<Text>("Text0/Text1").Content) = (task.Name, $"{Ui.GetPastAssignmentCount(task)}");
+            (card.Need<Text>("TextTitle").Content, card.Need<Text>("Text0/Text1").Content) = (task.Name, $"{AssignmentCounts.GetPastAssignmentCount(task)}");
             card.Need<Rows>("RewardList").Show(task.CanBeBoughtBack ? task.PerRun : [], (ThingCell cell, TaskReward reward) => reward.ShowIn(cell));
             card.Need("Checkmark").Active = !leftOut.Contains(task);
             card.Get<Button>().Does(() =>
@@ -61,11 +61,11 @@ public sealed partial class YesterdayPage : Behaviour
         var chosen = Chosen;
         var rewards = from task in chosen
                       from reward in task.PerBoughtRun
-                      let whole = reward.Amount * Ui.GetPastAssignmentCount(task)
+                      let whole = reward.Amount * AssignmentCounts.GetPastAssignmentCount(task)
                       group isForGold ? (long)(whole * ShareForGold) : whole by reward.Kind into kind
                       where kind.Sum() > 0
                       select new TaskReward(kind.Key, kind.Sum());
-        long price = chosen.Sum(task => task.PricePerRun(isForGold) * Ui.GetPastAssignmentCount(task));
+        long price = chosen.Sum(task => task.PricePerRun(isForGold) * AssignmentCounts.GetPastAssignmentCount(task));
         bool isAll = chosen.Count == listed.Count;
         return isForGold
             ? new(Say(isAll ? "A25_TXT_017" : "A25_TXT_013"), Say("A25_TXT_023"), new(Money.TotalGold, price), [.. rewards])

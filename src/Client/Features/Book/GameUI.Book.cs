@@ -20,11 +20,11 @@ public sealed partial class GameUI
         WhenOpen(BookWindow, window => window.UpdateSubmitMonsterEssence(continent, pages));
         if (pages.Exists(handed => handed.Page.IsEnd))
         {
-            SetBattlePower();
+            HeroCorner.SetBattlePower();
             DisplayBattlePower();
-            SetHP();
+            HeroCorner.SetHP();
         }
-        UpdateIllustButton();
+        MenuMarks.UpdateIllustButton();
     }
 }
 

@@ -51,7 +51,7 @@ public static class BuffExpiry
         {
             hasEnded = BeginEnd();
             Hero.SetFullMonBuff(0, 0);
-            Ui.UpdatePlayerHUD();
+            Ui.Overheads.UpdatePlayerHUD();
         }
         foreach (var elixir in Hero.ElixirList)
         {

@@ -177,7 +177,7 @@ public sealed partial class BuffPanel : HudBehaviour
     public void CloseBuffPopup()
     {
         HideBuffPanel();
-        Ui.CloseTargetPlayerInfo();
+        Ui.TargetPanels.CloseTargetPlayerInfo();
     }
 
     public void HideBuffPanel() => m_bOpenBuff = m_trnfPanelBuff.Active = false;

@@ -9,16 +9,16 @@ public sealed partial class GameUI
     public void UpdateBuffs()
     {
         BuffPanel.ShowBuffIcons();
-        if (Hero.FullMoonBuff is { IsLive: true }) UpdatePlayerHUD();
+        if (Hero.FullMoonBuff is { IsLive: true }) Overheads.UpdatePlayerHUD();
         UpdateSetBuff(isFirst: false);
         if (!Requests.ChapterComplete)
         {
             DisplayBattlePower();
-            SetBattlePower();
+            HeroCorner.SetBattlePower();
         }
-        SetHP();
+        HeroCorner.SetHP();
         if (m_popCharcCtrl != null) m_popCharcCtrl.UpdateCurrentDiaplay();
-        UpdateHeroSkills();
+        SkillBar.UpdateHeroSkills();
     }
 
     /// <summary>Counts the sets that the hero wears. A new one is told, but not the first time.</summary>

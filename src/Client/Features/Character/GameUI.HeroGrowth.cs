@@ -24,12 +24,12 @@ public sealed partial class GameUI
     public void UpdateAcquireTradition()
     {
         ShowNewStrength();
-        SetLevel();
+        HeroCorner.SetLevel();
         SetQuest1();
-        SetVIPLevel();
+        HeroCorner.SetVIPLevel();
         BuffPanel.ShowBuffIcons();
         WhenOpen(CharacterWindow, window => window.UpdateAcquireTradition());
-        if (HasHero(out _)) UpdatePlayerHUD();
+        if (HasHero(out _)) Overheads.UpdatePlayerHUD();
     }
 
     public void OnLevelUpSkill(AccountHeroSkill accountHeroSkill)
@@ -46,7 +46,7 @@ public sealed partial class GameUI
         PlaySound("SKILL_UP");
         WhenOpen(CharacterWindow, window => window.UpdateLevelUpSkill(accountHeroSkill));
         UpdateCharacterButton();
-        UpdateSkillPopup();
+        SkillBar.UpdateSkillPopup();
         m_menuActivationCtrl.UpdateMenuActivationBySkillLevel(accountHeroSkill);
     }
 

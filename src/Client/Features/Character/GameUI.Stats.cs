@@ -22,7 +22,7 @@ public sealed partial class GameUI
 
     public void UpdateStats()
     {
-        UpdateHeroSkills();
+        SkillBar.UpdateHeroSkills();
         ShowNewStrength();
         WhenOpen(CharacterWindow, window => window.UpdateStats());
     }

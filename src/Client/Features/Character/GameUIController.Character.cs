@@ -22,7 +22,7 @@ public partial class GameUIController
     public void ResponseEquipSkill()
     {
         var request = Request<EquipSkillCommandBody>();
-        _view.UpdateEquipSkill(request.skillSlotId, request.skillId);
+        _view.SkillBar.UpdateEquipSkill(request.skillSlotId, request.skillId);
     }
 
     // --- Traditions: the hero begins again at level 1, stronger than before ---
@@ -68,8 +68,8 @@ public partial class GameUIController
         if (Config.ConstellationList.Find(request.constellationId)?.GetConstellationStep(request.step) is { } step)
             (step.MaxCycle, step.MaxEntryId, step.IsActivated) = (1, 0, true);
         _view.DisplayBattlePower();
-        _view.SetBattlePower();
-        _view.SetHP();
+        _view.HeroCorner.SetBattlePower();
+        _view.HeroCorner.SetHP();
         _view.UpdateAcquireConstellationStep(request.step);
     }
 

@@ -58,9 +58,9 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void OnDisassembleCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => Requests.SendCostumeTicketDisassemble(nSlotNo, nCnt, bIsExtraSlot);
-    public void OnCostumeVisibilityChange(bool bVisible) => Requests.SendCostumeVisibilityChange(bVisible);
-    public void OnCostumeUnequip() => Requests.CostumeUnequip();
     public void OnCostumeEquip(int nCostumeId) => Requests.SendCostumeEquip(nCostumeId);
+    public void OnCostumeUnequip() => Requests.CostumeUnequip();
+    public void OnCostumeVisibilityChange(bool bVisible) => Requests.SendCostumeVisibilityChange(bVisible);
+    public void OnDisassembleCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => Requests.SendCostumeTicketDisassemble(nSlotNo, nCnt, bIsExtraSlot);
     public void SendCostumeUnequip() => Requests.CostumeUnequip();
 }

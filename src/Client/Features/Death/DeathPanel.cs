@@ -352,6 +352,6 @@ public sealed partial class DeathPanel : HudBehaviour
         fallenIn.ReckonStay();
         var continent = Config.ContinentList.Find(Hero.LastFieldId);
         if (!Ui.IsSceneChanging) m_trnfPanelDead.Active = false;
-        Run(Ui.LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
+        Run(Ui.SceneChanger.LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class GameUI
     /// <summary>Goes on to the next floor; above the last one there is none.</summary>
     public void SendAbyssTowerEnter()
     {
-        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) Run(LoadScene, next.SceneName);
+        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) Run(SceneChanger.LoadScene, next.SceneName);
     }
 
     // --- How it stands in a mode. Who has asked from the HUD's notice wants in, not to read. ---
@@ -66,15 +66,15 @@ public sealed partial class GameUI
         }
         var stay = Hero.InDungeonInfo;
         (stay.Location, stay.DungeonId, stay.PartyInstanceId) = (PlayerLocation.CursedDock, 1, instanceid);
-        Run(LoadScene, Config.CursedDock.SceneName);
+        Run(SceneChanger.LoadScene, Config.CursedDock.SceneName);
     }
 
-    public void UpdateFieldOfHonorChallenge() => Run(LoadScene, "FieldOfHonor");
+    public void UpdateFieldOfHonorChallenge() => Run(SceneChanger.LoadScene, "FieldOfHonor");
 
     public void UpdateSkyDungeonStart()
     {
-        SetFP();
-        if (Config.SkyDungeonList.Find(Hero.SkyDungeonId) is { } dungeon) Run(LoadScene, dungeon.SceneName);
+        HeroCorner.SetFP();
+        if (Config.SkyDungeonList.Find(Hero.SkyDungeonId) is { } dungeon) Run(SceneChanger.LoadScene, dungeon.SceneName);
     }
 
     // --- Leaving ---
@@ -83,7 +83,7 @@ public sealed partial class GameUI
     public void ReturnTo(int continentId)
     {
         Hero.IsTeleport = false;
-        Run(LoadScene, FieldScene.Of(continentId));
+        Run(SceneChanger.LoadScene, FieldScene.Of(continentId));
     }
 
     // --- Called by name only ---

@@ -42,7 +42,7 @@ public sealed partial class GameUI
     public void ResponseNewServerEventRewardReceive()
     {
         Tell("A02_TXT_213");
-        SetVisibleNewServerEventRewardable();
+        MenuMarks.SetVisibleNewServerEventRewardable();
         WhenOpen(AttendanceWindow, window => window.InitRewardPanelDisplay());
     }
 }

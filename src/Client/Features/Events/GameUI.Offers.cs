@@ -14,7 +14,7 @@ public sealed partial class GameUI
 
     public void OpenSpecialEventPopup() => Open(SpecialEventWindow, _ =>
     {
-        SetLoading(true, true);
+        BusySign.SetLoading(true, true);
         Requests.SendVipPointEventInfo();
         Requests.SendLuckybagEventInfo();
     });
@@ -42,8 +42,8 @@ public sealed partial class GameUI
     /// <summary>A claim has been answered, in whatever way.</summary>
     public void ReceiveSpecialEventReward()
     {
-        SetLoading(false, true);
-        UpdateTogglesMark();
+        BusySign.SetLoading(false, true);
+        MenuMarks.UpdateTogglesMark();
         WhenOpen(SpecialEventWindow, window => window.EndClaim());
     }
 
@@ -74,7 +74,7 @@ public sealed partial class GameUI
 
     public void OpenFlashSalePackagePopup() => Open(FlashSaleWindow, _ =>
     {
-        SetLoading(true, true);
+        BusySign.SetLoading(true, true);
         Requests.SendPurchaseProductList();
     });
 

@@ -96,8 +96,8 @@ public partial class GameUIController
             (response.startDate, response.endDate, response.activateVipLevel);
         state.NewServerEventRewardReceiveDays.Add(1);
         if (state.ActivateVipLevel < Config.GameConfig.NewServerEventMinimumVipLevel) return;
-        _view.SetVisibleNewServerEventRewardable();
-        _view.SetVisibleNewServerEventButton(true);
+        _view.MenuMarks.SetVisibleNewServerEventRewardable();
+        _view.HudMenus.SetVisibleNewServerEventButton(true);
     }
 
     public void ResponseNewServerEventRewardReceive()

@@ -6,7 +6,7 @@ public partial class GameUIController
     void TakeEventReward(PDInventorySlot[] changed)
     {
         UpdateInventorySlots(changed, null, true);
-        if (changed.Length > 0) _view.OpenMarblePopup();
+        if (changed.Length > 0) _view.OfferCards.OpenMarblePopup();
     }
 
     public void SendFirstChargeEventRewardReceive() => SendGenericCommand(new FirstChargeEventRewardReceiveCommandBody());
@@ -59,7 +59,7 @@ public partial class GameUIController
     public void ReceiveDungeonKingEventClearCountChanged(SEBDungeonKingEventClearCountChangedEventBody body)
     {
         Config.DungeonKingEvent?.DungeonKingEventClearCount = body.clearCount;
-        _view.UpdateTogglesMark();
+        _view.MenuMarks.UpdateTogglesMark();
     }
 
     // --- Lucky bags ---
@@ -100,7 +100,7 @@ public partial class GameUIController
     {
         if (body.isMail) Toast("A07_TXT_122");
         UpdateInventorySlots(body.changedInventorySlots, null, true);
-        _view.UpdateTogglesMark();
+        _view.MenuMarks.UpdateTogglesMark();
     }
 
     // --- VIP points ---

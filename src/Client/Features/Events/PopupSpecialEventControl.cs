@@ -154,7 +154,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     {
         if (isClaiming) return;
         isClaiming = true;
-        Ui.SetLoading(true, true);
+        Ui.BusySign.SetLoading(true, true);
         send();
     }
 

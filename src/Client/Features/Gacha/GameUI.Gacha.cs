@@ -14,7 +14,7 @@ public sealed partial class GameUI
         window.ArrangeInventory.On(this, OnArrangeInventory);
         window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
         window.CloseButton.Does(Leave);
-        CheckLimitedPickEventAvailable();
+        MenuMarks.CheckLimitedPickEventAvailable();
         window.InitShopDisplay();
 
         void Leave()

@@ -8,8 +8,8 @@ public sealed partial class GameUI
     {
         UpdateSetBuff(isFirst: false);
         ShowNewStrength();
-        UpdateHeroSkills();
-        UpdateSkillPopup();
+        SkillBar.UpdateHeroSkills();
+        SkillBar.UpdateSkillPopup();
         UpdatePlayerGears(nEquipSlotId, bRemoveShield);
         WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
         OfferCards.GoOnAfterEquip();

@@ -24,7 +24,7 @@ public sealed partial class GameUI
     public void UpdateUnequipGear(int nEquipSlotId)
     {
         UpdateSetBuff(isFirst: false);
-        UpdateHeroSkills();
+        SkillBar.UpdateHeroSkills();
         ShowNewStrength();
         UpdatePlayerGear(nEquipSlotId);
         WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());

@@ -36,13 +36,13 @@ public sealed partial class GameUI
     public void GuildException()
     {
         WhenOpen(GuildWindow, hub => hub.GuildException());
-        UpdatePlayerHUD();
+        Overheads.UpdatePlayerHUD();
     }
 
     internal void ShowMembership()
     {
         WhenOpen(GuildWindow, hub => hub.SwitchGuild(PopupGuildControl.Management));
-        UpdatePlayerHUD();
+        Overheads.UpdatePlayerHUD();
     }
 
     public static void UpdateHeroGuildJoinedEvent(int nAccountHeroId)

@@ -13,15 +13,13 @@ public sealed partial class GameUI
 
     void OfferNewItems()
     {
-        if (MarbleInventorySlotList.Count > 0) OpenMarblePopup();
+        if (MarbleInventorySlotList.Count > 0) OfferCards.OpenMarblePopup();
     }
 
     internal OfferQueue GearOffers => Requests.GearInventorySlotList;
     public OfferQueue MarbleInventorySlotList => Requests.MarbleInventorySlotList;
 
     [Child(".")] public OfferCards OfferCards { get; private set; }
-    public void OpenGearPopup() => OfferCards.OpenGearPopup();
-    public void OpenMarblePopup() => OfferCards.OpenMarblePopup();
 
     // --- Called by name only ---
 

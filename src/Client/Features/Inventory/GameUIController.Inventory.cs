@@ -162,7 +162,7 @@ public partial class GameUIController
     List<SlotChange> MoveIn(InventorySlot source, PDInventorySlot[] entries)
     {
         var changes = MergeSlots(entries, new() { Gears = source?.SlotItem is HeroGear gear ? [gear] : [], OffersItems = true });
-        if (MarbleInventorySlotList.Count > 0) _view.OpenMarblePopup();
+        if (MarbleInventorySlotList.Count > 0) _view.OfferCards.OpenMarblePopup();
         return changes;
     }
 }

@@ -70,10 +70,10 @@ public partial class GameUIController
     {
         if (slot?.SlotItem is not HeroItem { ItemId: var itemId }) return;
         if (itemId is Items.Crystal or Items.ShiningCrystal) _view.UpdateCharacterButton();
-        if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) _view.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
+        if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) _view.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
         if (!IsEssence(itemId)) return;
-        if (bookDelay > 0) _view.CallLater(_view.UpdateIllustButton, bookDelay);
-        else _view.UpdateIllustButton();
+        if (bookDelay > 0) _view.CallLater(_view.MenuMarks.UpdateIllustButton, bookDelay);
+        else _view.MenuMarks.UpdateIllustButton();
     }
 
     static bool IsEssence(int itemId) => $"{itemId}".StartsWith("13", StringComparison.Ordinal);

@@ -6,8 +6,5 @@ public sealed partial class GameUI
     public ItemHandling ItemHandling { get; } = new();
 
     [Child(".")] public PotionSlots PotionSlots { get; private set; }
-    public void SetHpPotionSlot(int nAutomaticHpPotionId, int nManualHpPotionId) => PotionSlots.SetHpPotionSlot(nAutomaticHpPotionId, nManualHpPotionId);
-
     [Child(".")] public HeroNameDialog HeroNameDialog { get; private set; }
-    public void UpdateChangeHeroName() => HeroNameDialog.UpdateChangeHeroName();
 }

@@ -34,21 +34,21 @@ public sealed partial class GameUI
     public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
     {
         PlaySound("POSION");
-        SetHP();
+        HeroCorner.SetHP();
         UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-        SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
+        PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
     }
 
     public void UpdateUseFPPotion(int nSlotNo, bool bIsExtraSlot)
     {
-        SetFP();
+        HeroCorner.SetFP();
         UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     }
 
     public void UpdateUseAtonePotion(int nSlotNo, bool bIsExtraSlot)
     {
         UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-        UpdatePlayerHUD();
+        Overheads.UpdatePlayerHUD();
     }
 
     // --- Strength ---
@@ -56,7 +56,7 @@ public sealed partial class GameUI
     public void UpdateUseElixir(int nSlotNo, bool bIsExtraSlot)
     {
         UpdateBuffs();
-        SetFP();
+        HeroCorner.SetFP();
         UpdateSlotAndValues(nSlotNo, bIsExtraSlot);
     }
 
@@ -92,6 +92,6 @@ public sealed partial class GameUI
     {
         UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
         OfferNewItems();
-        if (GearOffers.Count > 0) OpenGearPopup();
+        if (GearOffers.Count > 0) OfferCards.OpenGearPopup();
     }
 }

@@ -98,7 +98,7 @@ public partial class GameUIController
     public void ResponseUseFameSeal(UseFameSealResponseBody response)
     {
         FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseFameSeal, (ItemKind.FameSeal, response.date));
-        _view.UpdateTrainingNotice();
+        _view.MenuMarks.UpdateTrainingNotice();
     }
 
     public void SendUseHighRankFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHighRankFameSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
@@ -106,7 +106,7 @@ public partial class GameUIController
     public void ResponseUseHighRankFameSeal(UseHighRankFameSealResponseBody response)
     {
         FinishUse("A02_TXT_072", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseHighRankFameSeal);
-        _view.UpdateTrainingNotice();
+        _view.MenuMarks.UpdateTrainingNotice();
     }
 
     public void SendUseAtonePotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAtonePotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);

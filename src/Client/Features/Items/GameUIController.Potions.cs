@@ -53,13 +53,13 @@ public partial class GameUIController
     }
 
     /// <summary>The bag held no more of the potion, so the server has chosen another.</summary>
-    public void UpdateAutoHpPotion(SEBAutoHpPotionChangeEventBody eventBody) => _view.SetHpPotionSlot(eventBody.hpPotionId, Hero.ManualHpPotionId);
+    public void UpdateAutoHpPotion(SEBAutoHpPotionChangeEventBody eventBody) => _view.PotionSlots.SetHpPotionSlot(eventBody.hpPotionId, Hero.ManualHpPotionId);
 
     // --- Settings ---
 
     public void SendPotionSetting(int nManualHpPotionId) => SendGenericCommand(new HpPotionSettingCommandBody { manualHpPotionId = nManualHpPotionId });
 
-    public void ResponsePotionSetting() => _view.SetHpPotionSlot(Hero.AutomaticHpPotionId, Request<HpPotionSettingCommandBody>().manualHpPotionId);
+    public void ResponsePotionSetting() => _view.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Request<HpPotionSettingCommandBody>().manualHpPotionId);
 
     public void SendAutomaticUseHpPotion(bool bAutomaticUseHpPotion) =>
         SendGenericCommand(new AutomaticUseHpPotionCommandBody { isAutomaticUseHpPotion = bAutomaticUseHpPotion });

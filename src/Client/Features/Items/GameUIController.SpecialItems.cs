@@ -31,7 +31,7 @@ public partial class GameUIController
             : HasChanged(response.intelligence, Hero.Intelligence) ? ("A02_TXT_078", (Hero.Intelligence, Hero.Intelligence = response.intelligence))
             : ("A02_TXT_079", (Hero.Stamina, Hero.Stamina = Math.Max(response.stamina, Hero.Stamina)));
         FinishUse(text, total, _view.UpdateUseMarble);
-        _view.UpdateHeroSkills();
+        _view.SkillBar.UpdateHeroSkills();
 
         static bool HasChanged(int now, int before) => now > 0 && now != before;
     }
@@ -156,7 +156,7 @@ public partial class GameUIController
 
     public void ResponseChangeHeroName(int nReturnCode)
     {
-        if (nReturnCode == 0) _view.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), _view.UpdateChangeHeroName);
+        if (nReturnCode == 0) _view.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), _view.HeroNameDialog.UpdateChangeHeroName);
         else if (nReturnCode switch { 102 => "A01_TXT_032", 104 => "A01_TXT_067", 105 => "A01_TXT_068", 106 => "A03_TXT_518", _ => null } is { } reason)
             Toast(reason);
     }

@@ -5,14 +5,14 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupPostControl> PostWindow = new("gui_post", "PanelPopupPost")
     {
-        Closing = ui => ui.TurnPostButton(ui.m_popPostCtrl.GetIsRemainSealedMail()),
+        Closing = ui => ui.MenuMarks.TurnPostButton(ui.m_popPostCtrl.GetIsRemainSealedMail()),
     };
 
     public PopupPostControl m_popPostCtrl => Find(PostWindow);
 
     public void OpenPostPopup() => Open(PostWindow, window =>
     {
-        TurnPostButton(false);
+        MenuMarks.TurnPostButton(false);
         Log.Info("OpenPostPopup");
         window.SendReceivedMailEvent.On(this, Requests.SendReceiveMail);
         window.SendDeletedMailEvent.On(this, Requests.SendDeleteMail);
@@ -24,7 +24,7 @@ public sealed partial class GameUI
     public void UpdateMailList(List<PostMail> mailList, bool bTransition)
     {
         WhenOpen(PostWindow, window => window.UpdateMailList(mailList));
-        TurnPostButton(bTransition);
+        MenuMarks.TurnPostButton(bTransition);
     }
 
     public void UpdateMailInfo(PostMail mail) => WhenOpen(PostWindow, window => window.UpdateMailInfo(mail));

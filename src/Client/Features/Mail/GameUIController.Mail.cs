@@ -5,7 +5,7 @@ public partial class GameUIController
     public void EventNewMail()
     {
         Log.Info("EventNewMail");
-        _view.TurnPostButton(true);
+        _view.MenuMarks.TurnPostButton(true);
     }
 
     public void SendMailList() => SendGenericCommand(new MailListCommandBody());

@@ -58,11 +58,4 @@ public sealed partial class GameUI
     }
 
     [Child(".")] public FlightControls FlightControls { get; private set; }
-    public void ChangeFlyingButton(bool isFlying) => FlightControls.ChangeFlyingButton(isFlying);
-    public void StartFlyCasting() => FlightControls.StartFlyCasting();
-    public void UpdateFlyCasting(float nMax, float nCurrent) => FlightControls.UpdateFlyCasting(nMax, nCurrent);
-    public void EndFlyCasting() => FlightControls.EndFlyCasting();
-    public void StartCountDownEndFly() => FlightControls.StartCountDownEndFly();
-    public void StartFlyingProgress(float duration) => FlightControls.StartFlyingProgress(duration);
-    public void ClearFlyingProgress() => FlightControls.ClearFlyingProgress();
 }

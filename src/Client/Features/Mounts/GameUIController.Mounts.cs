@@ -7,7 +7,7 @@ public partial class GameUIController
         if (body.fp > 0) Hero.Fp = body.fp;
         Hero.MyAccountHero?.UpdateHeroFP(body.fp); // he may still be on his way into play
         Hero.FpAutoRecoveryRemainintTime = Clock.RealNow + body.fpAutoRecovryRemainingTime;
-        _view.SetFP();
+        _view.HeroCorner.SetFP();
     }
 
     // --- Levels and tiers ---

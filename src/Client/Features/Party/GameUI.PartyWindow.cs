@@ -85,7 +85,7 @@ public sealed partial class GameUI
     void Recount(Action<PopupPartyControl> show)
     {
         WhenOpen(PartyWindow, show);
-        SetPartyMemberCount();
+        HeroCorner.SetPartyMemberCount();
     }
 
     public void UpdatePartyExit()
@@ -97,7 +97,7 @@ public sealed partial class GameUI
     public void UpdatePartyInvite()
     {
         WhenOpen(DetailWindow, window => window.UpdatePartyInvite());
-        SetPartyMemberCount();
+        HeroCorner.SetPartyMemberCount();
     }
 
     public void UpdatePartyInvitationAccept()
@@ -123,7 +123,7 @@ public sealed partial class GameUI
     void TellOfMembers(Action<PopupPartyControl> show)
     {
         TellPartyNews(show);
-        SetPartyMemberCount();
+        HeroCorner.SetPartyMemberCount();
     }
 
     /// <summary>It is news only for the leader, who decides.</summary>

@@ -107,5 +107,4 @@ public sealed partial class GameUI
     // --- Pet ride button ---
 
     [Child(".")] public PetRideButton PetRideButton { get; private set; }
-    public void UpdateRidePetButton(bool flag) => PetRideButton.UpdateRidePetButton(flag);
 }

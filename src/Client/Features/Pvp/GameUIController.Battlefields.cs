@@ -53,7 +53,7 @@ public partial class GameUIController
         pay.Apply();
         UpdateMyInfo(totalLevel);
         _view.UpdatePraise(pay.RewardExp, pay.RewardFamePoint);
-        _view.UpdateTrainingNotice();
+        _view.MenuMarks.UpdateTrainingNotice();
     }
 }
 

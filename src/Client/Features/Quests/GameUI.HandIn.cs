@@ -94,12 +94,12 @@ public sealed partial class GameUI
         {
             // The next quest lets him go. After the last one nobody would.
             if (Config.GameConfig.AutoQuestBaseSetting && Hero.MainQuest != null) IsMovable = false;
-            if (gears > 0) OpenGearPopup();
-            else OpenMarblePopup();
+            if (gears > 0) OfferCards.OpenGearPopup();
+            else OfferCards.OpenMarblePopup();
         }
         MenuMarks.RenewFreeGachaNotice();
-        UpdateAssignmentButton();
-        UpdateAssignSet(false);
+        MenuMarks.UpdateAssignmentButton();
+        AssignmentLine.UpdateAssignSet(false);
     }
 
     void ShowNextQuest()

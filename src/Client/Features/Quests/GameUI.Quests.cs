@@ -27,7 +27,7 @@ public sealed partial class GameUI
     {
         WhenOpen(QuestWindow, window => window.UpdateHuntPages());
         WhenOpen(AssignmentWindow, window => window.ShowToday());
-        UpdateAssignmentButton();
+        MenuMarks.UpdateAssignmentButton();
     }
 
     // --- Daily quests ---
@@ -61,7 +61,7 @@ public sealed partial class GameUI
     {
         UpdateDailyQuest();
         WhenOpen(QuestWindow, show);
-        UpdateAssignmentButton();
+        MenuMarks.UpdateAssignmentButton();
     }
 
     // --- Suppression quests ---
@@ -76,7 +76,7 @@ public sealed partial class GameUI
     {
         WhenOpen(QuestWindow, window => window.UpdateSuppressionCompleteReward());
         UpdateSupressionQuest();
-        UpdateAssignmentButton();
+        MenuMarks.UpdateAssignmentButton();
     }
 
     /// <summary>While the hero takes off or lands, no quest begins.</summary>

@@ -97,7 +97,7 @@ public partial class GameUIController
         UpdateAccountHero(response.accountHero);
         _view.UpdateCompleteMainQuest();
         const int mainQuest = 2;
-        _view.StartHelpMessage(mainQuest);
+        _view.HelpHints.StartHelpMessage(mainQuest);
     }
 
     void EndStory(MainQuest quest, PDAccountHero rewarded)

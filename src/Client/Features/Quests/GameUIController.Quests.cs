@@ -63,9 +63,9 @@ public partial class GameUIController
         if (body.level != Hero.Level && InGameController.Inst is { } scene)
         {
             scene.CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
-            _view.UpdateAdvanceQuestButton();
+            _view.HudMenus.UpdateAdvanceQuestButton();
         }
-        _view.SetExperience();
+        _view.HeroCorner.SetExperience();
         _view.UpdateSuppressionQuestRoundComplete();
         Toast("A08_TXT_033", Say("A11_TXT_018"), gain);
     }

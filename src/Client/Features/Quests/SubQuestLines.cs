@@ -29,7 +29,7 @@ public sealed partial class SubQuestLines : HudBehaviour
         if (CanEtc)
         {
             InstantiateEtc();
-            Ui.UpdateAssignSet(false);
+            Ui.AssignmentLine.UpdateAssignSet(false);
         }
         if (canDaily)
         {

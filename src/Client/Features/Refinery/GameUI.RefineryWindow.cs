@@ -120,8 +120,6 @@ public sealed partial class GameUI
         }
     }
 
-    // --- Requests ---
-
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
 
     public void UpdateEnchantGear(HeroGear gear, bool bIsSuccess)

@@ -196,6 +196,6 @@ public partial class GameUIController
             GearInventorySlotList.Restart();
             Offer(GearInventorySlotList, slot);
         }
-        _view.OpenGearPopup();
+        _view.OfferCards.OpenGearPopup();
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class GameUI
         else Tell("A20_TXT_081");
     }
 
-    public void UpdateDailyActiveGetReward() => AfterClaim(NoticeActiveReward);
+    public void UpdateDailyActiveGetReward() => AfterClaim(RewardMarks.NoticeActiveReward);
     public void UpdateAccumulateLoginGetReward() => AfterClaim(RewardMarks.NoticeLoginReward);
     public void UpdateHeroLevelGetReward() => AfterClaim(RewardMarks.NoticeLevelReward);
 
@@ -127,9 +127,10 @@ public sealed partial class GameUI
     // --- Reward marks ---
 
     public RewardMarks RewardMarks { get; } = new();
-    public void NoticeActiveReward() => RewardMarks.NoticeActiveReward();
 
     // --- Called by name only ---
+
+    public void NoticeActiveReward() => RewardMarks.NoticeActiveReward();
 
     /// <summary>The windows that greet who signs in.</summary>
     public IEnumerator<Wait> StartOpenContinuationPopup()

@@ -13,7 +13,7 @@ public partial class GameUIController
         if (Config.DailyActiveEntryList.Find(eventBody.entryId) is not { } entry) return;
         entry.CurrentObjectCount = entry.Goal;
         _view.OpenDailyActiveResPopup(entry);
-        _view.NoticeActiveReward();
+        _view.RewardMarks.NoticeActiveReward();
     }
 
     // --- The roulettes ---
@@ -49,7 +49,7 @@ public partial class GameUIController
         int days = Request<AccumulateLoginGetRewardCommandBody>().loginCount;
         Config.AccumulateLoginRewardList.Find(days)?.ReceivedLoginCount = days;
         TakeRewardThings(response.changedInventorySlots, RewardItems with { ItemsOnly = false, Gears = [.. response.accountHeroGears.Select(MakeHeroGear)] });
-        _view.OpenMarblePopup();
+        _view.OfferCards.OpenMarblePopup();
         TakeRewardPowder(response.totalMagicPowder);
         _view.UpdateAccumulateLoginGetReward();
     }
@@ -59,7 +59,7 @@ public partial class GameUIController
         int number = Request<HeroLevelGetRewardCommandBody>().rewardNo;
         Config.HeroLevelRewardList.Find(number)?.ReceivedRewardNo = number;
         TakeRewardThings(response.changedInventorySlots, RewardItems);
-        _view.OpenMarblePopup();
+        _view.OfferCards.OpenMarblePopup();
         TakeRewardGold(response.totalOwnGold);
         TakeRewardPowder(response.totalMagicPowder);
         _view.UpdateHeroLevelGetReward();
@@ -138,7 +138,7 @@ public partial class GameUIController
     void TakePaidReward(PDInventorySlot[] slots)
     {
         UpdateInventorySlots(slots, null, bUsePopup: true);
-        if (slots.Length > 0) _view.OpenMarblePopup();
+        if (slots.Length > 0) _view.OfferCards.OpenMarblePopup();
         _view.ReceivePaidReward();
     }
 

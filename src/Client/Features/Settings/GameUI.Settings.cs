@@ -139,16 +139,16 @@ public sealed partial class GameUI
     // --- Consent dialog ---
 
     public ConsentDialog ConsentDialog { get; } = new();
-    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority) => ConsentDialog.OpenAgreementPopup(nAgreementType, bIsAccessAuthority);
-    public void AccessAuthority() => ConsentDialog.AccessAuthority();
 
     // --- Called by name only ---
 
-    public void LinkAccount() => Requests.Linking();
-    public void OnAccountPreferencesSetting(IReadOnlyList<bool> list) => Requests.SendAccountPreferencesSetting(list);
-    public void OnGamePreferencesSetting(int nType, bool bValue) => Requests.SendGamePreferencesSetting(nType, bValue);
-    public void OnLootingBattleSetting(IReadOnlyList<bool> list) => Requests.SendLootingBattleSetting(list);
     public void OnPotionAutoRateBattleSetting(int nPer) => Requests.SendPotionAutoRateBattleSetting(nPer);
+    public void OnLootingBattleSetting(IReadOnlyList<bool> list) => Requests.SendLootingBattleSetting(list);
+    public void OnGamePreferencesSetting(int nType, bool bValue) => Requests.SendGamePreferencesSetting(nType, bValue);
+    public void OnAccountPreferencesSetting(IReadOnlyList<bool> list) => Requests.SendAccountPreferencesSetting(list);
+    public void LinkAccount() => Requests.Linking();
+    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority) => ConsentDialog.OpenAgreementPopup(nAgreementType, bIsAccessAuthority);
+    public void AccessAuthority() => ConsentDialog.AccessAuthority();
     public void OpenQuitGamePopup() => Confirm(Say("A99_TXT_001"), Say("A99_BTN_001"), Say("A99_BTN_002"), QuitGame, null);
     public void QuitGame() => App.Quit();
 }

@@ -46,7 +46,7 @@ public sealed partial class PopupConfigControl
     /// <summary>Who hasn't said that he is of age is asked first, and his answer is what gets stored.</summary>
     void OnValueChangedViewAdsAgree(bool value)
     {
-        if (value && !Preferences.Has(AgeSetting)) m_GameUI.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: true);
+        if (value && !Preferences.Has(AgeSetting)) m_GameUI.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: true);
         else Preferences.Switch(ViewAdsInPlayerSetting, value);
     }
 

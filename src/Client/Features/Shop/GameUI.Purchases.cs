@@ -67,7 +67,7 @@ public sealed partial class GameUI
             if (m_nSpecialEventPopupToggleIndex >= 0) window.SetToggle($"Toggle{m_nSpecialEventPopupToggleIndex}");
             m_nSpecialEventPopupToggleIndex = -1;
         });
-        if (Find(RewardWindow) != null || Find(SpecialEventWindow) != null || m_popQuestCtrl != null || Find(FlashSaleWindow) != null) SetLoading(false, true);
+        if (Find(RewardWindow) != null || Find(SpecialEventWindow) != null || m_popQuestCtrl != null || Find(FlashSaleWindow) != null) BusySign.SetLoading(false, true);
     }
 
     /// <summary>The reward hub and the events have more to show than products, and make do with those they know.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GameUI
     /// <summary>Nothing can be sold now.</summary>
     public void ClosePurchasePopup()
     {
-        SetLoading(false, true);
+        BusySign.SetLoading(false, true);
         if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();
         if (Find(RewardWindow) != null) OnCloseRewardPopup();
         if (Find(SpecialEventWindow) != null) CloseSpecialEventPopup();
@@ -132,7 +132,7 @@ public sealed partial class GameUI
     /// <summary>Comes with every entry of the hero.</summary>
     public void RetryPurchase()
     {
-        SetLoading(false, true);
+        BusySign.SetLoading(false, true);
         ModalPanel.Instance().SetButton1(true);
         if (Config.LastestReturnValue == ReturnValue.Error_InventoryIsFull) Config.LastestReturnValue = ReturnValue.None;
         Requests.ResumePurchases();

@@ -31,7 +31,7 @@ public sealed partial class GameUI
     public void SendVarietyMarketLimitedProduct(int toggleNum)
     {
         if (m_popVarietyShopCtrl != null) return;
-        SetLoading(true, true);
+        BusySign.SetLoading(true, true);
         Requests.SendLimitedProductMasterInfo(VarietyShop);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class GameUI
 
     public void OpenLuxuryMarketPopup() => Open(LuxuryShopWindow, _ =>
     {
-        SetLoading(true, true);
+        BusySign.SetLoading(true, true);
         Requests.SendPremiumPackageProductList(bIsRefresh: false);
         Requests.SendPurchaseProductList();
     });
@@ -86,7 +86,7 @@ public sealed partial class GameUI
             m_nLuxuryMarketPopupToggleIndex = 0;
         }
         // The buy-back page may have a sign of its own by now.
-        if (!IsUnanswered(ClientCommandName.kCommand_BuybackProductList)) SetLoading(false, true);
+        if (!IsUnanswered(ClientCommandName.kCommand_BuybackProductList)) BusySign.SetLoading(false, true);
     }
 
     // --- Buying ---
@@ -101,13 +101,13 @@ public sealed partial class GameUI
 
     public void SendBuyBackProductList(int nPage, DateTime dateTime)
     {
-        SetLoading(true, true);
+        BusySign.SetLoading(true, true);
         Requests.SendBuyBackProductList(nPage, dateTime);
     }
 
     public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode)
     {
-        SetLoading(false, true);
+        BusySign.SetLoading(false, true);
         WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductList(response, nReturnCode));
     }
 

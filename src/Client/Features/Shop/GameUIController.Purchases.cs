@@ -41,7 +41,7 @@ public partial class GameUIController
     {
         if (purchase == null) return;
         purchase.LogId = $"{body.logId}";
-        _view.SetLoading(true, true);
+        _view.BusySign.SetLoading(true, true);
         Config.LastestReturnValue = ReturnValue.None;
         Config.PurchaseProduct(purchase.InAppProductId, body.logId);
         _view.Run(WaitPurchaseProduct());
@@ -62,7 +62,7 @@ public partial class GameUIController
         Config.UnreportedPurchases.Add(answered);
         answered.WasHeldUp = !IsLinked;
         if (IsLinked) Report(answered);
-        else _view.ReconnectForPurchase();
+        else _view.Reconnection.ReconnectForPurchase();
     }
 
     /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; an unconfirmed outcome is told now.</summary>
@@ -126,7 +126,7 @@ public partial class GameUIController
     {
         var ended = Request<Purchase>();
         Config.UnreportedPurchases.Remove(ended);
-        _view.SetLoading(false, true);
+        _view.BusySign.SetLoading(false, true);
         ModalPanel.Instance().SetButton1(true);
         _view.Alert(Config.Dic[news], Say("A04_BTN_016"), null);
         if (ended.WasHeldUp) _view.ReopenSeller(ended);

@@ -139,7 +139,7 @@ public partial class GameUIController
                 new() { Gears = [.. eventBody.gears.Select(MakeHeroGear)], KeepsOthers = true, OffersItems = true });
         }
         m_DealSlot.Clear();
-        _view.UpdateIllustButton();
+        _view.MenuMarks.UpdateIllustButton();
         _view.UpdateEventTradeComplete();
     }
 }

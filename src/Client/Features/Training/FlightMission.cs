@@ -89,7 +89,7 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     protected virtual void SetOut() => Ui.EnterFlightDungeon(PlaceId);
 
     /// <summary>Loads the scene, whose controller asks the server for entry.</summary>
-    public virtual void Enter() => Ui.Run(Ui.LoadScene, SceneToEnter);
+    public virtual void Enter() => Ui.Run(Ui.SceneChanger.LoadScene, SceneToEnter);
 }
 
 /// <summary>A mission in which heroes gather points, and can buy more of the experience that they win. Its entries are counted.</summary>

@@ -10,7 +10,7 @@ public sealed partial class GameUI
     {
         m_missionTimeNoticeCtrl.Need<Text>("Message/Button/Text").Content = Say("A02_BTN_071");
         m_missionTimeNoticeCtrl.OnClickNotice.On(this, OpenClickMissionNotice);
-        m_missionTimeNoticeCtrl.OnMissionUpdated.On(this, UpdateTrainingNotice);
+        m_missionTimeNoticeCtrl.OnMissionUpdated.On(this, MenuMarks.UpdateTrainingNotice);
     }
 
     public void OpenClickMissionNotice(FlightMission mission)

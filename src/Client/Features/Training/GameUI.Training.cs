@@ -22,7 +22,7 @@ public sealed partial class GameUI
         OnMissionNoticeUpdated.On(window, window.UpdateMissionNotice);
         OnBattleFieldNoticeUpdated.On(window, window.UpdateBattleFieldNotice);
         On(window.Object, "PopupBackground/ButtonClose", OnCloseTrainingPopup);
-        UpdateTrainingNotice();
+        MenuMarks.UpdateTrainingNotice();
     });
 
     public void CloseTrainingPopup() => Close(TrainingWindow);

@@ -23,7 +23,7 @@ public sealed partial class GameUI
         var floors = Config.AbyssTower.AbyssTowerFloorList.Where(floor => floor.Floor <= Hero.AbyssTowerFloor);
         if (!HasRoomFor(new() { Items = floors.Select(floor => floor.SweepItemId) })) return;
         _controller.SendAbyssTowerSweep();
-        UpdateAssignSet(false);
+        AssignmentLine.UpdateAssignSet(false);
     }
 
     // --- The field of honor ---
@@ -43,7 +43,7 @@ public sealed partial class GameUI
     public void UpdateFieldOfHonorRankingRewardReceive()
     {
         TellTraining(window => window.UpdateFieldOfHonorRankingRewardReceive());
-        UpdateTrainingNotice();
+        MenuMarks.UpdateTrainingNotice();
     }
 
     public void UpdateContinentBossInfo(ContinentBossInfoResponseBody body)
@@ -56,7 +56,7 @@ public sealed partial class GameUI
     {
         Config.ContinentList.Find(continentId)?.IsSpawned = isSpawned;
         TellTraining(window => window.ChangeFieldBossStatus());
-        UpdateTrainingNotice();
+        MenuMarks.UpdateTrainingNotice();
     }
 
     public void GetContinentBossInfo()

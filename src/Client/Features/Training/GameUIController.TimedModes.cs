@@ -6,7 +6,7 @@ public partial class GameUIController
     public void SendTournamentArenaFinalEnter() => LoadMode(Config.TournamentArenaFinal.SceneName);
     public void SendActualTrainingEnter() => LoadMode(Config.ActualTraining.SceneName);
 
-    void LoadMode(string scene) => _view.Run(_view.LoadScene, scene);
+    void LoadMode(string scene) => _view.Run(_view.SceneChanger.LoadScene, scene);
 
     // --- How it stands there ---
 

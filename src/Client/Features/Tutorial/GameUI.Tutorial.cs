@@ -12,8 +12,6 @@ public sealed partial class GameUI
     internal bool m_bIsFinishedExchangeShopTutorial = true;
 
     public WelcomeScreen WelcomeScreen { get; } = new();
-    public void OpenStartAdventurePopup() => WelcomeScreen.OpenStartAdventurePopup();
-    public void CloseStartAdventurePopup() => WelcomeScreen.CloseStartAdventurePopup();
 
     public TutorialControl m_tutorialCtrl => Find(TutorialWindow);
 
@@ -83,6 +81,9 @@ public sealed partial class GameUI
     public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Need<Button>("PopupBackground/ButtonClose").Press();
 
     // --- Called by name only ---
+
+    public void OpenStartAdventurePopup() => WelcomeScreen.OpenStartAdventurePopup();
+    public void CloseStartAdventurePopup() => WelcomeScreen.CloseStartAdventurePopup();
 
     static readonly Window<SceneObject> SkillTutorialWindow = new("gui_tutorial", "PanelPopupTutorial2") { IsOnTop = true, CloseButtons = [] };
 

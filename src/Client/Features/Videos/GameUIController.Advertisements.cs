@@ -63,7 +63,7 @@ public partial class GameUIController
         if (contentId == VideoPlace.FieldOfHonor) Config.FOH.AddChallengeCount = body.rewardCount;
         Hero.Fp = body.fp;
         Hero.MyAccountHero?.UpdateHeroFP(body.fp);
-        _view.SetFP();
+        _view.HeroCorner.SetFP();
         _view.ResponseAdvertisementRewardReceive(contentId);
     }
 

@@ -22,7 +22,7 @@ public partial class GameUIController
         _view.ShowVipLevelUpEffect(level);
         _view.SaveCurrentBattlePower();
         Hero.VIPLevel = level;
-        _view.SetVIPLevel();
+        _view.HeroCorner.SetVIPLevel();
         _view.UpdateBuffs();
     }
 }

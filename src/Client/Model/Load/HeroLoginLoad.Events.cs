@@ -80,7 +80,7 @@ partial class HeroLoginLoad
         if (login.flashProduct != null) config.FlashProduct = new(login.flashProduct);
         config.FlashProductBuyCount = login.flashProductBuyCount;
         hero.EventId = login.progressPickEventId;
-        ui.UpdatePickEventButton(login.progressPickEventId);
+        ui.EventIcons.UpdatePickEventButton(login.progressPickEventId);
         ui.UpdateCharacterButton();
         if (login.isFirstPurchase) config.SendTrackEvent("first_InAppPurchase");
         config.SendTrackEvent("Enter_World1");
@@ -100,8 +100,8 @@ partial class HeroLoginLoad
         bool isVisible = (canActivate && state.ActivateVipLevel >= constants.NewServerEventMinimumVipLevel) || isOwn;
 
         if (canActivate && state.NewServerEventStartDate == null) Requests.SendActivateNewServerEvent();
-        ui.SetVisibleNewServerEventButton(isVisible);
-        if (isVisible && state.NewServerEventStartDate != null) ui.SetVisibleNewServerEventRewardable();
+        ui.HudMenus.SetVisibleNewServerEventButton(isVisible);
+        if (isVisible && state.NewServerEventStartDate != null) ui.MenuMarks.SetVisibleNewServerEventRewardable();
     }
 
     /// <summary>Rewards that were earned but not had come at once, except where the player fetches them with a button.</summary>

@@ -68,7 +68,7 @@ partial class HeroLoginLoad
 
     void LoadBattlefields()
     {
-        ui.UpdateTrainingNotice();
+        ui.MenuMarks.UpdateTrainingNotice();
         Count(config.TeamBattlefield, login.teamBattlefieldPlayCount, login.teamBattlefieldPlayCountOfLastDate);
         Count(config.GuildBattlefield, login.guildBattlefieldPlayCount, login.guildBattlefieldPlayCountOfLastDate);
         if (login.guildBattlefieldWinnerBuffRemainingTime > 0) config.GuildBattlefield?.SetBuff(login.guildBattlefieldWinnerBuffRemainingTime + now);

@@ -57,11 +57,11 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadAdvertisements();
         LoadLimitedPickEvents();
         LoadSeasonPasses();
-        ui.CheckLimitedPickEventAvailable();
+        ui.MenuMarks.CheckLimitedPickEventAvailable();
         ui.RecountBattlePower();
-        ui.SetBattlePower();
-        ui.SetHP();
-        ui.OpenBannerPopup();
+        ui.HeroCorner.SetBattlePower();
+        ui.HeroCorner.SetHP();
+        EntryBanners.OpenBannerPopup();
         ShowFirstNotice();
     }
 
@@ -87,11 +87,11 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         config.FreeItemPickAdvertisementCount = login.freeItemPickAdvertisementCount;
         config.FreePetPickAdvertisementCount = login.freePetPickAdvertisementCount;
         hero.Fp = login.fp;
-        ui.SetFP();
+        ui.HeroCorner.SetFP();
         hero.Date = login.date;
         (hero.PatternId, hero.PatternEndTime) = (login.patternId, login.patternRemainingTime + now);
         hero.FpAutoRecoveryRemainintTime = login.fpAutoRecoveryRemainingTime + now;
-        ui.SetHpPotionSlot(login.automaticHpPotionId, login.manualHpPotionId);
+        ui.PotionSlots.SetHpPotionSlot(login.automaticHpPotionId, login.manualHpPotionId);
     }
 
     void LoadCostumes()
@@ -165,9 +165,9 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
 
     void ShowHero()
     {
-        ui.UpdateRidePetButton(false);
+        ui.PetRideButton.UpdateRidePetButton(false);
         (ui.Reconnection.ReConnAutoTryCount, ui.Reconnection.ReConnTryCount) = (0, 0);
-        ui.SetPartyMemberCount();
+        ui.HeroCorner.SetPartyMemberCount();
         ui.RecountBattlePower();
         ui.UpdateBuffs();
     }

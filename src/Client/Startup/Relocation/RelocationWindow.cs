@@ -164,7 +164,7 @@ public abstract partial class RelocationWindow : Behaviour
     void ShowWaiting(bool isWaiting)
     {
         this.isWaiting = isWaiting;
-        if (GameUI.Inst != null) GameUI.Inst.SetLoading(isWaiting, true);
+        if (GameUI.Inst != null) GameUI.Inst.BusySign.SetLoading(isWaiting, true);
         else if (View != null) View.SetLoading(isWaiting, true);
     }
 

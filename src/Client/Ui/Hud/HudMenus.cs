@@ -83,7 +83,7 @@ public sealed partial class HudMenus : HudBehaviour
         bottomGround.Active = bottomBar.Active = bottomGrid.Object.Active = isShown;
         bottomDefault.Active = m_trnfJoystickImg.Object.Active = m_chatCtrl.Object.Active = !isShown;
         ShowHandMenu();
-        if (handMenu == HandMenu.Battle) Ui.UpdateHeroSkills();
+        if (handMenu == HandMenu.Battle) Ui.SkillBar.UpdateHeroSkills();
     }
 
     // --- Around the fighting hand ---
@@ -137,7 +137,7 @@ public sealed partial class HudMenus : HudBehaviour
         bool isOn = townToggle.IsOn;
         townToggle.Need("Background/Image").Active = !isOn;
         m_trnfPanelMenuRightBottom1.Need("Grid").Active = isOn;
-        if (isOn) Ui.CloseTargetPlayerInfo();
+        if (isOn) Ui.TargetPanels.CloseTargetPlayerInfo();
     }
 
     // --- At the top ---

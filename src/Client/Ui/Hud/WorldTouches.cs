@@ -47,10 +47,10 @@ public sealed partial class WorldTouches : HudBehaviour
     {
         if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.User))
         {
-            Ui.CloseTargetPlayerInfo();
+            Ui.TargetPanels.CloseTargetPlayerInfo();
             return;
         }
-        Ui.CloseTargetInfo();
+        Ui.TargetPanels.CloseTargetInfo();
         if (hit.Object.Get<CPlayerObject>() is { } hero) Ui.TargetPanels.OpenTargetPlayerInfo(hero.AccountHeroData);
     }
 
@@ -59,15 +59,15 @@ public sealed partial class WorldTouches : HudBehaviour
     {
         if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.Mob))
         {
-            Ui.CloseTargetInfo();
+            Ui.TargetPanels.CloseTargetInfo();
             return;
         }
-        Ui.CloseTargetPlayerInfo();
+        Ui.TargetPanels.CloseTargetPlayerInfo();
         Log.Info("Click Monster");
         if (hit.Object.Get<CMonsterObject>() is { MobData: var monster })
-            Ui.OpenTargetInfo(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
+            Ui.TargetPanels.OpenTargetInfo(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
         else if (hit.Object.Get<CPlayerObject>() is { AccountHeroData: var hero })
-            Ui.OpenTargetInfo(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
+            Ui.TargetPanels.OpenTargetInfo(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
     }
 
     void TouchStatue(Vector3 origin, Vector3 direction)

@@ -43,6 +43,9 @@ public sealed partial class GameUI
     // --- A lost link ---
 
     public Reconnection Reconnection { get; } = new();
+
+    // --- Called by name only ---
+
     public void ReStatrt(string sState) => Reconnection.ReStatrt(sState);
     public void ReconnectForPurchase() => Reconnection.ReconnectForPurchase();
 }

@@ -46,13 +46,13 @@ public sealed partial class GameUI
         MenuMarks.RenewFreeGachaNotice();
         EnchantNotice.RestartEnchantNotice();
         RewardMarks.WatchPlayTime();
-        NoticeActiveReward();
+        RewardMarks.NoticeActiveReward();
         RewardMarks.NoticeLoginReward();
         RewardMarks.NoticeLevelReward();
         RewardMarks.CheckEventNotice();
-        UpdateTogglesMark();
-        ChangeFlyingButton(Hero.IsFlying);
-        if (Hero.IsFlying) CloseRightBottomMenu();
+        MenuMarks.UpdateTogglesMark();
+        FlightControls.ChangeFlyingButton(Hero.IsFlying);
+        if (Hero.IsFlying) HudMenus.CloseRightBottomMenu();
         Requests.SendMarketProducts();
         Requests.SendMailList();
         GetContinentBossInfo();
@@ -82,12 +82,13 @@ public sealed partial class GameUI
     static void ClearSoundControllerEvents() => SoundController.Instance.ClearBgmEvents();
 
     public SceneChanger SceneChanger { get; } = new();
+
+    // --- Called by name only ---
+
     public void FirstLoadScene(string sSceneName) => SceneChanger.FirstLoadScene(sSceneName);
     public IEnumerator<Wait> LoadScene(string sSceneName) => SceneChanger.LoadScene(sSceneName);
     public IEnumerator<Wait> ReloadScene(string sSceneName) => SceneChanger.ReloadScene(sSceneName);
     public void ReleaseSceneData() => SceneChanger.ReleaseSceneData();
-
-    // --- Called by name only ---
 
     string m_previousSceneName = "";
 

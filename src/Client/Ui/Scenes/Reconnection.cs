@@ -18,7 +18,7 @@ public sealed class Reconnection
     public void ReStatrt(string sState)
     {
         if (Config.isTransform_CharacterSelect || Config.isTransform_Logout || Ui.IsSentAway) return;
-        Ui.SetLoading(false, false);
+        Ui.BusySign.SetLoading(false, false);
         Hero.InDungeonInfo.Location = PlayerLocation.None;
         Hero.IsTeleport = false; // he may come back elsewhere, and his player later
         Ui.Alert(SecondsLeft(AUTO_RECON_SEC), Say("A02_BTN_065"), Reconnect);

@@ -43,7 +43,7 @@ public sealed class SceneChanger
         int openWindow = IsField(sSceneName) && Whereabouts.InScene.IsField() ? Ui.m_nPopup : 0;
         Ui.LeaveScene();
         if (Ui.m_popLuxuryShopCtrl != null) Ui.OnCloseLuxuryMarketPopup();
-        Ui.CloseTargetPlayerInfo();
+        Ui.TargetPanels.CloseTargetPlayerInfo();
         Ui.TargetPanels.m_selectedAccountHero = null;
         if (EndsDungeon(sSceneName)) Ui.CloseDungeonPanel();
         PauseFieldMusic(sSceneName);

@@ -89,7 +89,7 @@ public sealed class DungeonController : ModeController
     public void retryDungeon(string sSceneName)
     {
         Character.IsRetryStoryDungeon = true;
-        Ui.Run(Ui.LoadScene, sSceneName);
+        Ui.Run(Ui.SceneChanger.LoadScene, sSceneName);
     }
 
     // --- The fight and its end ---
@@ -98,7 +98,7 @@ public sealed class DungeonController : ModeController
 
     public void ReceiveClearDungeonEvent(SEBStoryDungeonClearEventBody body)
     {
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
         Ui.DeathPanel.m_bOpenDeadPopup = false;
         if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
         StoryDungeon.CountClear(Character.InDungeonInfo.DungeonDifficultyLevel);

@@ -31,10 +31,10 @@ public sealed class ExpDungeonController : DailyDungeonController
     {
         if (Ui.DayChange.Hear(body.date)) Config.ExpDungeonList[0].PlayCount++;
         Arrive(body.myAccountHero);
-        Ui.UpdateAssignSet(false);
+        Ui.AssignmentLine.UpdateAssignSet(false);
     }
 
-    public void retryDungeon() => Ui.Run(Ui.LoadScene, Config.ExpDungeonList[0].SceneName);
+    public void retryDungeon() => Ui.Run(Ui.SceneChanger.LoadScene, Config.ExpDungeonList[0].SceneName);
 
     public void ReceiveMonstersAddEvent(int nWave, PDMonsterInstance[] monsters)
     {

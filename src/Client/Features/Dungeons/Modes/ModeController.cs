@@ -47,8 +47,8 @@ public abstract class ModeController : InGameController
         // Until the server let him in, it told of the place that the hero has left.
         ResetObjects();
         base.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, drops);
-        Ui.UpdateAssignmentButton();
-        Ui.UpdateRidePetButton(myAccountHero.isRiding); // heroes arrive on foot
+        Ui.MenuMarks.UpdateAssignmentButton();
+        Ui.PetRideButton.UpdateRidePetButton(myAccountHero.isRiding); // heroes arrive on foot
     }
 
     /// <summary>The hero goes back to where he came from, and hears why.</summary>

@@ -16,10 +16,10 @@ public abstract partial class ModeView(string music) : InGame
 
     public void Initialize()
     {
-        gameUI.ShowRightBottomBattleMenu(true);
+        gameUI.HudMenus.ShowRightBottomBattleMenu(true);
         gameUI.ShowQuestInfo(false);
-        gameUI.ShowRightTopMenu(false);
-        gameUI.ShowLeftTopMenu(false);
+        gameUI.HudMenus.ShowRightTopMenu(false);
+        gameUI.HudMenus.ShowLeftTopMenu(false);
         gameUI.OpenDungeonPanel(Controller.Location);
     }
 

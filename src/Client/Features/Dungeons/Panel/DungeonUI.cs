@@ -60,7 +60,7 @@ public sealed partial class DungeonUI : Behaviour
     {
         if (isWait) Run(Later());
         else Tell(show);
-        Ui.UpdateAssignSet(false);
+        Ui.AssignmentLine.UpdateAssignSet(false);
 
         IEnumerator<Wait> Later()
         {

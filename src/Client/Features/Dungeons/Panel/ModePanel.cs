@@ -140,7 +140,7 @@ public abstract partial class ModePanel : Behaviour
         window.Ended.On(this, () =>
         {
             BeginStay();
-            Ui.OpenMarblePopup();
+            Ui.OfferCards.OpenMarblePopup();
         });
         window.Show(result, m_dungeonUI);
         return window;

@@ -85,11 +85,11 @@ public sealed class CursedDockController : PartyDungeonController
         Ui.UpdateDungeonNPCHP((int)((float)body.hp / Config.CursedDock.CursedDockNpc.MaxHp * 100));
         if (result.isDodged || result.damage == 0)
         {
-            Ui.DisplayHUDText(position, "EVASION", "");
+            Ui.Overheads.DisplayHUDText(position, "EVASION", "");
             return;
         }
-        if (result.isBlocked) Ui.DisplayHUDText(position, "BLOCK", "");
-        Ui.DisplayHUDText(position, result.isCritical ? "CRITICAL" : "ATTACK", $"{result.damage}");
+        if (result.isBlocked) Ui.Overheads.DisplayHUDText(position, "BLOCK", "");
+        Ui.Overheads.DisplayHUDText(position, result.isCritical ? "CRITICAL" : "ATTACK", $"{result.damage}");
         _view.PlayCommonEffect("mzorel_PlayerHitDefault", position + Vector3.UnitY, Quaternion.Identity, 3);
         if (body.hp < 1) cursedDockNpc.AddDamage();
     }
@@ -102,7 +102,7 @@ public sealed class CursedDockController : PartyDungeonController
     {
         if (Ui.DayChange.Hear(body.date)) Config.CursedDock.PlayCount++;
         ReviveAll();
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
         Win(body, body.accountHero);
     }
 

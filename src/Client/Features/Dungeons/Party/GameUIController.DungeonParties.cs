@@ -222,7 +222,7 @@ public partial class GameUIController
 
     public void FollowMaster<T>(T dungeon) where T : PlayMode, IPartyDungeon
     {
-        if (Whereabouts.ByServer != dungeon.Location) _view.Run(_view.LoadScene, dungeon.SceneName);
+        if (Whereabouts.ByServer != dungeon.Location) _view.Run(_view.SceneChanger.LoadScene, dungeon.SceneName);
         Hero.IsTeleport = true;
     }
 

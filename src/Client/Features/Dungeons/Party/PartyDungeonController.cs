@@ -6,7 +6,7 @@ public abstract partial class PartyDungeon(string music) : ModeView(music)
     protected override void Start()
     {
         base.Start();
-        gameUI.ShowAutoPlayerButton(true);
+        gameUI.HudMenus.ShowAutoPlayerButton(true);
         App.Scenes.Activate(Object.Scene); // the heroes belong to it
         ((PartyDungeonController)Controller).Begin();
     }
@@ -60,7 +60,7 @@ public abstract class PartyDungeonController : ModeController
         ReviveAll();
         if (FindPlayer() is var player && player != null) _view.cameraControl.FocusAction(player.Object, 3);
         Ui.DisplayDungeonClear(body, false, 0);
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
         UpdateCharacter(accountHero, bChangeBattlePower: false);
         StopAutoPlay();
     }

@@ -150,7 +150,7 @@ public sealed class SecretChamberController : PartyDungeonController
     public void ReceiveSecretChamberPortalEnterCommand(SecretChamberPortalEnterResponseBody body)
     {
         Character.SecretChamberFloor = body.floor - 1;
-        Ui.Run(Ui.LoadScene, Chamber.SecretChamberFloorList[body.floor - 1].SceneName);
+        Ui.Run(Ui.SceneChanger.LoadScene, Chamber.SecretChamberFloorList[body.floor - 1].SceneName);
     }
 
     // --- The run ---

@@ -29,7 +29,7 @@ public sealed class SkyDungeonController : PartyDungeonController
     public void ReceiveStart(SkyDungeonStartResponseBody body)
     {
         Character.Fp = body.fp;
-        Ui.SetFP();
+        Ui.HeroCorner.SetFP();
         ReceiveStart();
     }
 

@@ -62,8 +62,8 @@ public sealed partial class GameUI
     public void UpdateStoryDungeonSweep()
     {
         TellDungeons(window => window.UpDateStoryDungeonSweep());
-        UpdateAssignmentButton();
-        UpdateAssignSet(false);
+        MenuMarks.UpdateAssignmentButton();
+        AssignmentLine.UpdateAssignSet(false);
         OfferNewItems();
     }
 

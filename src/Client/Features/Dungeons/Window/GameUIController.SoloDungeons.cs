@@ -25,7 +25,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, [.. body.acquiredGears.Select(MakeHeroGear)], bUsePopup: true);
         if (body.mailSended) Toast("A07_TXT_122");
         _view.UpdateStoryDungeonSweep();
-        _view.UpdateDungeonNotice();
+        _view.MenuMarks.UpdateDungeonNotice();
     }
 
     public void RefuseStoryDungeonSweep(int returnCode)

@@ -53,7 +53,7 @@ public sealed partial class PopupDungeonControl
 
     void StartPartyDungeon()
     {
-        if (AreAllReady) Ui.Run(Ui.LoadScene, Chosen.SceneName);
+        if (AreAllReady) Ui.Run(Ui.SceneChanger.LoadScene, Chosen.SceneName);
         else Ui.Tell("A07_TXT_091");
     }
 

@@ -42,6 +42,6 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
     {
         (Hero.ContinentId, Hero.StoryDungeonId, Hero.StoryDungeonDifficultyLevel) = (Dungeon.ContinentId, Dungeon.StoryDungeonId, Difficulty);
         Hero.EnterDungeonByAdvanceQuest = IsForAdvancement;
-        Ui.Run(Ui.LoadScene, Dungeon.SceneName);
+        Ui.Run(Ui.SceneChanger.LoadScene, Dungeon.SceneName);
     }
 }

@@ -37,7 +37,7 @@ public sealed class GuildDungeonController : ModeController
 
     public void ReceiveGuildDungeonEnter(GuildDungeonEnterResponseBody body)
     {
-        Ui.ShowAutoPlayerButton(true);
+        Ui.HudMenus.ShowAutoPlayerButton(true);
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, null);
         if (body.monsters.FirstOrDefault(monster => monster is not PDGuildDungeonSummonMonsterInstance) is { } boss)
             (bossId, BossMaxHp) = (boss.instanceId, boss.maxHP);
@@ -86,7 +86,7 @@ public sealed class GuildDungeonController : ModeController
         ReviveAll();
         TakeRewards(body);
         Win(body, null);
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
         Ui.OnUpdateMainQuest();
     }
 
@@ -99,8 +99,8 @@ public sealed class GuildDungeonController : ModeController
         (hero.StatIntelligence, hero.StatStamina) = (body.statIntelligence, body.statStamina);
         hero.Guild?.GuildPoint = body.guildPoint;
         SetHp(body.hp);
-        Ui.SetLevel();
-        Ui.SetExperience();
+        Ui.HeroCorner.SetLevel();
+        Ui.HeroCorner.SetExperience();
         if (hasRisen) PlayerLevelUp();
     }
 
@@ -108,7 +108,7 @@ public sealed class GuildDungeonController : ModeController
     {
         ReviveAll();
         SetHp(body.hp);
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
         Lose(body, null);
     }
 
@@ -122,7 +122,7 @@ public sealed class GuildDungeonController : ModeController
     void SetHp(int hp)
     {
         Character.Hp = Character.HpBar = hp;
-        Ui.SetHP();
+        Ui.HeroCorner.SetHP();
     }
 }
 

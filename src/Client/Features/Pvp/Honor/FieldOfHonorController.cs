@@ -118,7 +118,7 @@ public sealed class FieldOfHonorController : BattleController
         if (PvpUser != null) PvpUser.BattleEnd();
         StopAutoPlay();
         Take(result);
-        Ui.UpdateTrainingNotice();
+        Ui.MenuMarks.UpdateTrainingNotice();
     }
 
     public void ResponseFieldOfHonorExit(FieldOfHonorExitResponseBody body)

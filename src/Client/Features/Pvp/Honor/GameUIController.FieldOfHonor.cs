@@ -57,7 +57,7 @@ public partial class GameUIController
         UpdateMyInfo(totalLevel);
         foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true, OffersItems = true }))
             if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Slot.Count));
-        _view.OpenMarblePopup();
+        _view.OfferCards.OpenMarblePopup();
         _view.UpdateFieldOfHonorRankingRewardReceive();
     }
 }

@@ -58,12 +58,12 @@ public abstract class BattleController(ModeView view, PlayerLocation location) :
         Ui.SaveCurrentBattlePower();
         bool hasGrown = BattlePay.Of(result).Apply();
         Ui.NoticeAcquirableAchieve();
-        Ui.SetHP();
-        Ui.SetExperience();
+        Ui.HeroCorner.SetHP();
+        Ui.HeroCorner.SetExperience();
         if (!hasGrown) return;
-        Ui.SetLevel();
+        Ui.HeroCorner.SetLevel();
         Ui.DisplayBattlePower();
-        Ui.SetBattlePower();
+        Ui.HeroCorner.SetBattlePower();
         Ui.OnUpdateMainQuest();
     }
 

@@ -50,7 +50,7 @@ public abstract class TournamentController : FreeForAllController
     /// <summary>A round ends alike for all; the rank tells who goes on.</summary>
     protected void Complete(Body result)
     {
-        Ui.CloseTournamentArenaDeadPopup();
+        Ui.DeathPanel.CloseTournamentArenaDeadPopup();
         Conclude(result, isWon: true);
     }
 }

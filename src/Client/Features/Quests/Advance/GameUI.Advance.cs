@@ -23,10 +23,10 @@ public sealed partial class GameUI
     public void UpdateAccountHeroAdvance()
     {
         HudMenus.UpdateUltimateRefineryButton();
-        UpdateAdvanceQuestButton();
+        HudMenus.UpdateAdvanceQuestButton();
         OnCloseAdvanceQuestPopup();
         WarningButtons.CheckAdvanceNotice();
-        UpdateSkillPopup();
+        SkillBar.UpdateSkillPopup();
 
         var result = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "ImageResult").Copy(m_trnfCanvas2);
         result.Need<Text>("Image/Text2").Content = Say("A03_TXT_491", Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name);

@@ -20,8 +20,8 @@ public sealed partial class FreeDiamondsPage : Behaviour
 
     public void Begin()
     {
-        if (Config.LacksAdConsent) Ui.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
-        else if (LacksAccess) Ui.AccessAuthority();
+        if (Config.LacksAdConsent) Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
+        else if (LacksAccess) Ui.ConsentDialog.AccessAuthority();
         offers.Label(All.Select(offer => Say(offer.NameKey)));
         offers.Changed.On(this, Show);
         back.Object.Active = forth.Object.Active = All.Count > TabsAtOnce;
@@ -54,7 +54,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
     {
         if (Config.LacksAdConsent || LacksAccess)
         {
-            Ui.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
+            Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
             return "A01_TXT_100";
         }
         if (Whereabouts.InScene != PlayerLocation.Town) return "A21_TXT_087";

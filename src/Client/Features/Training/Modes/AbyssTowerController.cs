@@ -41,7 +41,7 @@ public sealed class AbyssTowerController : ModeController
         Character.AbyssTowerFloor++;
         Requests.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
         Ui.DisplayDungeonClear(body, true, 2);
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
     }
 
     public void ReceiveAbyssTowerFailEvent(SEBAbyssTowerFailEventBody body)

@@ -104,7 +104,7 @@ public sealed class BossAnnihilationController : FlightMissionController
         Config.BossAnnihilation.PlayCount++;
         Character.FamePoint += fame;
         Character.OwnGold += gold;
-        Ui.UpdateTrainingNotice();
+        Ui.MenuMarks.UpdateTrainingNotice();
     }
 
     public void SendBossAnnihilationExit() => GiveUp(new BossAnnihilationExitCommandBody());

@@ -30,7 +30,7 @@ public sealed class DararTombController : FlightMissionController
     public void ReceiveDararTombStartEvent()
     {
         Begin(activity: 8);
-        Ui.UpdateAssignSet(false);
+        Ui.AssignmentLine.UpdateAssignSet(false);
     }
 
     public void ReceiveDararTombWaveStartEvent(int wave, PDDararTombMonsterInstance[] monsters)

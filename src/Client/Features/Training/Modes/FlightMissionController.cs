@@ -31,7 +31,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     protected void Begin(int activity)
     {
         Ui.DungeonStart();
-        Ui.UpdateAssignmentButton();
+        Ui.MenuMarks.UpdateAssignmentButton();
         Config.DailyActiveEntryList.Find(entry => entry.ObjectType == activity)?.CurrentObjectCount += 1;
     }
 
@@ -41,7 +41,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
         isOver = true;
         CompleteQuest();
         ReviveAll();
-        Ui.CloseDeadPopup();
+        Ui.DeathPanel.CloseDeadPopup();
         Win(body, accountHero);
         Requests.MergeSlots(slots, merge);
     }

@@ -124,7 +124,7 @@ public sealed class RedevevMineController : ModeController
 
     public void HandleRedevevMineExit(int continentId, int hp)
     {
-        Ui.UpdateAssignSet(false);
+        Ui.AssignmentLine.UpdateAssignSet(false);
         ReturnWith(hp, continentId);
     }
 
@@ -163,7 +163,7 @@ public sealed class RedevevMineController : ModeController
         (Character.Hp, Character.HpBar, Character.Experience) = (body.hp, body.hp, body.exp);
         Ui.NoticeAcquirableAchieve();
         Ui.DisplayToastMessage(Say("A02_TXT_021", body.minedExp), ToastType.Exp, GameUI.ToastPosition.Center);
-        Ui.SetExperience();
+        Ui.HeroCorner.SetExperience();
         if (Character.Level != body.level)
             CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
     }

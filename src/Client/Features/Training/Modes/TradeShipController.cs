@@ -152,7 +152,7 @@ public sealed class TradeShipController : FlightMissionController
         Ui.SaveCurrentBattlePower();
         Clear(body, body.accountHero, body.changedInventorySlots, default);
         Ui.DisplayBattlePower();
-        Ui.SetBattlePower();
+        Ui.HeroCorner.SetBattlePower();
     }
 
     public void SendTradeShipAbandon() => GiveUp(new TradeShipAbandonCommandBody());
