@@ -32,6 +32,10 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
 
     public override bool HasFreeRevivals => true;
     public override double? RestOfResidents => 6;
+
+    /// <summary>In the middle, which every player sees from where he begins.</summary>
+    public override PDVector3? Clash => default(PDVector3);
+
     protected override bool GoesOnAlone => true;
     protected override SEBServerEventBody ExitEvent(int continentId) => null;
 
@@ -98,20 +102,26 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
 /// <summary>Everybody against everybody, in a ring.</summary>
 abstract class FreeForAll(Realm realm, Venture venture, double wait, int limit, int pointPerKill) : Battle(realm, venture, wait, limit, pointPerKill)
 {
-    const int Spots = 16, Stride = 7;
+    const int Spots = 16, PlayersSpots = 3, ResidentsSpots = Spots - PlayersSpots, Stride = 7;
 
-    int lastSpot;
+    int lastSpot, lastPlayersSpot;
+
+    /// <summary>Each player's camera looks north at first. So players stand in the south, and have all others before them.</summary>
+    PDVector3 NextPlayersSpot() => SpotAt(++lastPlayersSpot % PlayersSpots);
 
     /// <summary>Those who come one after the other stand far apart.</summary>
-    PDVector3 NextSpot() => Around(default, Battles.RingRadius, lastSpot += Stride, Spots);
+    PDVector3 NextSpot() => SpotAt(PlayersSpots + (lastSpot += Stride) % ResidentsSpots);
+
+    /// <param name="place">clockwise, from a little east of the south.</param>
+    static PDVector3 SpotAt(int place) => Around(default, Battles.RingRadius, (Spots - PlayersSpots + 1) / 2 + place, Spots);
 
     static float Inwards(PDVector3 spot) => Headings.Along(-spot.x, -spot.z);
 
-    public override PDVector3 RisesAt(Member member) => NextSpot();
+    public override PDVector3 RisesAt(Member member) => member.Player != null ? NextPlayersSpot() : NextSpot();
 
     public override Member Welcome(Player player)
     {
-        var spot = NextSpot();
+        var spot = NextPlayersSpot();
         return Enter(player, spot, Inwards(spot), side: player.Hero.Id);
     }
 

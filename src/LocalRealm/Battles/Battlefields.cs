@@ -83,8 +83,8 @@ sealed class GuildBattlefields() : BattleMode<GuildBattle>(Venture.GuildBattlefi
 }
 
 /// <summary>Sides against each other. Each has a camp at the field's edge, in which its heroes arrive and get up.</summary>
-/// <param name="campSpots">how many camps the edge has room for.</param>
-abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit, int pointPerKill, int campSpots)
+/// <param name="camps">how many camps there are.</param>
+abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit, int pointPerKill, int camps)
     : Battle(realm, venture, wait, limit, pointPerKill)
 {
     const int SpotsInCamp = 9, PowderPerShare = 20, SharesOfWinner = 20;
@@ -97,9 +97,13 @@ abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit,
     /// <summary>The side that has got ahead last; 0 until somebody has scored.</summary>
     protected int Leader { get; private set; }
 
-    PDVector3 SpotOf(int side) => Around(Around(default, Battles.CampDistance, side, campSpots), Battles.CampRadius, lastSpot += 2, SpotsInCamp);
+    PDVector3 SpotOf(int side) => Around(Battles.CampOf(side, camps), Battles.CampRadius, lastSpot += 2, SpotsInCamp);
 
-    float Inwards(int side) => 180 + 360f * side / campSpots;
+    float Inwards(int side)
+    {
+        var camp = Battles.CampOf(side, camps);
+        return Headings.Along(-camp.x, -camp.z);
+    }
 
     public override PDVector3 RisesAt(Member member) => SpotOf(member.Side);
 
@@ -136,7 +140,7 @@ sealed class TeamBattle : FieldBattle
     bool isUnderWay;
 
     public TeamBattle(Realm realm, WPDTeamBattlefield row, Hero first, double wait)
-        : base(realm, Venture.TeamBattlefield, wait, row.battleDelayTime + row.limitTime, row.pointPerKill, campSpots: 2)
+        : base(realm, Venture.TeamBattlefield, wait, row.battleDelayTime + row.limitTime, row.pointPerKill, Battles.Teams)
     {
         this.row = row;
         foreach (var rival in Rivals.Of(realm, first)) Enlist(rival, SmallerTeam());
@@ -222,13 +226,11 @@ sealed class TeamBattle : FieldBattle
 /// <summary>Residents fight for their guilds, and those without one hire themselves out to the smallest camp.</summary>
 sealed class GuildBattle : FieldBattle
 {
-    const int CampSpots = 3;
-
     /// <summary>A side's number is its place here, from 1.</summary>
     readonly List<GuildName> camps = [];
 
     public GuildBattle(Realm realm, WPDGuildBattlefield row, Hero first, double wait)
-        : base(realm, Venture.GuildBattlefield, wait, row.limitTime, row.pointPerKill, CampSpots)
+        : base(realm, Venture.GuildBattlefield, wait, row.limitTime, row.pointPerKill, Battles.GuildCamps)
     {
         int own = SideOf(first.Guild);
         foreach (var (rival, guild) in Rivals.Of(realm, first).Select(rival => (rival, realm.FindHero(rival.Id).Guild)).OrderBy(pair => pair.Guild == null))

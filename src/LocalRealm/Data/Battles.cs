@@ -11,7 +11,13 @@ static class Battles
     static readonly (int Attribute, int Value)[] WinnerBuff = [(MaxHp, 1_000), (PhysicalOffense, 60), (MagicalOffense, 60)];
 
     /// <summary>Distances from a scene's middle: of where heroes arrive in an arena, and of a battlefield's camps.</summary>
-    public const int RingRadius = 15, CampDistance = 21, CampRadius = 3;
+    public const int RingRadius = 15, CampDistance = 18;
+
+    /// <summary>How far from a camp's middle its heroes arrive.</summary>
+    public const double CampRadius = 2.5;
+
+    /// <summary>How many camps each battlefield has.</summary>
+    public const int Teams = 2, GuildCamps = 3;
 
     public static readonly Hours ArenaHours = Hours.Every(15, first: 10), TournamentHours = Hours.Every(30, first: 5);
 
@@ -21,6 +27,18 @@ static class Battles
     /// <summary>Symbols for all, and the other prizes for the best three.</summary>
     public static Stack[] PrizesOf(int rank) =>
         [new(Prizes[0], Math.Max(7 - rank, 1)), .. Prizes[1..].Where(_ => rank <= 3).Select(item => new Stack(item, 1))];
+
+    /// <summary>
+    /// The middle of a side's camp. Each player's camera looks north at first, whatever his side. So the camps lie next to each other in the
+    /// south, and all have the fight before them: a little to the right, since the scores stand on the left.
+    /// </summary>
+    /// <param name="side">from 1, which is the westernmost.</param>
+    public static PDVector3 CampOf(int side, int camps)
+    {
+        const double first = -34, last = 26;
+        var (sin, cos) = Math.SinCos(double.DegreesToRadians(double.Lerp(first, last, (side - 1.0) / (camps - 1))));
+        return new((float)(CampDistance * sin), 0, (float)(-CampDistance * cos));
+    }
 
     public static void Fill(WPDGameDatas data, Texts texts, Season season)
     {
@@ -132,17 +150,20 @@ static class Battles
     static void FillBattlefields(WPDGameDatas data, int opening)
     {
         int quest = Quests.QuestThatOpens(MenuNo.Arena);
+        var camp = CampOf(1, Teams); // on both fields
         data.teamBattlefield = new()
         {
-            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield", startZPosition = -CampDistance,
-            startRadius = CampRadius, startDelayTime = 120, battleDelayTime = 5, limitTime = 300, resurrectionInvincibleTime = 3,
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield",
+            startXPosition = camp.x, startZPosition = camp.z, startRadius = CampRadius, startDelayTime = 120, battleDelayTime = 5, limitTime = 300,
+            resurrectionInvincibleTime = 3,
             openTime = opening, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
             maxPlayCount = 1, winPoint = 400, locationId = Battlefield,
         };
         data.guildBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "GuildBattlefield",
-            startZPosition = -CampDistance, startRadius = CampRadius, startDelayTime = 120, limitTime = 240, resurrectionInvincibleTime = 3,
+            startXPosition = camp.x, startZPosition = camp.z, startRadius = CampRadius, startDelayTime = 120, limitTime = 240,
+            resurrectionInvincibleTime = 3,
             openTime = (opening + 1800) % (24 * 3600),
             maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
         };

@@ -59,7 +59,7 @@ static class PartyDungeons
         })];
         data.monsters =
         [
-            .. data.monsters, Monster(texts, DockBoss, 727, DockLevel, ("The Harbor Master", "항만장"), strength: 12, size: 1.7),
+            .. data.monsters, Monster(texts, DockBoss, 727, DockLevel, ("The Harbor Master", "항만장"), strength: 12, size: 1.5),
             .. DockFigures.Select((figure, i) =>
                 Monster(texts, DockMonster(i), figure, DockLevel, new Words("Cursed", "저주받은") + Monsters.Shapes[Monsters.ShapeOf(figure) - 1].Name)),
         ];
@@ -85,7 +85,7 @@ static class PartyDungeons
             Monster(texts, guards[1], 529, CityLevel, ("Tax Collector", "징세관")),
             Monster(texts, CityHound, 502, CityLevel, ("Stray Hound", "떠돌이 사냥개")),
             Monster(texts, firstHidden, 611, CityLevel, ("Gilded Drake", "금박 드레이크"), strength: 8, size: 1.6),
-            Monster(texts, firstHidden + 1, 608, CityLevel, ("The Treasury", "금고지기"), strength: 8, size: 1.6),
+            Monster(texts, firstHidden + 1, 608, CityLevel, ("The Treasury", "금고지기"), strength: 8, size: 1.4),
         ];
         data.fallenCity = new()
         {
@@ -175,8 +175,8 @@ static class PartyDungeons
         })];
         (int[] Figures, Words Boss, double Size)[] hosts =
         [
-            ([530, 1, 4], ("The Gardener", "정원지기"), 1.8), ([551, 504, 529], ("Galewing", "질풍날개"), 1.8),
-            ([8, 506, 503], ("Amberheart", "호박 심장"), 1.4), ([532, 501, 9], ("Lord of Rains", "비의 군주"), 1.8),
+            ([530, 1, 4], ("The Gardener", "정원지기"), 1.2), ([551, 504, 529], ("Galewing", "질풍날개"), 1.8),
+            ([8, 506, 503], ("Amberheart", "호박 심장"), 1.2), ([532, 501, 9], ("Lord of Rains", "비의 군주"), 1.4),
             ([632, 522, 509], ("The White Stare", "하얀 응시자"), 1.8),
         ];
         data.monsters =

@@ -189,7 +189,7 @@ static class TrainingGrounds
         Breed(data, texts, t => TombMonster(t, 0), 7, ("Tomb Guard", "무덤 경비병"), strength: 1.5);
         Breed(data, texts, t => TombMonster(t, 1), 9, ("Mourner", "곡하는 망령"), strength: 1.5);
         Breed(data, texts, t => TombMonster(t, 2), 525, ("Crypt Spider", "납골당 거미"), strength: 1.5);
-        Breed(data, texts, t => TombMonster(t, TombKinds), 607, ("Darar the Sleepless", "잠들지 않는 다라르"), strength: 20, size: 2);
+        Breed(data, texts, t => TombMonster(t, TombKinds), 607, ("Darar the Sleepless", "잠들지 않는 다라르"), strength: 20, size: 1.8);
     }
 
     static void FillAnnihilation(WPDGameDatas data, Texts texts)

@@ -9,8 +9,12 @@ sealed class Comrade(Member member)
     /// <summary>Against monsters he only helps, so that none of them falls without the players.</summary>
     const double Help = 0.5;
 
+    /// <summary>So near to where the sides clash, or to a foe on his way there, he is in the fight.</summary>
+    const double Near = 4;
+
     double next;
     double? risesAt;
+    bool isInTheFight;
 
     Person Person => member.Person;
     Run Run => member.Run;
@@ -30,12 +34,18 @@ sealed class Comrade(Member member)
     {
         risesAt ??= now + Run.RestOfResidents;
         if (!(now >= risesAt)) return;
-        risesAt = null;
+        (risesAt, isInTheFight) = (null, false);
         Person.Rise();
     }
 
     void Fight(Fighter foe, double now)
     {
+        if (!isInTheFight && Run.Clash is { } clash && !Person.IsWithin(foe, Near) && !Person.IsWithin(clash, Near))
+        {
+            Person.Approach(clash, StepsEvery, stopsBefore: 1);
+            return;
+        }
+        isInTheFight = true;
         double reach = HeroValues.AttackRange(Run.Realm.Data, member.Hero) + ((foe as Creature)?.Record.hitRange ?? 0);
         if (!Person.IsWithin(foe, reach))
         {

@@ -36,6 +36,9 @@ abstract partial class Run
     /// <summary>Where a resident goes who has nobody to fight; null lets him stand.</summary>
     public virtual PDVector3? GoalOf(Member resident) => null;
 
+    /// <summary>Where the sides clash: a resident who arrives or gets up goes there first. If null, he goes for the nearest foe at once.</summary>
+    public virtual PDVector3? Clash => null;
+
     protected virtual void OnHurt(Creature creature, Member by, int lost) { }
 
     /// <summary>The monster has left its place, and its loot lies there.</summary>

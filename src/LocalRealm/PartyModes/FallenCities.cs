@@ -42,14 +42,16 @@ sealed class FallenCities() : PartyMode<CityRun>(Venture.FallenCity)
         (entry.fallenCityPlayCount, entry.fallenCityPlayCountOfLastDate) = (PlaysToday(player.Hero), PlaysYesterday(player.Hero));
 }
 
-/// <summary>The regent waits behind the great square. Each of its two corners has guards, whose fall calls up a hidden boss there.</summary>
+/// <summary>The regent waits behind the great square. Two bands of guards stand there, and the fall of each calls up a hidden boss.</summary>
 sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 {
     const int AtTheGate = 5;
-    const float Spread = 5;
+    const float Spread = 3.5f;
 
     static readonly PDVector3 Gate = new(0, 0, -22), Throne = new(0, 0, 48);
-    static readonly PDVector3[] Corners = [new(-17, 0, 0), new(17, 0, 0)];
+
+    /// <summary>So near to the way that a party sees who stands there, and so far apart that it meets one band after the other.</summary>
+    static readonly PDVector3[] Posts = [new(-7.5f, 0, -2), new(6, 0, 10)];
 
     /// <summary>The monsters of whom each member's client knew when it loaded the city.</summary>
     readonly Dictionary<Member, Creature[]> named = [];
@@ -85,7 +87,7 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override void Populate()
     {
         Post(PartyDungeons.CityHound, Gate, AtTheGate);
-        foreach (var (hidden, corner) in Tables.fallenCityHiddenBossMonsters.Zip(Corners)) Post(hidden.requiredMonsterId, corner, hidden.requiredMonsterCount);
+        foreach (var (hidden, post) in Tables.fallenCityHiddenBossMonsters.Zip(Posts)) Post(hidden.requiredMonsterId, post, hidden.requiredMonsterCount);
         Spawn<PDFallenCityBossMonsterInstance>(City.bossMonsterId, Throne, Manner.Guards).RotationY = 180;
     }
 
@@ -99,7 +101,7 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
         int slain = creature.Kind.monsterId, index = Array.FindIndex(Tables.fallenCityHiddenBossMonsters, hidden => hidden.requiredMonsterId == slain);
         if (slain == City.bossMonsterId) End(isWon: true);
         else if (index >= 0 && !Creatures.Any(other => other.Kind == creature.Kind))
-            Tell(Spawn<PDFallenCityHiddenBossMonsterInstance>(Tables.fallenCityHiddenBossMonsters[index].monsterId, Corners[index], Manner.Guards).Came);
+            Tell(Spawn<PDFallenCityHiddenBossMonsterInstance>(Tables.fallenCityHiddenBossMonsters[index].monsterId, Posts[index], Manner.Guards).Came);
     }
 
     protected override void Conclude(Member member)

@@ -95,6 +95,19 @@ public sealed class FigureTests : IDisposable
         Assert.Empty(errors);
     }
 
+    /// <summary>The player looks down from twelve metres, so what is much higher than this is hidden by the HUD or out of the picture.</summary>
+    [Fact]
+    public void No_monster_is_so_large_that_its_head_is_out_of_sight()
+    {
+        const double highest = 3.9;
+        Assert.All(new LocalRealm.GameData(DateTimeOffset.UnixEpoch, []).Tables.monsters.GroupBy(row => row.monsterCharacterId), kind =>
+        {
+            var body = Open("monster").Load<SceneObject>($"mon_{kind.Key:0000}").GetInChildren<ModelPart>()[0];
+            if (body.Skeleton != null && body.Skeleton.Find("head") is >= 0 and var head)
+                Assert.InRange(body.Bones[head].World.Translation.Y * kind.Max(row => row.scale), 0, highest);
+        });
+    }
+
     [Theory]
     [InlineData("Bip01/Bip01 Pelvis/pos_middleFX")]
     [InlineData("Bip01/Bip01 Pelvis/Bip01 Spine/pos_fx1")]

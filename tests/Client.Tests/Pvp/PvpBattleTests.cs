@@ -40,6 +40,20 @@ public sealed class PvpBattleTests
         game.AssertEquallyStrong();
     }
 
+    /// <summary>The camera looks north until the player turns it.</summary>
+    [Theory]
+    [InlineData(Venture.Arena), InlineData(Venture.Tournament), InlineData(Venture.TeamBattlefield), InlineData(Venture.GuildBattlefield)]
+    public void A_player_has_the_fight_before_him_on_every_side(Venture battle)
+    {
+        using var game = Guildsman();
+        var own = game.JoinBattle(battle);
+        Member[] players = own.Run is FieldBattle ? [.. own.Run.Members] : [own];
+        Assert.All(players.Select(own.Run.RisesAt).Prepend(own.Person.Position), spot => Assert.InRange(Math.Abs(spot.x) / -spot.z, 0, 1));
+        if (own.Run is not FieldBattle) return;
+        game.Seconds(8);
+        Assert.All(own.Run.Members.Where(member => member != own), member => Assert.True(member.Person.DistanceTo(default(PDVector3)) < 15, "He fights in a camp."));
+    }
+
     [Fact]
     public void Beyond_the_days_counts_the_arena_revives_for_free_and_pays_nothing()
     {

@@ -87,7 +87,7 @@ public sealed class PartyDungeonTour
             Pass(floor, floor + 1);
         }
         tour.Leave();
-        for (int sky = 2; sky <= 5; sky++)
+        for (int sky = 1; sky <= 5; sky++)
         {
             Browse(tour, PopupDungeonControl.SkyPage, sky - 1);
             var dungeon = SetOut(tour);
