@@ -102,7 +102,7 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
         if (Caption != null) Caption.StateColor = isUsable ? null : DisabledCaption;
     }
 
-    internal bool IsBackdrop =>
+    public bool IsBackdrop =>
         Rectangle.Canvas is var canvas && canvas != null && Rectangle.Width * Rectangle.Height >= canvas.Width * canvas.Height * BackdropPart;
 
     void Show(Shine? shine)

@@ -77,7 +77,7 @@ public sealed class ToastTests : IDisposable
             for (int i = 1; i <= 2; i++) Ui.DisplayToastMessage($"{place} {i}", 1, place);
         var shown = Watch(1);
         float height = shown[1].Height;
-        Assert.Equal([270, 0, -270, -height, 270 - shown[0].Height, -2 * height, height - 270, -270 - height], shown.Select(toast => MathF.Round(toast.Y)));
+        Assert.Equal([270, 0, -270, -height, 270 - shown[0].Height, -2 * height, height - 270, -3 * height], shown.Select(toast => MathF.Round(toast.Y)));
         Assert.Single(shown.Take(4).DistinctBy(toast => toast.From));
     }
 
@@ -105,6 +105,36 @@ public sealed class ToastTests : IDisposable
         }
         Assert.Equal(11, most);
     }
+
+    [Fact]
+    public void A_full_column_covers_nothing_that_a_fighting_hero_reaches_for()
+    {
+        using var veteran = Veteran();
+        veteran.Seconds(4);
+        for (int i = 0; i < 12; i++) Ui.OnDisplayMessage($"The {i}th notice is as long as most of them are");
+        for (int i = 0; i < 6; i++) Ui.DisplayToastMessage($"EXP +{i}00", ToastType.Exp, Center2);
+        for (int i = 0; i < 9; i++) Ui.DisplayToastMessage($"Silver Ore x{i}", 1, Top);
+        Ui.DisplayToastMessage("1,2", ToastType.SetOption, BattlePower);
+        HashSet<string> told = [];
+        for (int frame = 0; frame < 300; frame++)
+        {
+            veteran.Frame();
+            SceneObject[] notices = [.. Hud("Toast Panel").Children.Concat(Ui.m_trnfCanvas.Children)
+                .Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)).Select(o => o.Child(0))];
+            var buttons = Ui.m_trnfCanvas.GetInChildren<Control>()
+                .Where(control => control is Button or Toggle && control.IsRunning && !control.IsBackdrop && control.Object.GetInParents<Mask>() == null);
+            (SceneObject Object, Area Area)[] seen = [.. notices.Concat(buttons.Select(button => button.Object)).Select(o => (o, Filled(o.Rectangle)))];
+            for (int i = 0; i < notices.Length; i++)
+                for (int other = i + 1; other < seen.Length; other++)
+                    Assert.True(seen[i].Area.Overlap(seen[other].Area) is { Width: < 1 } or { Height: < 1 }, $"Frame {frame}: {seen[i]} covers {seen[other]}");
+            told.UnionWith(notices.Select(notice => notice.GetInChildren<Text>()[0].Content));
+        }
+        Assert.Equal(28, told.Count);
+    }
+
+    /// <summary>A text may have more room than it fills.</summary>
+    static Area Filled(Rectangle body) =>
+        OnScreen(body) is var area && body.Object.Get<Text>() is var text && text != null ? area with { Width = text.PreferredWidth * body.Canvas.Scale } : area;
 
     static Area OnScreen(Rectangle rectangle)
     {

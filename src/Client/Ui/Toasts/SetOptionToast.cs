@@ -5,6 +5,7 @@ public sealed partial class SetOptionToast : Behaviour
 {
     static readonly (Color Start, Color End) Up = (new(227, 255, 42), new(116, 229, 33)), Down = (new(255, 176, 5), new(255, 0, 0));
 
+    [Child("Message")] Rectangle plate;
     [Child("Message/Text")] Text m_text1;
     [Child("Message/Text2")] Text m_text2;
     [Child("Message/Image")] Image m_image1;
@@ -16,6 +17,15 @@ public sealed partial class SetOptionToast : Behaviour
     {
         ShowLine(m_text1, m_image1, enchant, "A02_TXT_172", "A02_TXT_173");
         ShowLine(m_text2, m_image2, grade, "A02_TXT_174", "A02_TXT_175");
+        FitPlate([.. new[] { m_text1, m_text2 }.Where(line => line.Object.Active)]);
+    }
+
+    void FitPlate(Text[] lines)
+    {
+        const float lineHeight = 40, margins = 8, arrowWidth = 56;
+        if (lines.Length == 0) return;
+        plate.Width = lines.Max(line => MathF.Min(line.PreferredWidth, line.Rectangle.Width)) + arrowWidth;
+        plate.Height = lines.Length * lineHeight + margins;
     }
 
     static void ShowLine(Text text, Image icon, int change, string upKey, string downKey)

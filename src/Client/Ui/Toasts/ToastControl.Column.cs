@@ -2,61 +2,86 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-// Notices of all kinds share one column. Each has a place of its own there, and none covers a button.
+// Notices of all kinds share the screen. Each has a place of its own there, and none covers a button.
 public sealed partial class ToastControl
 {
-    /// <summary>A part of the column, in the panel's units.</summary>
-    readonly record struct Stretch(SceneObject Taker, float Bottom, float Top)
-    {
-        public bool Meets(float bottom, float top) => Bottom < top && bottom < Top;
-    }
+    /// <summary>A part of the screen, in the panel's units.</summary>
+    readonly record struct Spot(SceneObject Taker, Area Area);
 
-    readonly List<Stretch> taken = [];
+    /// <summary>A round button's name stands below it.</summary>
+    const float NameHeight = 30;
+
+    readonly List<Spot> taken = [];
 
     /// <summary>Moves a notice on from where it belongs, until it stands clear.</summary>
     /// <param name="body">what the player sees of it.</param>
-    /// <param name="width">how much of the body is filled.</param>
+    /// <param name="width">how much of the body is filled, from its pivot on.</param>
     /// <param name="direction">1 for upwards, -1 for downwards. If that way is full, it goes the other way.</param>
-    public void FindRoom(SceneObject notice, Rectangle body, float width, int direction)
+    /// <param name="canWait">others will soon be gone; otherwise it takes a place over buttons before it covers another notice.</param>
+    /// <returns>whether it stands now.</returns>
+    public bool FindRoom(SceneObject notice, Rectangle body, float width, int direction, bool canWait = false)
     {
         const float gap = 3;
-        taken.RemoveAll(stretch => stretch.Taker == null || stretch.Taker == notice || !stretch.Taker.Active);
-        var place = new Stretch(notice, HeightOf(body, body.Area.Y) - gap, HeightOf(body, body.Area.Top) + gap);
-        float shift = FindShift(place, width / 2, direction) ?? FindShift(place, width / 2, -direction) ?? 0;
+        taken.RemoveAll(spot => spot.Taker == null || spot.Taker == notice || !spot.Taker.Active);
+        var place = AreaOf(body);
+        place = place with { X = place.X + body.Pivot.X * (place.Width - width), Y = place.Y - gap, Width = width, Height = place.Height + 2 * gap };
+        float? free = FindShift(place, direction) ?? FindShift(place, -direction);
+        if (free == null && canWait && taken.Count > 0) return false;
+        float shift = free ?? FindShift(place, direction, coversButtons: true) ?? 0;
         notice.Rectangle.AnchoredPosition += new Vector3(0, shift, 0);
-        taken.Add(place with { Bottom = place.Bottom + shift, Top = place.Top + shift });
+        taken.Add(new(notice, place with { Y = place.Y + shift }));
+        return true;
     }
 
     /// <returns>null if there is no room in that direction.</returns>
-    float? FindShift(Stretch place, float reach, int direction)
+    float? FindShift(Area place, int direction, bool coversButtons = false)
     {
-        const float hair = 0.01f;
-        float shift = 0, limit = Object.Rectangle.Height / 2;
-        while (FindObstacle(place.Bottom + shift + hair, place.Top + shift - hair, reach) is { } obstacle)
+        const float hair = 0.01f, edge = 96; // where the play screen has its bars and the names of its buttons
+        float shift = 0, limit = Object.Rectangle.Height / 2 - edge;
+        while (FindObstacle(place with { Y = place.Y + shift + hair, Height = place.Height - 2 * hair }, coversButtons) is { } obstacle)
         {
-            shift = direction > 0 ? obstacle.Top - place.Bottom : obstacle.Bottom - place.Top;
-            if (place.Top + shift > limit || place.Bottom + shift < -limit) return null;
+            shift = direction > 0 ? obstacle.Top - place.Y : obstacle.Y - place.Top;
+            if (place.Top + shift > limit || place.Y + shift < -limit) return null;
         }
         return shift;
     }
 
-    float HeightOf(Rectangle body, float y) => Object.Rectangle.ToLocal(body.ToScreen(new(0, y))).Y;
-
-    Stretch? FindObstacle(float bottom, float top, float reach)
+    Area AreaOf(Rectangle one)
     {
-        foreach (var stretch in taken)
-            if (stretch.Meets(bottom, top)) return stretch;
-        return FindButton(bottom, reach) ?? FindButton(top, reach) ?? FindButton((bottom + top) / 2, reach);
+        Vector2 from = Object.Rectangle.ToLocal(one.ToScreen(new(one.Area.X, one.Area.Y))), to = Object.Rectangle.ToLocal(one.ToScreen(new(one.Area.Right, one.Area.Top)));
+        return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
 
-    /// <summary>Looks along a line for a button with a caption. Cells and pictures may be covered for a moment.</summary>
-    Stretch? FindButton(float y, float reach)
+    Area? FindObstacle(Area place, bool coversButtons)
     {
-        const float step = 80;
-        for (float x = -reach; x < reach + step; x += step)
-            if (App.Ui.Hits(Object.Rectangle.ToScreen(new(MathF.Min(x, reach), y))) is [var front, ..]
-                && front.Object.GetInParents<Button>() is var button && button != null && button.Caption != null)
-                return new(button.Object, HeightOf(button.Rectangle, button.Rectangle.Area.Y), HeightOf(button.Rectangle, button.Rectangle.Area.Top));
+        foreach (var spot in taken)
+            if (spot.Area.Overlap(place) is { Width: > 0, Height: > 0 }) return spot.Area;
+        return coversButtons ? null : FindButton(place, place.Y) ?? FindButton(place, place.Center.Y) ?? FindButton(place, place.Top) ?? FindButton(place, place.Top + NameHeight);
+    }
+
+    /// <summary>Looks for a button along a line.</summary>
+    Area? FindButton(Area place, float y)
+    {
+        const float step = 40;
+        for (float x = place.X; x < place.Right + step; x += step)
+            if (App.Ui.Hits(Object.Rectangle.ToScreen(new(MathF.Min(x, place.Right), y))) is [var front, ..]
+                && front.Object.GetInParents<Control>() is var control && control != null && StaysFree(control))
+            {
+                // What was hit may stand out from its button.
+                Area button = AreaOf(control.Rectangle), hit = AreaOf(front.Rectangle);
+                float bottom = MathF.Min(button.Y, hit.Y) - NameHeight;
+                return button with { Y = bottom, Height = MathF.Max(button.Top, hit.Top) - bottom };
+            }
         return null;
+    }
+
+    /// <summary>A window's cells and pictures may be covered for a moment, but nothing that the player reaches for while he fights.</summary>
+    bool StaysFree(Control control)
+    {
+        if (control.IsBackdrop || control is not (Button or Toggle)) return false;
+        if (control is Button && control.Caption != null) return true;
+        var panel = control.Object;
+        while (panel.Parent != null && panel.Parent != m_trnfCanvas) panel = panel.Parent;
+        return panel.Parent != null && !Ui.OpenWindows.Contains(panel);
     }
 }

@@ -9,8 +9,12 @@ public enum ToastType { Normal = 0, Skill = 2, Exp = 4, BattlePower = 5, SetOpti
 public sealed partial class ToastControl : Behaviour
 {
     const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1, ReadingTime = 1.2f;
-    const int m_kMaxToastCount = 10;
-    const float WidestLine = 1040, OneLineHeight = 56, PlateMargins = 20;
+    const int m_kMaxToastCount = 10, MostRefusals = 12;
+    const float WidestLine = 1040, PlatePadding = 56, PlateMargins = 10;
+
+    /// <summary>A whole burst from the middle of the screen ends above the buttons at the bottom.</summary>
+    const float OneLineHeight = 42;
+
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
 
     /// <summary>At the top, this type tells of loot and rewards.</summary>
@@ -26,6 +30,8 @@ public sealed partial class ToastControl : Behaviour
         public int Count; // in this burst
         public float Growth; // what its toasts have taken for further lines
         public float LastTime;
+        public int Refusals; // how often the next toast has found the screen full, and when it tries again
+        public float NextTry;
     }
 
     /// <summary>By <see cref="GameUI.ToastPosition"/>.</summary>
@@ -63,29 +69,37 @@ public sealed partial class ToastControl : Behaviour
     {
         foreach (var place in places)
         {
-            if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && place.Count < m_kMaxToastCount)
-                NewToast(place, place.Waiting.Dequeue());
+            if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && Clock.Now >= place.NextTry && place.Count < m_kMaxToastCount
+                && NewToast(place, place.Waiting.Peek())) place.Waiting.Dequeue();
             if (Clock.Now > place.LastTime + m_kToastCountResetTime) (place.Count, place.Growth) = (0, 0);
         }
     }
 
-    void NewToast(Place place, ToastAttribute toast)
+    /// <returns>false if the toast must wait for others to go.</returns>
+    bool NewToast(Place place, ToastAttribute toast)
     {
         bool isGain = toast.type == Gains && place == places[(int)GameUI.ToastPosition.Top];
         string key = isGain ? Gain : GetToastKey(toast.type);
         var o = m_objectPoolManager.PopObject(key);
-        if (o == null) return;
+        if (o == null) return true;
         bool isExp = toast.type == ToastType.Exp;
         o.SetParent(isExp ? m_trnfCanvas : Object, keepPlacement: false);
         if (isExp) o.MoveFirst();
         SetToastPosition(o, place, isExp ? 1 : place.Count);
         Write(o, toast);
+        float growth = place.Growth;
         if (!isExp) MakeRoom(o, place);
-        // Experience and gains have lists of their own beside the column.
-        if (!isExp && !isGain) FindRoom(o, toast.type, place.Direction);
-        place.LastTime = Clock.Now;
+        // The battle power counts already.
+        if (!FindRoom(o, toast.type, place.Direction, canWait: place.Refusals < MostRefusals && toast.type != ToastType.BattlePower))
+        {
+            m_objectPoolManager.PushObject(key, o);
+            (place.Growth, place.Refusals, place.NextTry) = (growth, place.Refusals + 1, Clock.Now + m_kToastSpawnInterval);
+            return false;
+        }
+        (place.LastTime, place.Refusals) = (Clock.Now, 0);
         place.Count++;
         Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime }));
+        return true;
     }
 
     string GetToastKey(ToastType type)
@@ -119,11 +133,13 @@ public sealed partial class ToastControl : Behaviour
         place.Growth += growth;
     }
 
-    void FindRoom(SceneObject o, ToastType type, int direction)
+    bool FindRoom(SceneObject o, ToastType type, int direction, bool canWait)
     {
         if (type == ToastType.BattlePower) o.LocalScale = new(BattlePowerToast.Swelling);
-        FindRoom(o, o.Child(0).Rectangle, MathF.Min(o.GetInChildren<Text>().Max(text => text.PreferredWidth), WidestLine), direction);
+        float width = MathF.Min(o.GetInChildren<Text>().Max(text => text.PreferredWidth), WidestLine) + PlatePadding;
+        bool hasRoom = FindRoom(o, o.Child(0).Rectangle, width, direction, canWait);
         o.LocalScale = Vector3.One;
+        return hasRoom;
     }
 
     void Write(SceneObject o, ToastAttribute toast)
