@@ -1,39 +1,41 @@
-using Xunit;
+using Zererizoz.Client;
+using Zererizoz.Client.Tests;
 using Zererizoz.LocalRealm;
 using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedDungeon;
 using static Zererizoz.Client.Tests.PlayedGame;
 
-namespace Zererizoz.Client.Tests;
+namespace Zererizoz.Benchmarks;
 
 /// <summary>
-/// How hard each mode is for a veteran whom automatic battle plays. It takes minutes, so it runs only when asked for:
-/// <c>MODE_STRENGTH=1 ./test client --filter ModeStrength</c>, or 2 for one whose gear is twice as strong, or 0 for one without potions. The table
-/// goes to modes-1.txt in the folder for temporary files.
+/// How hard each mode is for a veteran whom automatic battle plays. All of them take some minutes. With "great" his gear is twice as strong, with
+/// "dry" he has no potions; further words name the modes to play.
 /// </summary>
-public sealed class ModeStrengthTests
+static class Strength
 {
-    static readonly string Strength = Environment.GetEnvironmentVariable("MODE_STRENGTH");
+    const string Great = "great", Dry = "dry";
 
-    sealed class ByHandAttribute : TheoryAttribute
+    static readonly (Venture Mode, int Id)[] modes =
+    [
+        (Venture.StoryDungeon, 1), (Venture.StoryDungeon, 2), (Venture.StoryDungeon, 3), (Venture.ExpDungeon, 0), (Venture.GoldDungeon, 0),
+        (Venture.Tower, 0), (Venture.Tomb, 0), (Venture.TradeShip, 0), (Venture.BossAnnihilation, 0), (Venture.CursedDock, 0), (Venture.FallenCity, 0),
+        (Venture.SecretChamber, 0), (Venture.SkyDungeon, 1), (Venture.SkyDungeon, 5), (Venture.GuildDungeon, 0), (Venture.Training, 0),
+    ];
+
+    public static void Run(string[] wishes)
     {
-        public ByHandAttribute() => Skip = Strength == null ? "MODE_STRENGTH names no strength" : null;
+        string[] names = [.. wishes.Except([Great, Dry])];
+        foreach (var (mode, id) in modes.Where(entry => names.Length == 0 || names.Contains($"{entry.Mode}", StringComparer.OrdinalIgnoreCase)))
+            Console.WriteLine($"{mode} {id}: {Play(mode, id, wishes.Contains(Great), wishes.Contains(Dry))}");
     }
 
-    [ByHand]
-    [InlineData(Venture.StoryDungeon, 1), InlineData(Venture.StoryDungeon, 2), InlineData(Venture.StoryDungeon, 3)]
-    [InlineData(Venture.ExpDungeon), InlineData(Venture.GoldDungeon), InlineData(Venture.Tower)]
-    [InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]
-    [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber)]
-    [InlineData(Venture.SkyDungeon, 1), InlineData(Venture.SkyDungeon, 5), InlineData(Venture.GuildDungeon)]
-    [InlineData(Venture.Training)]
-    public void A_veteran_plays(Venture mode, int id = 0)
+    static string Play(Venture mode, int id, bool hasGreatGear, bool isDry)
     {
         using var game = Veteran((realm, hero) =>
         {
-            if (Strength == "2") DoubleGear(realm.Data, hero);
-            if (Strength == "0") hero.Bag.RemoveAll(slot => slot.cm_itemId is >= Items.SmallPotion and < Items.SmallPotion + 5);
+            if (hasGreatGear) DoubleGear(realm.Data, hero);
+            if (isDry) hero.Bag.RemoveAll(slot => slot.cm_itemId is >= Items.SmallPotion and < Items.SmallPotion + 5);
         });
         Enter(game, mode, id);
         game.Until(() => game.Part.Run.Phase == Phase.Playing, 150);
@@ -50,9 +52,8 @@ public sealed class ModeStrengthTests
             if (part.Run is ChamberRun chamber && !part.Person.Place.Creatures.Any()) GoUp(game, chamber);
             else if (Ui is { IsMovable: true, IsSceneChanging: false } && IsShown(Auto) && !IsOn(Auto)) Press(Auto);
         }
-        File.AppendAllText(Path.Combine(Path.GetTempPath(), $"modes-{Strength}.txt"),
-            $"{mode} {id}: {part.Outcome?.ToString() ?? "fell"}, {time} s, least health {lowest:P0}, {potions - Potions(game)} potions, "
-            + $"{part.MonsterKills} kills, power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, {Earned(game) - exp} exp\n");
+        return $"{part.Outcome?.ToString() ?? "fell"}, {time} s, least health {lowest:P0}, {potions - Potions(game)} potions, {part.MonsterKills} kills, "
+            + $"power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, {Earned(game) - exp} exp";
     }
 
     static long Earned(PlayedGame game) => game.Saved.Self.exp + Enumerable.Range(1, game.Saved.TotalLevel - 1).Sum(Classes.ExpAfter);
