@@ -27,6 +27,10 @@ sealed class Races : Festivity
     bool IsRunning => IsBetween(Periods.startTime, Periods.endTime);
     bool IsFinal => IsBetween(Periods.rewardStartTime, Periods.rewardEndTime);
 
+    /// <summary>All races list their ranks in the same three fields.</summary>
+    static T[] Listed<T>(IEnumerable<Standing> ranks) where T : PDPacketData, new() => [.. ranks.Select(one =>
+        Alike<PDBossSlayerEventRankingInstance, T>.Of(new() { ranking = one.Place, accountHeroId = one.Hero.Id, name = one.Hero.Self.name }))];
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<LevelUpMasterEventInfoCommandBody, LevelUpMasterEventInfoResponseBody>((_, _) => new LevelUpMasterEventInfoResponseBody
@@ -40,40 +44,28 @@ sealed class Races : Festivity
         commands.Play<BossSlayerEventInfoCommandBody, BossSlayerEventInfoResponseBody>((_, _) => new BossSlayerEventInfoResponseBody
         {
             isFinal = IsFinal,
-            rankings = [.. Rank(Bosses).Select(one => new PDBossSlayerEventRankingInstance
-            {
-                ranking = one.Place, accountHeroId = one.Hero.Id, name = one.Hero.Self.name,
-            })],
+            rankings = Listed<PDBossSlayerEventRankingInstance>(Rank(Bosses)),
         });
         commands.Play<BossSlayerEventRewardReceiveCommandBody, BossSlayerEventRewardReceiveResponseBody>((player, command) =>
             Reward(player, Bosses, command.ranking, changes => new BossSlayerEventRewardReceiveResponseBody { changedInventorySlots = changes }));
         commands.Play<ChargeMasterEventInfoCommandBody, ChargeMasterEventInfoResponseBody>((_, _) => new ChargeMasterEventInfoResponseBody
         {
             isFinal = IsFinal,
-            rankings = [.. Rank(Charges).Select(one => new PDChargeMasterEventRankingInstance
-            {
-                ranking = one.Place, accountHeroId = one.Hero.Id, name = one.Hero.Self.name,
-            })],
+            rankings = Listed<PDChargeMasterEventRankingInstance>(Rank(Charges)),
         });
         commands.Play<ChargeMasterEventRewardReceiveCommandBody, ChargeMasterEventRewardReceiveResponseBody>((player, command) =>
             Reward(player, Charges, command.ranking, changes => new ChargeMasterEventRewardReceiveResponseBody { changedInventorySlots = changes }));
         commands.Play<ConsumeMasterEventInfoCommandBody, ConsumeMasterEventInfoResponseBody>((_, _) => new ConsumeMasterEventInfoResponseBody
         {
             isFinal = IsFinal,
-            rankings = [.. Rank(Spending).Select(one => new PDConsumeMasterEventRankingInstance
-            {
-                ranking = one.Place, accountHeroId = one.Hero.Id, name = one.Hero.Self.name,
-            })],
+            rankings = Listed<PDConsumeMasterEventRankingInstance>(Rank(Spending)),
         });
         commands.Play<ConsumeMasterEventRewardReceiveCommandBody, ConsumeMasterEventRewardReceiveResponseBody>((player, command) =>
             Reward(player, Spending, command.ranking, changes => new ConsumeMasterEventRewardReceiveResponseBody { changedInventorySlots = changes }));
         commands.Play<SuperCashbackEventInfoCommandBody, SuperCashbackEventInfoResponseBody>((_, _) => new SuperCashbackEventInfoResponseBody
         {
             entryId = EntryOf(daysAgo: 0), lastEntryId = EntryOf(daysAgo: 1), isLastRankingFinal = true,
-            rankings = [.. RankDay(Realm.Today, daysAgo: 0).Select(one => new PDSuperCashbackEventRankingInstance
-            {
-                ranking = one.Place, accountHeroId = one.Hero.Id, name = one.Hero.Self.name,
-            })],
+            rankings = Listed<PDSuperCashbackEventRankingInstance>(RankDay(Realm.Today, daysAgo: 0)),
         });
         commands.Play<SuperCashbackEventRewardReceiveCommandBody, SuperCashbackEventRewardReceiveResponseBody>(Repay);
     }

@@ -21,7 +21,6 @@ sealed class Wardrobe
 sealed class Wardrobes : Feature
 {
     const int NotNow = 101, BagIsFull = 102;
-    const int Ticket = 50, CollectionChoice = 75;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -60,7 +59,7 @@ sealed class Wardrobes : Feature
         var hero = player.Hero;
         if (TicketIn(new Bag(hero)[command.slotNo, command.isExtraSlot]) is not { } ticket) return NotNow;
         int costumeId = Costumes.Id(ticket.value1, hero.BaseClass);
-        if (hero.Of<Wardrobe>()[costumeId] != null || Realm.Use(hero, command, Ticket) == null) return NotNow;
+        if (hero.Of<Wardrobe>()[costumeId] != null || Realm.Use(hero, command, ItemKind.CostumeTicket) == null) return NotNow;
         hero.Of<Wardrobe>().Costumes.Add(new() { id = costumeId });
         return new UseCostumeTicketResponseBody { costumeId = costumeId };
     }
@@ -84,7 +83,7 @@ sealed class Wardrobes : Feature
         return new CostumeProductBuyResponseBody { dia = player.Hero.Self.dia, changedInventorySlot = deal.Changes[0] };
     }
 
-    WPDItem TicketIn(PDInventorySlot slot) => Realm.Data.ItemIn(slot) is { itemType: Ticket } ticket ? ticket : null;
+    WPDItem TicketIn(PDInventorySlot slot) => Realm.Data.ItemIn(slot) is { itemType: ItemKind.CostumeTicket } ticket ? ticket : null;
 
     // --- Wearing ---
 
@@ -161,7 +160,7 @@ sealed class Wardrobes : Feature
 
     Reply<UseCostumeCollectionDesignationTicketResponseBody> ChooseCollection(Player player, UseCostumeCollectionDesignationTicketCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, CollectionChoice) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, ItemKind.CostumeCollectionTicket) is not { } item) return NotNow;
         player.Hero.Of<Wardrobe>().Draw(item.value1);
         return new UseCostumeCollectionDesignationTicketResponseBody { date = Today, costumeCollectionId = item.value1 };
     }

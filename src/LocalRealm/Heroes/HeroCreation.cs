@@ -11,7 +11,7 @@ sealed class HeroCreation : Feature
     const int MostHeroes = 3;
     const int NoRoom = 101, NameTaken = 102, NameNotAllowed = 103;
     const int NotNow = 102;
-    const int FirstGrade = 1, Potions = 20, NameTicketType = 63;
+    const int FirstGrade = 1, Potions = 20;
 
     public override void Add(WebServers web)
     {
@@ -40,7 +40,7 @@ sealed class HeroCreation : Feature
     {
         if (!IsAllowed(command.changeName ?? "")) return NameNotAllowed;
         if (IsTaken(command.changeName)) return NameTaken;
-        if (Realm.Use(player.Hero, command, NameTicketType) == null) return Refused;
+        if (Realm.Use(player.Hero, command, ItemKind.NameTicket) == null) return Refused;
         player.Hero.Self.name = command.changeName;
         return new UseExchangeNameTicketResponseBody();
     }

@@ -126,18 +126,7 @@ sealed class Warehouses : Feature
             form.slotNo = one.Slot.slotNo;
             return form;
         })];
-        snapshot.warehouseSlotGearSockets =
-        [
-            .. from one in gears
-               from socket in one.Gear.sockets
-               where socket.itemId > 0
-               select new WPDWarehouseSlotGearSocket { accountHeroGearId = $"{one.Gear.id}", socketNo = socket.no, itemId = socket.itemId },
-        ];
-        snapshot.warehouseSlotGearRunes =
-        [
-            .. from one in gears
-               from rune in one.Gear.runes
-               select new WPDWarehouseSlotGearRune { accountHeroGearId = $"{one.Gear.id}", runeId = rune.id, value = rune.value },
-        ];
+        snapshot.warehouseSlotGearSockets = GearParts.SocketsOf<WPDWarehouseSlotGearSocket>(gears.Select(one => one.Gear));
+        snapshot.warehouseSlotGearRunes = GearParts.RunesOf<WPDWarehouseSlotGearRune>(gears.Select(one => one.Gear));
     }
 }

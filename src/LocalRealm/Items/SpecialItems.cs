@@ -27,9 +27,6 @@ sealed class SpecialItems : Feature
     const int NotNow = 101;
     const int ElixirSeconds = 1800, UniqueGrade = 4;
 
-    /// <summary>Types of items.</summary>
-    const int ExpTicket = 29, UniqueGearTicket = 46, PatternScroll = 49;
-
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<UseElixirCommandBody, UseElixirResponseBody>(Drink);
@@ -87,7 +84,7 @@ sealed class SpecialItems : Feature
 
     Reply<UseExpTicketResponseBody> Learn(Player player, UseExpTicketCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, ExpTicket) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, ItemKind.ExpTicket) is not { } item) return NotNow;
         player.Hero.Gain(Realm.Data, (long)item.value1 * command.count);
         return new UseExpTicketResponseBody { date = Today, accountHero = HeroForms.Own(Realm.Data, player.Hero) };
     }
@@ -98,7 +95,7 @@ sealed class SpecialItems : Feature
     {
         var hero = player.Hero;
         var bag = new Bag(hero);
-        if (bag.FreeSlots < 1 || Realm.Use(hero, command, UniqueGearTicket, bag) == null) return NotNow;
+        if (bag.FreeSlots < 1 || Realm.Use(hero, command, ItemKind.UniqueGearTicket, bag) == null) return NotNow;
         int heroId = hero.BaseClass;
         var gear = NewGear.Make(Realm.Data, Gears.Id(GearKind.WeaponOf(heroId), heroId, 1), UniqueGrade, Luck);
         bag.Put(gear);
@@ -136,7 +133,7 @@ sealed class SpecialItems : Feature
 
     Reply<UsePatternScrollResponseBody> ReadPattern(Player player, UsePatternScrollCommandBody command)
     {
-        if (Realm.Use(player.Hero, command, PatternScroll) is not { } item) return NotNow;
+        if (Realm.Use(player.Hero, command, ItemKind.PatternScroll) is not { } item) return NotNow;
         var gifts = player.Hero.Of<ItemGifts>();
         int duration = Tables.patterns.First(pattern => pattern.patternId == item.value1).duration;
         (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.Now.AddSeconds(duration));

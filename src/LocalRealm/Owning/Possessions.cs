@@ -24,19 +24,8 @@ sealed class Possessions : Feature
             (form.slotId, form.socketCount) = (gear.equippedGearSlotId, gear.sockets.Length);
             return form;
         })];
-        snapshot.equippedGearSockets =
-        [
-            .. from gear in hero.Worn
-               from socket in gear.sockets
-               where socket.itemId > 0
-               select new WPDEquippedGearSocket { accountHeroGearId = $"{gear.id}", socketNo = socket.no, itemId = socket.itemId },
-        ];
-        snapshot.equippedGearRunes =
-        [
-            .. from gear in hero.Worn
-               from rune in gear.runes
-               select new WPDEquippedGearRune { accountHeroGearId = $"{gear.id}", runeId = rune.id, value = rune.value },
-        ];
+        snapshot.equippedGearSockets = GearParts.SocketsOf<WPDEquippedGearSocket>(hero.Worn);
+        snapshot.equippedGearRunes = GearParts.RunesOf<WPDEquippedGearRune>(hero.Worn);
     }
 
     static void DescribeBag(Hero hero, WPDAccountHeroInfo snapshot)
@@ -62,18 +51,7 @@ sealed class Possessions : Feature
             (form.slotNo, form.isExtraSlot) = (one.Slot.slotNo, one.Slot.isExtraSlot);
             return form;
         })];
-        snapshot.sockets =
-        [
-            .. from one in gears
-               from socket in one.Gear.sockets
-               where socket.itemId > 0
-               select new WPDSocket { accountHeroGearId = $"{one.Gear.id}", socketNo = socket.no, itemId = socket.itemId },
-        ];
-        snapshot.inventorySlotGearRunes =
-        [
-            .. from one in gears
-               from rune in one.Gear.runes
-               select new WPDInventorySlotGearRune { accountHeroGearId = $"{one.Gear.id}", runeId = rune.id, value = rune.value },
-        ];
+        snapshot.sockets = GearParts.SocketsOf<WPDSocket>(gears.Select(one => one.Gear));
+        snapshot.inventorySlotGearRunes = GearParts.RunesOf<WPDInventorySlotGearRune>(gears.Select(one => one.Gear));
     }
 }

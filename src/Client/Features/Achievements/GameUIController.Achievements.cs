@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // Titles that the hero's points earn, and the trophies that hang on them.
 public partial class GameUIController
 {
-    const int EnchantStone = 72; // the type of item that fame trophies take
-
     // --- Titles ---
 
     public void SendAcquireAchieve() => SendGenericCommand(new AcquireAchieveCommandBody());
@@ -63,7 +61,7 @@ public partial class GameUIController
         Hero.SetDia(body.dia);
         Hero.TotalEnchantCountFameTrophy = body.enchantCount;
         Hero.FameTrophies.Advance(body.trophyId, body.switchId, body.entryId);
-        Config.AddItemTypeUseCount(body.date, EnchantStone, Request<StonesSpent>().Count);
+        Config.AddItemTypeUseCount(body.date, ItemKind.HonorSymbol, Request<StonesSpent>().Count);
         UpdateInventorySlots(body.changedInventorySlot, null, bUsePopup: true);
         _view.UpdateFameTrophyImage(body.trophyId);
         _view.ResponseEnchantFameTrophy();

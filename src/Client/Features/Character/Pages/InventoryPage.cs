@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class InventoryPage : CharacterPage
 {
     const string Worn = "ImageCenterBackground/Inventory/";
-    const int Places = 12, HpPotion = 1, Sorter = 1;
+    const int Places = 12, Sorter = 1;
 
     [Child("ImageInventory")] BagGrid bag;
     [Child("ImageCenterBackground/Inventory")] SceneObject wornPanel;
@@ -115,7 +115,7 @@ public sealed partial class InventoryPage : CharacterPage
 
     // --- The bag ---
 
-    static bool IsPotion(InventorySlot slot) => slot?.SlotItem is HeroItem { Item.ItemType: HpPotion };
+    static bool IsPotion(InventorySlot slot) => slot?.SlotItem is HeroItem { Item.ItemType: ItemKind.HpPotion };
 
     void Decorate(ThingCell cell, InventorySlot slot)
     {
