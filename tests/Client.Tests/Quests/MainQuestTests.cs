@@ -173,11 +173,15 @@ public sealed class MainQuestTests
         bag.Put(boots);
         Ui._controller.UpdateInventorySlots(bag.Changes, [new(boots)], bUsePopup: true);
         game.HandIn();
-        Assert.True(Ui.Object.Need("Canvas2/PanelGame/ImageEqmpt").IsActiveInTree);
+        var card = Ui.Object.Need("Canvas2/PanelGame/ImageEqmpt");
+        Assert.True(card.IsActiveInTree);
+        float height = card.Position.Y;
         Assert.False(IsShown(Talk));
 
         Press(Line);
         Assert.Equal((true, false), (IsShown(Talk), Own.AutoQuest));
+        game.Frame(2);
+        Assert.Equal((true, height), (card.IsActiveInTree, card.Position.Y)); // below other windows, but the talk is there
         while (IsShown(Talk))
         {
             game.Until(() => CanGoOn);

@@ -17,6 +17,9 @@ public sealed partial class GameUI
 
     public PopupDungeonTalkControl m_popDungeonTalkCtrl => Find(DungeonTalkWindow);
 
+    /// <summary>Somebody tells the hero of his quest, at the bottom of the screen.</summary>
+    internal bool IsListening => Find(NpcTalkWindow) != null;
+
     public void OpenNpcTalkPopup()
     {
         isTalkDue = false;
