@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// The root of the in-game interface: one behaviour in the scene "GameUI", which stays while play scenes come and go. It
-/// owns the request controller and the open windows, and passes requests and news between them. Each piece of the HUD is a
+/// owns the request controller and the open windows, wires their requests, and passes news on to them. Each piece of the HUD is a
 /// class of its own, reached by a property of the same name; <see cref="Frame"/> gives them their turns.
 /// </summary>
 public sealed partial class GameUI : HudBehaviour

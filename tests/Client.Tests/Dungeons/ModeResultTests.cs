@@ -68,7 +68,7 @@ public sealed class ModeResultTests : IDisposable
     {
         ModeResults.OpenTeamBattleFieldResultPopup(new(900, Point: 30, 4, RewardExp: 12_000, RewardAchievePoint: 5, MagicPowder: 70, "Red"));
         ModeResults.OpenBattleFieldResultPopup(new(0, Point: 31, 4, RewardExp: 0, RewardHonorPoint: 6, MagicPowder: 71, "Blue"));
-        ModeResults.OpenTournamentArenaTrialResultPopup(new(Point: 32, MyRanking: 3, RewardExp: 1500, RewardFamePoint: 8, RewardAchievePoint: 7));
+        ModeResults.OpenTournamentResult(new TournamentArenaTrialResult(Point: 32, MyRanking: 3, RewardExp: 1500, RewardFamePoint: 8, RewardAchievePoint: 7));
         ModeResults.OpenTrainingFailPopup(exp: 2000, gold: 300, point: 33, "Tomb");
         (string Popup, string Button, string Values)[] results =
         [

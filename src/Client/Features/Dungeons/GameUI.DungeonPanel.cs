@@ -29,8 +29,8 @@ public sealed partial class GameUI
         panel.ToastingEvent.On(this, DisplayToastMessage);
         panel.OpenTeamBattleFieldResultEvent.On(this, ModeResults.OpenTeamBattleFieldResultPopup);
         panel.OpenBattleFieldResultEvent.On(this, ModeResults.OpenBattleFieldResultPopup);
-        panel.OpenTournamentArenaTrialResultPopupEvent.On(this, ModeResults.OpenTournamentArenaTrialResultPopup);
-        panel.OpenTournamentArenaFinalResultPopupEvent.On(this, ModeResults.OpenTournamentArenaFinalResultPopup);
+        panel.OpenTournamentArenaTrialResultPopupEvent.On(this, ModeResults.OpenTournamentResult);
+        panel.OpenTournamentArenaFinalResultPopupEvent.On(this, ModeResults.OpenTournamentResult);
         panel.OpenDungeonPanel(location);
     }
 
@@ -81,6 +81,10 @@ public sealed partial class GameUI
 
     public void OpenTrainingFailPopup(long exp, long gold, int point, string titlename) => ModeResults.OpenTrainingFailPopup(exp, gold, point, titlename);
     public void CheckTrainingReward() => ModeResults.CheckTrainingReward();
-    public void UpdateDararTombReceiveAdditionalReward() => ModeResults.UpdateDararTombReceiveAdditionalReward();
-    public void UpdateTradeShipReceiveAdditionalReward() => ModeResults.UpdateTradeShipReceiveAdditionalReward();
+    public void UpdateDararTombReceiveAdditionalReward() => ModeResults.RemoveResultPanel();
+    public void UpdateTradeShipReceiveAdditionalReward() => ModeResults.RemoveResultPanel();
+    public void OpenTeamBattleFieldResultPopup(TeamBattleFieldResult result) => ModeResults.OpenTeamBattleFieldResultPopup(result);
+    public void OpenBattleFieldResultPopup(BattleFieldResult result) => ModeResults.OpenBattleFieldResultPopup(result);
+    public void OpenTournamentArenaTrialResultPopup(TournamentArenaTrialResult result) => ModeResults.OpenTournamentResult(result);
+    public void OpenTournamentArenaFinalResultPopup(TournamentArenaFinalResult result) => ModeResults.OpenTournamentResult(result);
 }

@@ -11,10 +11,6 @@ public static class ModeResults
     public static void OpenBattleFieldResultPopup(BattleFieldResult result) =>
         OpenBattleResult("DisplayBattleFieldLose", result.RewardExp, result.Point, result.RewardHonorPoint, result.MagicPowder);
 
-    public static void OpenTournamentArenaTrialResultPopup(TournamentArenaTrialResult result) => OpenTournamentResult(result);
-
-    public static void OpenTournamentArenaFinalResultPopup(TournamentArenaFinalResult result) => OpenTournamentResult(result);
-
     static void CloseBattleFieldResultPopup(SceneObject popup) => popup.Destroy();
 
     static void OpenBattleResult(string template, long exp, int points, int merit, long magicPowder)
@@ -32,7 +28,7 @@ public static class ModeResults
         HudBehaviour.Show(list, "Item4", false);
     }
 
-    static void OpenTournamentResult(TournamentArenaResult result) => ShowTournamentResult(OpenResult("DisplayTournamentArenaAbandonReward"), result);
+    public static void OpenTournamentResult(TournamentArenaResult result) => ShowTournamentResult(OpenResult("DisplayTournamentArenaAbandonReward"), result);
 
     public static void ShowTournamentResult(SceneObject popup, TournamentArenaResult result)
     {
@@ -97,9 +93,6 @@ public static class ModeResults
         }
         Ui.Rewire(board.Find<Button>("Button"), () => mode.TakeExperience(Array.FindLastIndex(choices, choice => choice.IsOn)));
     }
-
-    public static void UpdateDararTombReceiveAdditionalReward() => RemoveResultPanel();
-    public static void UpdateTradeShipReceiveAdditionalReward() => RemoveResultPanel();
 
     public static void RemoveResultPanel()
     {

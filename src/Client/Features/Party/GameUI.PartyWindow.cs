@@ -114,11 +114,11 @@ public sealed partial class GameUI
 
     // --- What others do ---
 
-    public void EventPartyMemberEnter() => TellOfMembers(window => window.EventPartyMemberEnter());
-    public void EventPartyMemberExit() => TellOfMembers(window => window.EventPartyMemberExit());
-    public void EventPartyApplicationAccepted() => TellOfMembers(window => window.EventPartyApplicationAccepted());
+    public void EventPartyMemberEnter() => TellOfMembers(window => window.ShowMembers());
+    public void EventPartyMemberExit() => TellOfMembers(window => window.ShowMembers());
+    public void EventPartyApplicationAccepted() => TellOfMembers(window => window.ReturnToMyParty());
     public void EventPartyMasterChanged() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
-    public void EventPartySettingsChange() => WhenOpen(PartyWindow, window => window.EventPartySettingChange());
+    public void EventPartySettingsChange() => WhenOpen(PartyWindow, window => window.ReturnToMyParty());
 
     void TellOfMembers(Action<PopupPartyControl> show)
     {
@@ -135,14 +135,14 @@ public sealed partial class GameUI
 
     public void EventPartyMemberBanished()
     {
-        Recount(window => window.EventPartyMemberBanished());
+        Recount(window => window.ReturnToMyParty());
         NoticePartyTransition(false);
     }
 
     /// <summary>Where the game doesn't ask at once, the invitation waits in the window.</summary>
     internal void ShowInvitationQuietly()
     {
-        if (m_popPartyCtrl != null) m_popPartyCtrl.EventPartyInvite();
+        if (m_popPartyCtrl != null) m_popPartyCtrl.OpenAlertPopup();
         else NoticePartyTransition(true);
     }
 

@@ -93,9 +93,7 @@ public sealed partial class PopupPartyControl
 
     // --- An invitation ---
 
-    public void EventPartyInvite() => OpenAlertPopup();
-
-    void OpenAlertPopup()
+    public void OpenAlertPopup()
     {
         if (Hero.PartyInvitationInstanceId == 0) return;
         if (alert == null) CreateAlertPopup();

@@ -81,7 +81,7 @@ public sealed partial class PopupPartyControl : Behaviour
         else DisplayMyParty();
     }
 
-    void ReturnToMyParty()
+    public void ReturnToMyParty()
     {
         if (m_nDisplayIndex == OwnParty) SendMyParty();
         else ActivateDisplayToggle(OwnParty);
@@ -106,20 +106,21 @@ public sealed partial class PopupPartyControl : Behaviour
         SendPartySurroundingPartyListEvent.Raise();
     }
 
-    public void EventPartyMemberEnter() => EventPartyMemberExit();
-
-    public void EventPartyMemberExit()
+    /// <summary>Somebody has joined the party or left it, and may be invited no more, or again.</summary>
+    public void ShowMembers()
     {
         DisplayMyParty();
         SendPartySurroundingUserListEvent.Raise();
     }
 
+    // --- Called by name only ---
+
+    public void EventPartyMemberEnter() => ShowMembers();
+    public void EventPartyMemberExit() => ShowMembers();
     public void EventPartyApplicationAccepted() => ReturnToMyParty();
     public void EventPartyMemberBanished() => ReturnToMyParty();
     public void EventPartySettingChange() => ReturnToMyParty();
-
-    // --- Called by name only ---
-
+    public void EventPartyInvite() => OpenAlertPopup();
     public void UpdatePartyInvite() => SendPartySurroundingUserListEvent.Raise();
     public void InquiryCharater(int nAccountHeroId) => InquiryHeroEvent.Raise(nAccountHeroId);
     public void WhisperToCharacter(string sHeroName) => GoWhisperEvent.Raise(sHeroName);

@@ -41,13 +41,13 @@ public partial class GameUIController
     public void ResponseDararTombReceiveAdditionalReward(DararTombReceiveAdditionalRewardResponseBody body)
     {
         TakeMoreExperience(body.accountHero, body.dia, body.rewardExp);
-        ModeResults.UpdateDararTombReceiveAdditionalReward();
+        ModeResults.RemoveResultPanel();
     }
 
     public void ResponseTradeShipReceiveAdditionalReward(TradeShipReceiveAdditionalRewardResponseBody body)
     {
         TakeMoreExperience(body.accountHero, body.dia, body.rewardExp);
-        ModeResults.UpdateTradeShipReceiveAdditionalReward();
+        ModeResults.RemoveResultPanel();
     }
 
     void TakeMoreExperience(PDAccountHero accountHero, int dia, long exp)
