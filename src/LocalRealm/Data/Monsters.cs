@@ -42,16 +42,26 @@ public static class Monsters
         new(10, ("Storm", "폭풍"), [529, 530, 551, 532], 99, ("Crownwyrm", "왕관룡"), 591),
     ];
 
-    /// <summary>Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and stands before its herd.</summary>
+    /// <summary>
+    /// Those whom a chapter of the story ends with, by their ids. Each is a great one of a common kind, and stands before its herd. The fight takes about a
+    /// minute, and half the health of a hero in the gear that the story has given him.
+    /// </summary>
     static readonly Dictionary<int, Leader> Leaders = new()
     {
-        [109] = new(4, 26, ("Snatch", "날치기"), 7), [209] = new(4, 30, ("The Liar", "거짓말쟁이"), 6), [309] = new(4, 28, ("The Doorkeeper", "문지기"), 5),
-        [409] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), 8), [509] = new(1, 542, ("Hush", "쉿"), 9),
-        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), 5), [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), 10),
-        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), 5), [1009] = new(1, 569, ("The Borrower", "빌리는 자"), 12),
+        [109] = new(4, 26, ("Snatch", "날치기"), Life: 13, Fury: 1.07),
+        [209] = new(4, 30, ("The Liar", "거짓말쟁이"), Life: 10, Fury: 0.95),
+        [309] = new(4, 28, ("The Doorkeeper", "문지기"), Life: 8.5, Fury: 0.75),
+        [409] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), Life: 26, Fury: 0.85),
+        [509] = new(1, 542, ("Hush", "쉿"), Life: 30, Fury: 1),
+        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 15, Fury: 0.92),
+        [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 34, Fury: 1.1),
+        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 12, Fury: 0.65),
+        [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 26, Fury: 0.6),
     };
 
-    readonly record struct Leader(int Kind, int Figure, Words Name, double Strength);
+    /// <param name="Life">how many of its kind live as long.</param>
+    /// <param name="Fury">how much harder than one of them it strikes.</param>
+    readonly record struct Leader(int Kind, int Figure, Words Name, double Life, double Fury);
 
     /// <inheritdoc cref="Figures.ShapeOf"/>
     internal static int ShapeOf(int monsterCharacterId) => Figures.ShapeOf(monsterCharacterId);
@@ -118,19 +128,20 @@ public static class Monsters
             yield return Make(id, herd.Figures[kind - 1], LevelOf(herd.Continent, kind), texts.Add("MONSTER_NAME", id, NameOf(herd, kind)));
         }
         foreach (var (id, leader) in Leaders.Where(leader => ContinentOf(leader.Key) == herd.Continent))
-            yield return Make(id, leader.Figure, LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Strength, size: 1.6);
+            yield return Make(id, leader.Figure, LevelOf(id), texts.Add("MONSTER_NAME", id, leader.Name), leader.Life, size: 1.6, leader.Fury);
         yield return Make(herd.BossId, herd.BossFigure, Continents.All[herd.Continent].MaxLevel,
             texts.Add("MONSTER_NAME", herd.BossId, herd.BossName), strength: 25, size: 2);
     }
 
     /// <param name="figure">a shape's number, or that of another figure of the shape.</param>
     /// <param name="strength">how many of its kind it is worth.</param>
-    internal static WPDMonster Make(int id, int figure, int level, string nameKey, double strength = 1, double size = 1)
+    /// <param name="fury">how much harder than one of them it strikes; null for what suits its strength.</param>
+    internal static WPDMonster Make(int id, int figure, int level, string nameKey, double strength = 1, double size = 1, double? fury = null)
     {
         int shape = ShapeOf(figure);
         var form = Shapes[shape - 1];
         int Grown(double start, double perLevel, double factor) => (int)(Common(level, start, perLevel) * factor);
-        double harder = 1 + Math.Log10(strength), fiercer = (1 + harder) / 2;
+        double harder = 1 + Math.Log10(strength), fiercer = fury ?? (1 + harder) / 2;
         return new()
         {
             monsterId = id, level = level, monsterCharacterId = figure, nameKey = nameKey, scale = form.Size * size,

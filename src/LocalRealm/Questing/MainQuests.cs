@@ -79,7 +79,8 @@ sealed class MainQuests : Feature
         (var hero, Feat.Visit) => hero.ContinentId == goal.Continent
             && float.Hypot(hero.Position.x - goal.Position.x, hero.Position.z - goal.Position.z) <= Quests.Radius,
         (var hero, Feat.ReachLevel) => hero.TotalLevel >= goal.Count,
-        (var hero, Feat.WearNecklace) => hero.Worn.Any(gear => gear.equippedGearSlotId == GearKind.SlotOf(GearKind.Necklace)),
+        (var hero, Feat.WearNecklace) => hero.Worn.Any(gear => gear.equippedGearSlotId == GearKind.SlotOf(GearKind.Necklace))
+            || !hero.Gears.Exists(gear => Realm.Data.Gear(gear.gearId).gearType == GearKind.Necklace), // his bag was full, and a letter has it
         (var hero, Feat.Ride) => hero.Gait == Gait.Riding,
         (var hero, Feat.Fly) => hero.Gait == Gait.Flying,
         (var hero, Feat.MakeRoom) => new Bag(hero).FreeSlots >= Objective.Room,

@@ -39,6 +39,22 @@ sealed class StoryPlayer(PlayedGame game)
     /// <summary>The least part of his health that the hero has had.</summary>
     public double Lowest { get; set; } = 1;
 
+    /// <summary>What each of the great foes has asked of him.</summary>
+    public List<Bout> Bouts { get; } = [];
+
+    public sealed class Bout(int questId, Creature foe, double begun)
+    {
+        double ended;
+
+        public double Seconds => ended - begun;
+        public double Lowest { get; private set; } = 1;
+
+        public bool IsWith(Creature creature) => creature == foe;
+        public void GoOn(double now, double health) => (ended, Lowest) = (now, Math.Min(Lowest, health));
+
+        public override string ToString() => $"quest {questId}, monster {foe.Kind.monsterId}: {Seconds:0} s, least health {Lowest:P0}";
+    }
+
     string Whereabouts => $"quest {Own.MainQuestId}, level {Own.TotalLevel}, in {game.Saved.ContinentId} at {game.Saved.Position.x}, {game.Saved.Position.z}";
 
     public void PlayUntil(int questId)
@@ -99,12 +115,36 @@ sealed class StoryPlayer(PlayedGame game)
         game.Seconds(Glance);
     }
 
+    /// <summary>Lets the hero fight until he has done what his quest asks.</summary>
+    public void WatchUntilMet()
+    {
+        for (float seconds = 0; !Own.MainQuest.IsMet; seconds += Glance)
+        {
+            if (seconds > Patience) Assert.Fail($"no victory in {Whereabouts}");
+            if (game.Part == null) Watch();
+            else PlayMode();
+        }
+    }
+
     void Watch(bool mayLose = false)
     {
         game.Seconds(Glance);
         if (mayLose) return;
         if (game.Saved.Self.hp <= 0) Assert.Fail($"died in {Whereabouts}");
-        Lowest = Math.Min(Lowest, (double)game.Saved.Self.hp / HeroValues.MaxHp(game.Realm.Data, game.Saved));
+        double left = (double)game.Saved.Self.hp / HeroValues.MaxHp(game.Realm.Data, game.Saved);
+        Lowest = Math.Min(Lowest, left);
+        NoteBouts(left);
+    }
+
+    void NoteBouts(double left)
+    {
+        const double great = 4; // times the life of a common monster
+        foreach (var foe in game.Realm.World.Find(game.Saved.Id)?.Place?.Creatures ?? [])
+        {
+            if (foe.Attacker?.Hero != game.Saved || foe.Hp == foe.MaxHp || Monsters.WeightOf(foe.Kind).Life < great) continue;
+            if (Bouts.Find(bout => bout.IsWith(foe)) is not { } bout) Bouts.Add(bout = new(Own.MainQuestId, foe, game.Realm.World.Now));
+            bout.GoOn(game.Realm.World.Now, left);
+        }
     }
 
     static bool TakeOffer()

@@ -162,7 +162,7 @@ public sealed class StoryTests
         int questId = Quests.FirstThat(goal => Monsters.IsLeader(goal.MonsterId) && goal.Continent == 2);
         using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
         Press(StoryPlayer.Line);
-        game.UntilToast("STORY_TXT_018");
+        game.Until(() => Toasts.Contains(Say("STORY_TXT_018")), seconds: 60);
         Assert.False(Own.MainQuest.IsMet);
     }
 
@@ -272,6 +272,13 @@ public sealed class StoryTests
         }
 
         [Fact]
+        public void Who_has_no_necklace_at_hand_since_a_letter_brought_it_is_let_off()
+        {
+            using var game = At(Quests.FirstThat(goal => goal.Feat == Feat.WearNecklace));
+            game.Until(() => Own.MainQuest.IsMet, seconds: 1);
+        }
+
+        [Fact]
         public void Only_the_modes_that_have_an_exercise_open_after_the_fourth_chapter()
         {
             using var game = At(29);
@@ -373,9 +380,11 @@ public sealed class StoryTests
         }
 
         [Fact]
-        public void The_three_gloves_are_composed()
+        public void The_three_gloves_are_composed_beside_a_worse_one_that_the_hero_has_worn_before()
         {
             using var game = Finishing(159);
+            int glove = Gears.Id(GearKind.Gauntlet, Classes.Mercenary, tier: 7);
+            game.Change(hero => new Bag(hero).Put(NewGear.Make(game.Realm.Data, glove, grade: 3, new(1), owned: true)));
             var player = new StoryPlayer(game);
             player.PlayUntil(160);
             player.TakeOffersUntil(() => Own.AutoQuest);
@@ -429,7 +438,9 @@ public sealed class StoryTests
                 File.AppendAllText(report, $"    potions {potions}, gold {self.ownGold}+{self.gold}, powder {self.magicPowder}, essence {self.starEssense}, "
                     + $"dia {self.ownDia}+{self.dia}, offense {HeroValues.Offense(totals)}, defense {totals[AttributeId.PhysicalDefense]}, "
                     + $"life {totals[AttributeId.MaxHp]}, power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, worn {worn}\n");
+                File.AppendAllLines(report, player.Bouts.Select(bout => $"    {bout}"));
                 player.Nudged.Clear();
+                player.Bouts.Clear();
             }
             game.Ask(() => Requests.SendAccountHeroAdvance(ClassId * 10 + 1));
             Assert.Equal((null, ClassId * 10 + 1), (Own.MainQuest, Own.CharacterId));
