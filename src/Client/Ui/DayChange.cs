@@ -61,7 +61,7 @@ public sealed class DayChange
         Ui.RewardMarks.NoticeLevelReward();
         Ui.RewardMarks.WatchPlayTime();
         Ui.RewardMarks.CheckEventNotice();
-        Ui.InitRewardDisplay();
+        Ui.UpdateRewardPopup();
         Ui.MenuMarks.UpdateTogglesMark();
         Ui.AssignmentLine.UpdateAssignSet(false);
         Begun.Raise();

@@ -36,7 +36,7 @@ public sealed partial class GameUI
         }
     }
 
-    void ShowNewPower()
+    internal void ShowNewPower()
     {
         DisplayBattlePower();
         HeroCorner.SetBattlePower();
@@ -44,7 +44,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>For a change that may touch the hero's FP too.</summary>
-    void ShowNewStrength()
+    internal void ShowNewStrength()
     {
         ShowNewPower();
         HeroCorner.SetFP();

@@ -42,8 +42,6 @@ public sealed partial class GameUI
         NoticeAcquirableAchieve();
     }
 
-    public void ResponseEnchantAchieveTrophy() => ShowNewPower();
-
     // --- Honor ---
 
     public void OpenHonorPopup() => Open(HonorWindow, window =>
@@ -65,7 +63,7 @@ public sealed partial class GameUI
     public void UpdateAcquireFame()
     {
         Overheads.UpdatePlayerHUD();
-        ResponseEnchantFameTrophy();
+        ShowNewPower();
         HeroCorner.SetFP();
         MenuMarks.UpdateTrainingNotice();
         WhenOpen(HonorWindow, window => window.UpdateAcquireFame());
@@ -79,8 +77,6 @@ public sealed partial class GameUI
         WhenOpen(HonorWindow, window => window.UpdateTrophyImageCoroutine(trophyId));
         MenuMarks.UpdateTrainingNotice();
     }
-
-    public void ResponseEnchantFameTrophy() => ResponseEnchantAchieveTrophy();
 
     public void OpenAchieveAllPopup() => Open(Popup.AchievementAll);
 
@@ -106,5 +102,7 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
+    public void ResponseEnchantAchieveTrophy() => ShowNewPower();
+    public void ResponseEnchantFameTrophy() => ShowNewPower();
     public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => GainBanners.DisplayAchieveAccomplishedEvent(nArrEntry);
 }

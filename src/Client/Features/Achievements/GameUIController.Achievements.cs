@@ -46,7 +46,7 @@ public partial class GameUIController
         (Hero.AchievePoint, Hero.TotalEnchantCountAchieveTrophy) = (body.achievePoint, body.enchantCount);
         new AchieveTrophies(Hero).Advance(body.trophyId, body.switchId, body.entryId);
         _view.UpdateTrophyImage(body.trophyId);
-        _view.ResponseEnchantAchieveTrophy();
+        _view.ShowNewPower();
     }
 
     /// <param name="nEnchantItemUseCount">how many stones the player spends at once.</param>
@@ -64,6 +64,6 @@ public partial class GameUIController
         Config.AddItemTypeUseCount(body.date, ItemKind.HonorSymbol, Request<StonesSpent>().Count);
         UpdateInventorySlots(body.changedInventorySlot, null, bUsePopup: true);
         _view.UpdateFameTrophyImage(body.trophyId);
-        _view.ResponseEnchantFameTrophy();
+        _view.ShowNewPower();
     }
 }

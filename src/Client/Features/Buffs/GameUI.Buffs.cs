@@ -39,9 +39,9 @@ public sealed partial class GameUI
         }
     }
 
-    public void UpdateMoneyBuffUse() => UpdateBuffs();
-
     // --- Called by name only ---
+
+    public void UpdateMoneyBuffUse() => UpdateBuffs();
 
     /// <summary>What gold and diamonds have bought ends.</summary>
     public void ClearGoodsBuffs()

@@ -16,6 +16,6 @@ public partial class GameUIController
         _view.SaveCurrentBattlePower();
         if (Request<MoneyBuffUseCommandBody>().buffId == GoldBuff) Hero.AddGoldBuff();
         else Hero.AddDiaBuff();
-        _view.UpdateMoneyBuffUse();
+        _view.UpdateBuffs();
     }
 }

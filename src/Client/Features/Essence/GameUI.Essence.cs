@@ -54,8 +54,10 @@ public sealed partial class GameUI
         Tell("A19_TXT_056");
     }
 
+    internal void UpdateEssenceExchange() => WhenOpen(EssenceWindow, window => window.UpdateDetail());
+
+    // --- Called by name only ---
+
     public void UpdateEssenceExchangeRoundRewardReceive() => UpdateEssenceExchange();
     public void UpdateEssenceExchangeContinentInit() => UpdateEssenceExchange();
-
-    void UpdateEssenceExchange() => WhenOpen(EssenceWindow, window => window.UpdateDetail());
 }

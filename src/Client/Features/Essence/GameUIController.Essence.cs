@@ -41,7 +41,7 @@ public partial class GameUIController
         (Hero.StatIntelligence, Hero.StatStamina) = (body.statIntelligence, body.statStamina);
         UpdateMyInfo(lastLevel);
         Config.ContinentList.Get(Request<EssenceExchangeRoundRewardReceiveCommandBody>().continentId).GetCurrentEssenceExchangeRound().Received = true;
-        _view.UpdateEssenceExchangeRoundRewardReceive();
+        _view.UpdateEssenceExchange();
     }
 
     public void SendEssenceExchangeNextRound(int nContinentId) => SendGenericCommand(new EssenceExchangeNextRoundCommandBody { continentId = nContinentId });
@@ -62,13 +62,13 @@ public partial class GameUIController
         Hero.SetDia(body.dia);
         Config.ContinentList.Get(Request<EssenceExchangeContinentInitCommandBody>().continentId)
             .SetEssenceExchange(new() { turn = body.turn, turnRemainingTime = body.turnRemainingTime, round = new() { no = 1 } }, Clock.RealNow);
-        _view.UpdateEssenceExchangeContinentInit();
+        _view.UpdateEssenceExchange();
     }
 
     public void UpdateEssenceExchangeInit(SEBEssenceExchangeInitEventBody body)
     {
         foreach (var row in body.essenceExchangeContinents) Config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, Clock.RealNow);
-        _view.UpdateEssenceExchangeContinentInit();
+        _view.UpdateEssenceExchange();
     }
 
     public void EssenceExchangeFail(int nReturnCode) => Toast(nReturnCode switch { 101 => "A19_TXT_060", 102 => "A19_TXT_059", _ => "A19_TXT_061" });

@@ -4,9 +4,9 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     [Child(".")] public EventIcons EventIcons { get; private set; }
-    public void OnEventClickHandler() => EventIcons.OpenEventPage();
 
     // --- Called by name only ---
 
+    public void OnEventClickHandler() => EventIcons.OpenEventPage();
     public void OpenBannerPopup() => EntryBanners.OpenBannerPopup();
 }

@@ -37,8 +37,6 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.m_switchEquipment);
     }
 
-    public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-
     /// <param name="sAccountHeroGearId">one id, or several with a grave accent between them.</param>
     /// <param name="bCheck">the player was asked, and may have said that he doesn't want to be asked again.</param>
     public void OnDisassembleGear(string sAccountHeroGearId, bool bCheck)
@@ -56,5 +54,6 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
+    public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
     public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => Requests.SendIdentifyGear(nSlotNo, bIsExtraSlot);
 }

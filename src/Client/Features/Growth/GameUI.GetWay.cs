@@ -73,7 +73,7 @@ public sealed partial class GameUI
         {
             case 1 when Hero.VIPLevel < remoteLevel: Tell("A23_TXT_068", remoteLevel); break;
             case 1: Go(Always, () => Open(Popup.ShopVariety)); break;
-            case 2: Go(Always, OpenSelectionPopup); break;
+            case 2: Go(Always, OpenGachaMarketPopup); break;
             case 3: Go(Always, () => Open(Popup.LuxuryMarketOwnDia)); break;
             case 4: Go(MenuNo.Exchange, () => Open(Popup.ExchangeMagicPowder)); break;
             case 5: Go(Always, () => Open(Popup.AchievementTitle)); break;

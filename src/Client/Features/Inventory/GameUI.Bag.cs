@@ -115,10 +115,9 @@ public sealed partial class GameUI
         foreach (var host in Enum.GetValues<BagHost>()) BagWindow(host)?.UpdateExtraInventory();
     }
 
-    public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateSlotOfCharacter(nSlotNo, bIsExtra);
-
     // --- Called by name only ---
 
+    public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateSlotOfCharacter(nSlotNo, bIsExtra);
     public void SendExtraInventoryWithdraw(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
         Requests.SendExtraInventoryWithdrawItem(nWithdrawExtraInventorySlotNo, nWithdrawCount);
     public void SendBuyRentalBag() => Requests.SendExtraInventoryPurchase();

@@ -11,7 +11,8 @@ public sealed partial class GameUI
         WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(nSlotNo, bIsExtraSlot));
     }
 
-    void OfferNewItems()
+    /// <summary>The HUD offers to use what has come. Prizes of a roulette wait for this until it stands.</summary>
+    internal void OfferNewItems()
     {
         if (MarbleInventorySlotList.Count > 0) OfferCards.OpenMarblePopup();
     }

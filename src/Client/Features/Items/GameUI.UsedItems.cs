@@ -3,31 +3,7 @@ namespace Zererizoz.Client;
 // An item has been used: the HUD and the open windows show what has come of it.
 public sealed partial class GameUI
 {
-    // --- Only the slot has changed ---
-
-    public void UpdateUseBeadPowder(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseGuildPoint(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseHeart(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseBeadPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseHighRankFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseHighRankAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseStarEssensePocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseVipPointToken(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseExpTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-
-    void UpdateSlotOfCharacter(int slotNo, bool isExtraSlot) => WhenOpen(CharacterWindow, window => window.UpdateInventorySlot(slotNo, isExtraSlot));
-
-    // --- Money. The purses of a window keep themselves true ---
-
-    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    internal void UpdateSlotOfCharacter(int slotNo, bool isExtraSlot) => WhenOpen(CharacterWindow, window => window.UpdateInventorySlot(slotNo, isExtraSlot));
 
     // --- Potions ---
 
@@ -66,9 +42,7 @@ public sealed partial class GameUI
         ShowNewStrength(nSlotNo, bIsExtraSlot);
     }
 
-    public void UpdateUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) => ShowNewStrength(nSlotNo, bIsExtraSlot);
-
-    void ShowNewStrength(int slotNo, bool isExtraSlot)
+    internal void ShowNewStrength(int slotNo, bool isExtraSlot)
     {
         ShowNewPower();
         UpdateSlotAndValues(slotNo, isExtraSlot);
@@ -94,4 +68,26 @@ public sealed partial class GameUI
         OfferNewItems();
         if (GearOffers.Count > 0) OfferCards.OpenGearPopup();
     }
+
+    // --- Called by name only ---
+
+    public void UpdateUseBeadPowder(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseGuildPoint(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseHeart(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseBeadPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseHighRankFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseHighRankAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseStarEssensePocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseVipPointToken(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseExpTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) => ShowNewStrength(nSlotNo, bIsExtraSlot);
 }

@@ -8,17 +8,17 @@ public partial class GameUIController
     public void SendUseGoldBar(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldBarCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseGoldBar(UseGoldBarResponseBody response) =>
-        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateUseGoldBar, (ItemKind.GoldBar, response.date));
+        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateInventorySlot, (ItemKind.GoldBar, response.date));
 
     public void SendUseGoldPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseGoldPocket(UseGoldPocketResponseBody response) =>
-        FinishUse("A02_TXT_070", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateUseGoldPocket);
+        FinishUse("A02_TXT_070", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateInventorySlot);
 
     public void SendUseOwnDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseOwnDiaPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseOwnDiaPocket(UseOwnDiaPocketResponseBody response) =>
-        FinishUse("A02_TXT_075", (Hero.OwnDia, Hero.OwnDia = response.ownDia), _view.UpdateUseOwnDiaPocket);
+        FinishUse("A02_TXT_075", (Hero.OwnDia, Hero.OwnDia = response.ownDia), _view.UpdateInventorySlot);
 
     public void SendUseBonusDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBonusDiaPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
@@ -26,7 +26,7 @@ public partial class GameUIController
     {
         int before = Hero.Dia;
         Hero.SetDia(response.dia);
-        FinishUse("A02_TXT_150", (before, response.dia), _view.UpdateUseBonusDiaPocket);
+        FinishUse("A02_TXT_150", (before, response.dia), _view.UpdateInventorySlot);
     }
 
     // --- Materials ---
@@ -35,34 +35,34 @@ public partial class GameUIController
         SendUse<UseMagicPowderBundleCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseMagicPowderBundle(UseMagicPowderBundleResponseBody response) =>
-        FinishUse("A02_TXT_073", (Hero.MagicPowder, Hero.MagicPowder = response.magicPowder), _view.UpdateUseMagicPowderBundle);
+        FinishUse("A02_TXT_073", (Hero.MagicPowder, Hero.MagicPowder = response.magicPowder), _view.UpdateInventorySlot);
 
     public void SendUseStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
         SendUse<UseStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseStarEssensePocket(UseStarEssensePocketResponseBody response) =>
-        FinishUse("A02_TXT_113", (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateUseStarEssensePocket);
+        FinishUse("A02_TXT_113", (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateInventorySlot);
 
     public void SendUseNormalStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
         SendUse<UseNormalStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseNormalStarEssensePocket(UseNormalStarEssensePocketResponseBody response) => FinishUse("A02_TXT_170",
-        (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateUseStarEssensePocket, (ItemKind.NormalStarEssensePocket, response.date));
+        (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateInventorySlot, (ItemKind.NormalStarEssensePocket, response.date));
 
     public void SendUseHeart(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHeartCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseHeart(UseHeartResponseBody response) =>
-        FinishUse("A02_TXT_129", (Hero.Heart, Hero.Heart = response.heart), _view.UpdateUseHeart);
+        FinishUse("A02_TXT_129", (Hero.Heart, Hero.Heart = response.heart), _view.UpdateInventorySlot);
 
     public void SendUseBeadPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseBeadPocket(UseBeadPocketResponseBody response) =>
-        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateUseBeadPocket, (ItemKind.BeadPocket, response.date));
+        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateInventorySlot, (ItemKind.BeadPocket, response.date));
 
     public void SendUseBeadPowder(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPowderCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseBeadPowder(UseBeadPowderResponseBody response) =>
-        FinishUse("A02_TXT_128", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateUseBeadPowder);
+        FinishUse("A02_TXT_128", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateInventorySlot);
 
     // --- Points ---
 
@@ -72,14 +72,14 @@ public partial class GameUIController
     {
         // The hero may have left his guild since he asked.
         var total = Hero.Guild is { } guild ? (guild.GuildPoint, guild.GuildPoint = response.guildPoint) : (0, 0);
-        FinishUse("A02_TXT_127", total, _view.UpdateUseGuildPoint);
+        FinishUse("A02_TXT_127", total, _view.UpdateInventorySlot);
     }
 
     public void SendUseAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAchieveSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
 
     public void ResponseUseAchieveSeal(UseAchieveSealResponseBody response)
     {
-        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateUseAchieveSeal,
+        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateSlotOfCharacter,
             (ItemKind.AchieveSeal, response.date));
         _view.NoticeAcquirableAchieve();
     }
@@ -89,7 +89,7 @@ public partial class GameUIController
 
     public void ResponseUseHighRankAchieveSeal(UseHighRankAchieveSealResponseBody response)
     {
-        FinishUse("A02_TXT_071", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateUseHighRankAchieveSeal);
+        FinishUse("A02_TXT_071", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateInventorySlot);
         _view.NoticeAcquirableAchieve();
     }
 
@@ -97,7 +97,7 @@ public partial class GameUIController
 
     public void ResponseUseFameSeal(UseFameSealResponseBody response)
     {
-        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseFameSeal, (ItemKind.FameSeal, response.date));
+        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateInventorySlot, (ItemKind.FameSeal, response.date));
         _view.MenuMarks.UpdateTrainingNotice();
     }
 
@@ -105,7 +105,7 @@ public partial class GameUIController
 
     public void ResponseUseHighRankFameSeal(UseHighRankFameSealResponseBody response)
     {
-        FinishUse("A02_TXT_072", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateUseHighRankFameSeal);
+        FinishUse("A02_TXT_072", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateInventorySlot);
         _view.MenuMarks.UpdateTrainingNotice();
     }
 

@@ -44,7 +44,7 @@ public partial class GameUIController
         long before = response.accountHero.exp < Hero.Experience ? 0 : Hero.Experience;
         _view.SaveCurrentBattlePower();
         UpdateAccountHero(response.accountHero);
-        FinishUse("A02_TXT_074", (before, response.accountHero.exp), _view.UpdateUseExpTicket);
+        FinishUse("A02_TXT_074", (before, response.accountHero.exp), _view.UpdateInventorySlot);
     }
 
     // --- FP ---
@@ -90,7 +90,7 @@ public partial class GameUIController
             _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
             if (change.Slot?.SlotItem is HeroGear) Toast("A02_TXT_012", change.Name);
         }
-        ShowUsed(_view.UpdateUseUniqueGearTicket);
+        ShowUsed(_view.UpdateSlotOfCharacter);
     }
 
     public void SendUseExchangeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseExchangeTicketCommandBody>(nSlotNo, bIsExtraSlot);
@@ -123,7 +123,7 @@ public partial class GameUIController
         Hero.HeroCostumeList.Add(costume);
         UpdateInventory();
         Toast("A03_TXT_404", costume.Costume?.Name);
-        ShowUsed(_view.UpdateUseCostumeTicket);
+        ShowUsed(_view.UpdateSlotOfCharacter);
     }
 
     public void SendUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) =>
@@ -136,7 +136,7 @@ public partial class GameUIController
         if (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem is HeroItem { Item: { } item }) Toast("A02_TXT_087", item.Name);
         UpdateInventory();
         (Hero.CostumeCollectionActivated, Hero.CostumeCollectionId) = (false, response.costumeCollectionId);
-        ShowUsed(_view.UpdateUseCostumeCollectionDesignationTicket);
+        ShowUsed(_view.ShowNewStrength);
     }
 
     // --- VIP points ---
@@ -146,7 +146,7 @@ public partial class GameUIController
     public void ResponseUseVipPointToken(UseVipPointTokenResponseBody body)
     {
         TakeVipLevel(body.vipLevel);
-        FinishUse("A20_TXT_109", (Hero.VIPPoint, Hero.VIPPoint = body.vipPoint), _view.UpdateUseVipPointToken);
+        FinishUse("A20_TXT_109", (Hero.VIPPoint, Hero.VIPPoint = body.vipPoint), _view.UpdateInventorySlot);
     }
 
     // --- A new name ---

@@ -145,7 +145,6 @@ public sealed partial class GameUI
     public void UpdateGearRuneEnchant(HeroGear gear, bool bSuccess) => ShowRefined(window => window.UpdateGearRuneEnchant(gear, bSuccess));
     public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowRefined(window => window.UpdateInheritGear(source, bSuccess));
     public void UpdateCreateJewel() => WhenOpen(RefineryWindow, window => window.UpdateCreateItem(bIsSuccess: true));
-    public void UpdateCreateShiningOrichalcum() => UpdateCreateJewel();
 
     public void UpdateCreateMarble(bool bIsSuccess)
     {
@@ -169,6 +168,7 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
+    public void UpdateCreateShiningOrichalcum() => UpdateCreateJewel();
     public void SendCreateShiningOrichalcum(bool bUseOwn) => Requests.SendCreateShiningOrichalcume(bUseOwn);
     public void SendUltimateGearNormalEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
         Requests.SendUltimateGearNoramlEnchant(sTargetGearId, sMaterialGearId, nSubMaterialItemId, bUseOwn);

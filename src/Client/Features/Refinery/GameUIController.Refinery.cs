@@ -140,7 +140,7 @@ public partial class GameUIController
     public void ResponseCreateShiningOrichalcum(CreateShiningOrichalcumResponseBody body)
     {
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
-        _view.UpdateCreateShiningOrichalcum();
+        _view.UpdateCreateJewel();
     }
 
     public void SendCreateMarble(bool bUseOwned) => SendGenericCommand(new CreateMarbleCommandBody { ownFirstUse = bUseOwned });

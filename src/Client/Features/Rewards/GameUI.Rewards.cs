@@ -86,15 +86,12 @@ public sealed partial class GameUI
         RewardMarks.NoticeDailyAccessReward();
     }
 
-    /// <summary>The HUD offers to use what has come. Prizes of a roulette wait for this until it stands.</summary>
-    public void FinishedRullet() => OfferNewItems();
-
     void AfterClaim(Action markHud)
     {
         markHud();
         if (m_popRewardCtrl == null) return;
         m_popRewardCtrl.UpdateDisplay();
-        FinishedRullet();
+        OfferNewItems();
     }
 
     // --- For charging and spending ---
@@ -110,9 +107,6 @@ public sealed partial class GameUI
         else Tell("A05_TXT_220");
     }
 
-    public void ResponseDailyBenefitProductPurchase() => UpdateRewardPopup();
-    public void EventDailyBenefitProductRewarded() => UpdateRewardPopup();
-
     // --- For inviting ---
 
     public void FirebaseDynamicLink(SharingEvent sharing) => AskDevice(new FirebaseDynamicLinkNACommand
@@ -122,14 +116,16 @@ public sealed partial class GameUI
         AppStoreId = Config.SystemSettingList.GetValueOrDefault("appStoreId", ""), AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
     }, command => TellFailure(command));
 
-    public void InitRewardDisplay() => UpdateRewardPopup();
-
     // --- Reward marks ---
 
     public RewardMarks RewardMarks { get; } = new();
 
     // --- Called by name only ---
 
+    public void FinishedRullet() => OfferNewItems();
+    public void ResponseDailyBenefitProductPurchase() => UpdateRewardPopup();
+    public void EventDailyBenefitProductRewarded() => UpdateRewardPopup();
+    public void InitRewardDisplay() => UpdateRewardPopup();
     public void NoticeActiveReward() => RewardMarks.NoticeActiveReward();
 
     /// <summary>The windows that greet who signs in.</summary>

@@ -3,15 +3,7 @@ namespace Zererizoz.Client;
 // What the season pass's replies change on the screen.
 public sealed partial class GameUI
 {
-    public void ResponseDeduzPassEventEntryComplete() => UpdatePassPage();
-
-    public void ResponseDeduzPassEventEntryAllComplete() => UpdatePassPage();
-
-    public void ResponseDeduzPassLevelRewardReceive() => UpdatePassPage();
-
-    public void ResponseReceiveSpecialPassReward() => UpdatePassPage();
-
-    void UpdatePassPage() => WhenOpen(QuestWindow, window => window.UpdateDeduzPassRewardPopup());
+    internal void UpdatePassPage() => WhenOpen(QuestWindow, window => window.UpdateDeduzPassRewardPopup());
 
     /// <summary>A reward has found no room in the bag.</summary>
     public void CreateInventoryWarningPopup()
@@ -21,4 +13,11 @@ public sealed partial class GameUI
         foreach (string button in (string[])["ButtonClose", "ButtonCancel2"])
             warning.Need<Button>($"PopupBackground/{button}").Clicked.On(this, warning.Destroy);
     }
+
+    // --- Called by name only ---
+
+    public void ResponseDeduzPassEventEntryComplete() => UpdatePassPage();
+    public void ResponseDeduzPassEventEntryAllComplete() => UpdatePassPage();
+    public void ResponseDeduzPassLevelRewardReceive() => UpdatePassPage();
+    public void ResponseReceiveSpecialPassReward() => UpdatePassPage();
 }

@@ -12,7 +12,7 @@ public partial class GameUIController
         var state = Hero.PassState(asked.eventId);
         if (state?.HeroDeduzPassEventEntryList.Find(static entry => entry.EntryId, asked.entryId) is { } mission)
             (state.Level, state.Point, mission.Received) = (body.level, body.point, true);
-        _view.ResponseDeduzPassEventEntryComplete();
+        _view.UpdatePassPage();
     }
 
     public void SendDeduzPassEventEntryAllComplete(int nEventId) => SendGenericCommand(new DeduzPassEventEntryAllCompleteCommandBody { eventId = nEventId });
@@ -24,7 +24,7 @@ public partial class GameUIController
             (state.Level, state.Point) = (body.level, body.point);
             foreach (var entry in body.completedEntries) state.Note(entry);
         }
-        _view.ResponseDeduzPassEventEntryAllComplete();
+        _view.UpdatePassPage();
     }
 
     public void EventDeduzPassEventEntriesUpdated(SEBDeduzPassEventEntriesUpdatedEventBody body)
@@ -38,7 +38,7 @@ public partial class GameUIController
     public void ResponseDeduzPassLevelRewardReceive(DeduzPassLevelRewardReceiveResponseBody body)
     {
         Hero.PassState(body.reward.eventId)?.Note(body.reward);
-        _view.ResponseDeduzPassLevelRewardReceive();
+        _view.UpdatePassPage();
         UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
     }
 
@@ -48,7 +48,7 @@ public partial class GameUIController
     public void ResponseDeduzPassSpecialPassRewardReceive(DeduzPassSpecialPassRewardReceiveResponseBody body)
     {
         Hero.PassState(Request<DeduzPassSpecialPassRewardReceiveCommandBody>().eventId)?.RewardedSpecialLevelReward = true;
-        _view.ResponseReceiveSpecialPassReward();
+        _view.UpdatePassPage();
         UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
     }
 }

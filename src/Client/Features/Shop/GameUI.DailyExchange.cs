@@ -30,8 +30,6 @@ public sealed partial class GameUI
         m_nPopup = (int)Popup.ExchangeDaily + nType;
     }
 
-    public void OpenSelectionPopup() => OpenGachaMarketPopup();
-
     public void UpdateDailyExchangeProductBuyCountList(DateTime date) =>
         WhenOpen(DailyExchangeWindow, window => window.UpdateDailyExchangeProductBuyList(date));
     public void UpdateMagicPowderExchangeProductBuyCountList(DateTime date) => WhenOpen(DailyExchangeWindow, window => window.UpdateMagicPowderList(date));
@@ -47,5 +45,6 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
+    public void OpenSelectionPopup() => OpenGachaMarketPopup();
     public void OpenExchangePopup() => OpenDailyExchangeMarketPopup();
 }

@@ -226,14 +226,14 @@ public partial class GameUIController
         (Hero.MagicPowder, Hero.StarEssense, Hero.BeadPowder, Hero.Heart) = (body.magicPowder, body.starEssence, body.beadPowder, body.heart);
         Hero.HeroDailyBenefitProductList.RemoveAll(ended => ended.EndDate < body.product.startDate);
         Hero.HeroDailyBenefitProductList.Add(new(body.product));
-        _view.ResponseDailyBenefitProductPurchase();
+        _view.UpdateRewardPopup();
     }
 
     public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body)
     {
         if (Hero.HeroDailyBenefitProductList?.Find(static held => held.ProductId, body.product.productId) is not { } benefit) return;
         (benefit.RewardedDate, benefit.RewardedDay) = (body.product.rewardedDate, body.product.rewardedDay);
-        _view.EventDailyBenefitProductRewarded();
+        _view.UpdateRewardPopup();
     }
 
     // --- Called by name only ---

@@ -124,7 +124,7 @@ public sealed partial class PopupRewardControl : Behaviour
     void Spin(RoulettePage roulette, int[] rewardNos)
     {
         if (roulette != null) roulette.Spin(rewardNos);
-        else Ui.FinishedRullet();
+        else Ui.OfferNewItems();
         UpdateDisplay();
     }
 

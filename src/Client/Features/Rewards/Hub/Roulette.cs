@@ -132,7 +132,7 @@ public abstract partial class RoulettePage : RewardPage
         }
         if (spinning.Count > 0) return;
         Hub.UpdateDisplay();
-        Ui.FinishedRullet();
+        Ui.OfferNewItems();
     }
 }
 
