@@ -47,8 +47,8 @@ public sealed class DayChange
         hero.PossiblePraise = hero.PossibleGuildBattlefieldStatuePraise = true;
         hero.TotalEnchantCountAchieveTrophy = hero.TotalEnchantCountFameTrophy = 0;
 
-        Ui.UpdateDailyQuest();
-        Ui.UpdateSupressionQuest();
+        Ui.SubQuestLines.UpdateDailyQuest();
+        Ui.SubQuestLines.UpdateSupressionQuest();
         Ui.MenuMarks.UpdateDungeonNotice();
         Ui.MenuMarks.UpdateTrainingNotice();
         Ui.NoticeAcquirableAchieve();

@@ -55,7 +55,7 @@ public sealed partial class GameUI
 
     protected override void Destroyed()
     {
-        if (Config.SelectedPlayCharacter?.MainQuest is { } quest) quest.UpdateMainQuest -= OnUpdateMainQuest;
+        if (Config.SelectedPlayCharacter?.MainQuest is { } quest) quest.UpdateMainQuest -= MainQuestLine.OnUpdateMainQuest;
     }
 
     /// <summary>Writes how long it took since the last time.</summary>

@@ -29,8 +29,8 @@ public sealed partial class GameUI
         EnterNewScene.On(this, DeathPanel.ReActiveRevivalDeadPopupButton);
         EnterNewScene.On(this, MenuMarks.UpdateDungeonNotice);
         EnterNewScene.On(this, MenuMarks.UpdateTrainingNotice);
-        UpdateQuestPanel.On(this, UpdateDailyQuest);
-        UpdateQuestPanel.On(this, UpdateSupressionQuest);
+        UpdateQuestPanel.On(this, SubQuestLines.UpdateDailyQuest);
+        UpdateQuestPanel.On(this, SubQuestLines.UpdateSupressionQuest);
 
         Hero.UpdateBattlePower();
         UpdateSetBuff(isFirst: true);
@@ -49,7 +49,7 @@ public sealed partial class GameUI
     /// <summary>Each time the hero is built anew, so is his quest.</summary>
     internal void FollowMainQuest()
     {
-        if (Hero.MainQuest is { } quest) quest.UpdateMainQuest += OnUpdateMainQuest;
+        if (Hero.MainQuest is { } quest) quest.UpdateMainQuest += MainQuestLine.OnUpdateMainQuest;
     }
 
     void WireQuests()

@@ -42,7 +42,7 @@ public partial class GameUIController
         _view.SkillBar.UpdateHeroSkills();
         _view.Overheads.UpdatePlayerHUD();
         _view.SkillBar.UpdateSkillPopup();
-        _view.OnUpdateMainQuest();
+        _view.MainQuestLine.OnUpdateMainQuest();
         _view.HudMenus.UpdateAdvanceQuestButton();
     }
 

@@ -95,7 +95,7 @@ public partial class InGame
         var hero = Config.SelectedPlayCharacter;
         Log.Info($"MainQuest :: {hero.MainQuestId}");
         if (gameUI == null) return;
-        gameUI.SetQuest1();
+        gameUI.MainQuestLine.SetQuest1();
         gameUI.SetContinent();
         gameUI.EndSceneChange();
         gameUI.SceneChanger.ReleaseSceneData();

@@ -22,7 +22,7 @@ public partial class InGameController
         PlayLevelupEffect(PlayerId);
         Ui.HeroCorner.SetLevel();
         ShowBattlePower();
-        Ui.OnUpdateMainQuest();
+        Ui.MainQuestLine.OnUpdateMainQuest();
         Ui.SkillBar.UpdateHeroSkills();
         Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
         ForgetBlowsOn(PlayerId); // they are healed, too
@@ -73,7 +73,7 @@ public partial class InGameController
         Config.TrackLevel(Character.TotalLevel);
         PlayLevelupEffect(PlayerId);
         Ui.UpdateMenuActivationByLevel();
-        Ui.OnUpdateMainQuest();
+        Ui.MainQuestLine.OnUpdateMainQuest();
         Ui.SkillBar.UpdateHeroSkills();
         Ui.SkillBar.UpdateSkillPopup();
         Ui.UpdateCharacterButton();
@@ -102,8 +102,8 @@ public partial class InGameController
 
     void ShowHunts()
     {
-        Ui.UpdateDailyQuest();
-        Ui.UpdateSupressionQuest();
+        Ui.SubQuestLines.UpdateDailyQuest();
+        Ui.SubQuestLines.UpdateSupressionQuest();
     }
 
     // --- Titles ---

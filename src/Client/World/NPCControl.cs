@@ -47,7 +47,7 @@ public sealed partial class NPCControl : Behaviour
             return;
         }
         ShowPlate(name);
-        GameUI.Inst.SetQuest1();
+        GameUI.Inst.MainQuestLine.SetQuest1();
     }
 
     /// <summary>In the town, whose scene has one word for a name, or in the region that the scene is named for.</summary>

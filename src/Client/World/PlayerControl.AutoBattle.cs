@@ -142,8 +142,8 @@ public partial class PlayerControl
     void PointToQuest()
     {
         if (Config.GameConfig.AutoQuestBaseSetting || m_character.MainQuest is not { } quest || quest.MonsterKilledCount < quest.MonsterCount) return;
-        m_gameUI.SetVisibleMainQuestBorder(false);
-        if (m_character.Tradition == 0) m_gameUI.SetVisibleMainQuestArrow(true);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(false);
+        if (m_character.Tradition == 0) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(true);
     }
 
     void ChooseBlow()

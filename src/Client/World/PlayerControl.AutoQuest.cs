@@ -33,7 +33,7 @@ public partial class PlayerControl
         StopAuto(false);
         if (wasOn)
         {
-            if (Config.GameConfig.AutoQuestBaseSetting) m_gameUI.SetVisibleMainQuestArrow(false);
+            if (Config.GameConfig.AutoQuestBaseSetting) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
             yield return Wait.Seconds(kWaitQuestTime);
             StartAutoQuest();
             yield break;
@@ -41,8 +41,8 @@ public partial class PlayerControl
         m_toggleAuto.IsOn = false;
         m_character.AutoQuest = true;
         m_inGame.FollowBackCamera(!Doing.Fights);
-        m_gameUI.SetVisibleMainQuestBorder(true);
-        m_gameUI.SetVisibleMainQuestArrow(false);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(true);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
 
         if (quest.MoveType != byTeleport && CompleteQuest()) yield break;
         while (Doing.Strikes) yield return Wait.Frame;
@@ -125,9 +125,9 @@ public partial class PlayerControl
     {
         m_character.Pursuit = m_character.Pursuit.Halted();
         m_inGame.FollowBackCamera(false);
-        m_gameUI.SetVisibleMainQuestBorder(false);
-        m_gameUI.SetVisibleSubQuestBorder(false);
-        if (m_character.Tradition == 0) m_gameUI.SetVisibleMainQuestArrow(true);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(false);
+        m_gameUI.SubQuestLines.SetVisibleSubQuestBorder(false);
+        if (m_character.Tradition == 0) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(true);
     }
 
     // --- Handing it in ---
@@ -157,7 +157,7 @@ public partial class PlayerControl
 
     public IEnumerator<Wait> StartNpcTalk(string sName)
     {
-        m_gameUI.SetVisibleMainQuestArrow(false);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
         yield return Wait.Seconds(kWaitQuestTime);
         m_gameUI.OnNpcDialogue(sName);
     }
@@ -266,7 +266,7 @@ public partial class PlayerControl
         m_vecAutoQuestPos = PlaceOf(ground);
         if (isTeleport) m_gameUI.Teleport(ground.ContinentId, m_vecAutoQuestPos, m_character.TeleportRotationY);
         else AutoMoveTarget(ground.ContinentId, m_vecAutoQuestPos, Beside, false);
-        m_gameUI.SetVisibleSubQuestBorder(true);
+        m_gameUI.SubQuestLines.SetVisibleSubQuestBorder(true);
     }
 
     // --- Places ---

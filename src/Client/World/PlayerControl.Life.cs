@@ -57,7 +57,7 @@ public partial class PlayerControl
             m_character.AutoMoveEndFly = false;
             m_gameUI.LoadingCtrl.OnEndLoadingScene.On(this, ForceFlyForEnterDungeon);
         }
-        m_gameUI.SetVisibleMainQuestArrow(!m_character.AutoQuest && m_character.Tradition == 0);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(!m_character.AutoQuest && m_character.Tradition == 0);
         if (m_character.PlaceId == 0) return;
         StopAuto(false);
         EnterDungeonEndLoadingScene(m_character.PlaceId);

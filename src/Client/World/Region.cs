@@ -23,8 +23,8 @@ public sealed partial class Region : InGame
         gameUI.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
         gameUI.HudMenus.ShowLeftTopMenu(true);
         gameUI.HudMenus.ShowRightTopMenu(true);
-        gameUI.ShowQuestInfo(true);
-        gameUI.SetQuest1();
+        gameUI.MainQuestLine.ShowQuestInfo(true);
+        gameUI.MainQuestLine.SetQuest1();
         for (int track = 1; track <= Tracks; track++) SoundController.Instance.PreloadBgm(NameOf(track));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class Town : InGame
         gameUI.HudMenus.ShowRightBottomTownMenu(true);
         gameUI.HudMenus.ShowLeftTopMenu(true);
         gameUI.HudMenus.ShowRightTopMenu(true);
-        gameUI.ShowQuestInfo(true);
+        gameUI.MainQuestLine.ShowQuestInfo(true);
     }
 
     public override void PlayStartBGM()

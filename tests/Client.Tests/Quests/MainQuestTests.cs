@@ -214,7 +214,7 @@ public sealed class MainQuestTests
     public void The_latest_news_of_the_quest_stands_alone_on_its_line()
     {
         using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill), isMet: true);
-        Ui.SetQuest1();
+        Ui.MainQuestLine.SetQuest1();
         Assert.Equal((true, false), (IsShown($"{Line}/QuestCompleteText"), IsShown($"{Line}/NewQuestText")));
         Ui.MainQuestLine.ShowNewQuestMessage();
         Assert.Equal((false, true), (IsShown($"{Line}/QuestCompleteText"), IsShown($"{Line}/NewQuestText")));

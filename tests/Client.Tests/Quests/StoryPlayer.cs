@@ -167,8 +167,8 @@ sealed class StoryPlayer(PlayedGame game)
             case Feat.Ride: Press(Ride); break;
             case Feat.Fly: Press(Own.IsRiding ? Ride : Fly); break;
             case Feat.MakeRoom: MakeRoom(); break;
-            case Feat.DailyRound: Hunt(Own.DailyQuest.CurrentRound, Ui.DoQuest2, Requests.SendDailyQuestRoundComplete); break;
-            case Feat.SuppressionRound: Hunt(Own.SuppressionQuest.CurrentRound, Ui.DoQuest3, Requests.SendSuppressionQuestRoundComplete); break;
+            case Feat.DailyRound: Hunt(Own.DailyQuest.CurrentRound, Ui.SubQuestLines.DoQuest2, Requests.SendDailyQuestRoundComplete); break;
+            case Feat.SuppressionRound: Hunt(Own.SuppressionQuest.CurrentRound, Ui.SubQuestLines.DoQuest3, Requests.SendSuppressionQuestRoundComplete); break;
             case Feat.Draw: Draw(); break;
             case Feat.Use: Use(goal.Facility); break;
             case Feat.ReachLevel when goal.Kind == QuestKind.DeedAlone: game.Ask(Requests.SendAcquireTradition); break;

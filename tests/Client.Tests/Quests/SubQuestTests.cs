@@ -48,7 +48,7 @@ public sealed class SubQuestTests
         game.Until(() => Own.AutoDailyQuest, seconds: 1);
 
         game.App.Preferences.Set($"DQDT:{Own.CharacterAccountId}", Config.GameConfig.GetCurrentServerTime().AddDays(-1).ToShortDateString());
-        Ui.UpdateDailyQuest();
+        Ui.SubQuestLines.UpdateDailyQuest();
         Assert.Equal(Say("A02_TXT_118"), TextOf($"{Daily}/Text"));
     }
 
@@ -61,14 +61,14 @@ public sealed class SubQuestTests
         for (int i = 0; i < 2; i++)
         {
             Own.OpenDailyQuestPopupAuto = Own.OpenSupressionQuestPopupAuto = true;
-            Ui.UpdateSupressionQuest();
-            Ui.UpdateDailyQuest();
+            Ui.SubQuestLines.UpdateSupressionQuest();
+            Ui.SubQuestLines.UpdateDailyQuest();
         }
         Assert.Equal((Say("A02_TXT_068"), Say("A02_TXT_069")), (TextOf($"{Daily}/Text"), TextOf($"{Suppression}/Text")));
-        Ui.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
+        Ui.QuestPopupQueue.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
         Assert.Equal([GameUI.EnSubQuestType.Supression, GameUI.EnSubQuestType.Daily], Ui.QuestPopupQueue.m_listSubQuestQueue);
         Ui.SetPopupPage((int)GameUI.Popup.QuestDaily);
-        Ui.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
+        Ui.QuestPopupQueue.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
         Assert.Equal([GameUI.EnSubQuestType.Supression], Ui.QuestPopupQueue.m_listSubQuestQueue);
     }
 
@@ -81,8 +81,8 @@ public sealed class SubQuestTests
         using var game = AfterTheStory();
         if (!hasDaily) Own.DailyQuest.CurrentRound = null;
         if (!hasSuppression) Own.SuppressionQuest.CurrentRound = null;
-        Ui.UpdateDailyQuest();
-        Ui.UpdateSupressionQuest();
+        Ui.SubQuestLines.UpdateDailyQuest();
+        Ui.SubQuestLines.UpdateSupressionQuest();
         Assert.Equal(order, Order);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GameUI
     {
         ShowNewStrength();
         HeroCorner.SetLevel();
-        SetQuest1();
+        MainQuestLine.SetQuest1();
         HeroCorner.SetVIPLevel();
         BuffPanel.ShowBuffIcons();
         WhenOpen(CharacterWindow, window => window.UpdateAcquireTradition());

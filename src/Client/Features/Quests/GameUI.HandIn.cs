@@ -65,8 +65,6 @@ public sealed partial class GameUI
 
     // --- Taking them ---
 
-    public void OnQuestComplete() => SendCompleteMainQuest();
-
     public void SendCompleteMainQuest()
     {
         if (Hero.MainQuest is not { } quest) return;
@@ -107,7 +105,7 @@ public sealed partial class GameUI
         FollowMainQuest();
         CallLater(UpdateMenuActivationByQuest, 1);
         if (Hero.MainQuest != null) MainQuestLine.ShowNewQuestMessage();
-        SetQuest1();
+        MainQuestLine.SetQuest1();
         m_bQuest = false;
     }
 
@@ -157,4 +155,8 @@ public sealed partial class GameUI
 
     public void UpdateChapterOpen() => m_chapterOpenCtrl.UpdateChapterOpen();
     public void OpenChapterOpenPopup(Chapter chapter) => m_chapterOpenCtrl.OpenChapterOpenPopup(chapter);
+
+    // --- Called by name only ---
+
+    public void OnQuestComplete() => SendCompleteMainQuest();
 }

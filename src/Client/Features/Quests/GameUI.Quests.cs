@@ -38,7 +38,6 @@ public sealed partial class GameUI
     public void UpdateDailyQuestRoundComplete() => ShowDailyClaim(window => window.UpdateDayQuestCompleteReward());
 
     public void SendDailyQuestRoundPayComplete() => ClaimDailyQuest(Requests.SendDailyQuestRoundPayComplete, endsDay: false);
-    public void UpdateDailyQuestRoundPayComplete() => UpdateDailyQuestRoundComplete();
 
     public void SendDailyQuestTotalComplete() => ClaimDailyQuest(Requests.SendDailyQuestTotalComplete, endsDay: true);
     public void UpdateDailyQuestTotalComplete() => ShowDailyClaim(window => window.UpdateDayQuestAllComplete());
@@ -59,7 +58,7 @@ public sealed partial class GameUI
 
     void ShowDailyClaim(Action<PopupQuestControl> show)
     {
-        UpdateDailyQuest();
+        SubQuestLines.UpdateDailyQuest();
         WhenOpen(QuestWindow, show);
         MenuMarks.UpdateAssignmentButton();
     }
@@ -75,7 +74,7 @@ public sealed partial class GameUI
     public void UpdateSuppressionQuestRoundComplete()
     {
         WhenOpen(QuestWindow, window => window.UpdateSuppressionCompleteReward());
-        UpdateSupressionQuest();
+        SubQuestLines.UpdateSupressionQuest();
         MenuMarks.UpdateAssignmentButton();
     }
 
@@ -90,20 +89,12 @@ public sealed partial class GameUI
     // --- The HUD's quest panel ---
 
     [Child(".")] public MainQuestLine MainQuestLine { get; private set; }
-    public void ShowQuestInfo(bool bVisible) => MainQuestLine.ShowQuestInfo(bVisible);
-    public void SetVisibleMainQuestArrow(bool bVisible) => MainQuestLine.SetVisibleMainQuestArrow(bVisible);
-    public void SetVisibleMainQuestBorder(bool flag) => MainQuestLine.SetVisibleMainQuestBorder(flag);
-    public void OnUpdateMainQuest() => MainQuestLine.OnUpdateMainQuest();
-    public void SetQuest1() => MainQuestLine.SetQuest1();
-    public void SetMainQuestComplete(QuestWay way) => MainQuestLine.SetMainQuestComplete(way);
-
     [Child(".")] public SubQuestLines SubQuestLines { get; private set; }
-    public void SetVisibleSubQuestBorder(bool flag) => SubQuestLines.SetVisibleSubQuestBorder(flag);
-    public void UpdateDailyQuest() => SubQuestLines.UpdateDailyQuest();
-    public void UpdateSupressionQuest() => SubQuestLines.UpdateSupressionQuest();
-    public void DoQuest2() => SubQuestLines.DoQuest2();
-    public void DoQuest3() => SubQuestLines.DoQuest3();
 
     public QuestPopupQueue QuestPopupQueue { get; } = new();
+
+    // --- Called by name only ---
+
+    public void UpdateDailyQuestRoundPayComplete() => UpdateDailyQuestRoundComplete();
     public void RemoveQuestPopup(EnSubQuestType type) => QuestPopupQueue.RemoveQuestPopup(type);
 }

@@ -29,7 +29,7 @@ public sealed partial class GameUI
         else if (Hero.Tradition == 0)
         {
             IsMovable = true;
-            SetVisibleMainQuestArrow(true);
+            MainQuestLine.SetVisibleMainQuestArrow(true);
         }
     }
 

@@ -10,7 +10,7 @@ public partial class GameUIController
     {
         if (nQuestId != Hero.MainQuestId || Hero.MainQuest == null) return;
         Hero.MainQuest.ObjectiveCompleted = true;
-        _view.OnUpdateMainQuest();
+        _view.MainQuestLine.OnUpdateMainQuest();
     }
 
     public void SendCompleteMainQuest()
@@ -32,9 +32,9 @@ public partial class GameUIController
 
         _view.DayChange.Hear(response.date);
         if (response.dailyQuest != null) Hero.DailyQuest = new(response.dailyQuest);
-        _view.UpdateDailyQuest();
+        _view.SubQuestLines.UpdateDailyQuest();
         if (response.suppressionQuest != null) Hero.SuppressionQuest = new(response.suppressionQuest);
-        _view.UpdateSupressionQuest();
+        _view.SubQuestLines.UpdateSupressionQuest();
 
         Config.SendTrackEvent($"Qst_{quest.MainQuestId}");
         if (response.nextMainQuest != null) GoOn(quest, response);
@@ -107,7 +107,7 @@ public partial class GameUIController
         (Hero.LastCompletedMainChapterId, Hero.PrevMainQuest, Hero.MainQuest) = (quest.ChapterId, quest, null);
         UpdateAccountHero(rewarded);
         if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
-        _view.SetQuest1();
+        _view.MainQuestLine.SetQuest1();
     }
 
     static void CountInChapter(MainQuest quest)

@@ -29,7 +29,7 @@ public partial class GameUIController
     {
         Hero.SetDia(response.dia);
         TakeDailyReward(response.nextRound, response.changedInventorySlots, response.accountHero);
-        _view.UpdateDailyQuestRoundPayComplete();
+        _view.UpdateDailyQuestRoundComplete();
     }
 
     public void SendDailyQuestTotalComplete() => SendGenericCommand(new DailyQuestTotalCompleteCommandBody { date = Hero.Date });
@@ -77,8 +77,8 @@ public partial class GameUIController
         Hero.DailyQuest = newDailyQuest == null ? null : new(newDailyQuest);
         Hero.SuppressionQuest = newSuppressionQuest == null ? null : new(newSuppressionQuest);
         _view.UpdateHuntPages();
-        _view.UpdateDailyQuest();
-        _view.UpdateSupressionQuest();
+        _view.SubQuestLines.UpdateDailyQuest();
+        _view.SubQuestLines.UpdateSupressionQuest();
     }
 }
 

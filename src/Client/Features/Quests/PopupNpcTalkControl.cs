@@ -31,6 +31,6 @@ public sealed partial class PopupNpcTalkControl : TalkBox
     static void OnNpcTalkEnd()
     {
         if (Ui.SetsOffAfterTalk) Ui.MainQuestLine.DoQuest1();
-        else if (Hero.Tradition == 0) Ui.SetVisibleMainQuestArrow(true);
+        else if (Hero.Tradition == 0) Ui.MainQuestLine.SetVisibleMainQuestArrow(true);
     }
 }

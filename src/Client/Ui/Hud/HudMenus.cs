@@ -118,8 +118,8 @@ public sealed partial class HudMenus : HudBehaviour
     {
         if (autoToggle.IsOn)
         {
-            Ui.SetVisibleMainQuestBorder(false);
-            Ui.SetVisibleSubQuestBorder(false);
+            Ui.MainQuestLine.SetVisibleMainQuestBorder(false);
+            Ui.SubQuestLines.SetVisibleSubQuestBorder(false);
         }
         autoRing.Active = autoToggle.IsOn;
     }

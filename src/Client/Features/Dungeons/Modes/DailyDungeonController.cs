@@ -5,7 +5,7 @@ public abstract class DailyDungeonController(ModeView view, PlayerLocation locat
 {
     protected void Arrive(PDAccountHero myAccountHero)
     {
-        Ui.SetMainQuestComplete(Mode.QuestWay);
+        Ui.MainQuestLine.SetMainQuestComplete(Mode.QuestWay);
         ReceiveEnterPlayer(myAccountHero, null, null, null);
         GoOnFighting();
     }

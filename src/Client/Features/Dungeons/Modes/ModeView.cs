@@ -17,7 +17,7 @@ public abstract partial class ModeView(string music) : InGame
     public void Initialize()
     {
         gameUI.HudMenus.ShowRightBottomBattleMenu(true);
-        gameUI.ShowQuestInfo(false);
+        gameUI.MainQuestLine.ShowQuestInfo(false);
         gameUI.HudMenus.ShowRightTopMenu(false);
         gameUI.HudMenus.ShowLeftTopMenu(false);
         gameUI.OpenDungeonPanel(Controller.Location);

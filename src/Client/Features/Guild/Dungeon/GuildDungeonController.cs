@@ -87,7 +87,7 @@ public sealed class GuildDungeonController : ModeController
         TakeRewards(body);
         Win(body, null);
         Ui.DeathPanel.CloseDeadPopup();
-        Ui.OnUpdateMainQuest();
+        Ui.MainQuestLine.OnUpdateMainQuest();
     }
 
     void TakeRewards(SEBGuildDungeonClearEventBody body)

@@ -36,7 +36,7 @@ public sealed partial class GuildDungeonUIControl : ModePanel
         var rows = CreateResultDisplay("DisplayGuildDungeonWin", isWon: true).Need("RewardList/Content");
         foreach (var (row, value) in ((int, int)[])[(0, body.ranking), (2, body.rewardOwnGold), (3, body.rewardExp), (4, body.rewardGuildPoint)])
             (rows.Need($"Item{row}").Active, rows.Need<Text>($"Item{row}/Value").Content) = (value != 0, $"{value:n0}");
-        Ui.OnUpdateMainQuest();
+        Ui.MainQuestLine.OnUpdateMainQuest();
     }
 
     public override void DisplayDungeonFail(Body eventBody)

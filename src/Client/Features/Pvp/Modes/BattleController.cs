@@ -64,7 +64,7 @@ public abstract class BattleController(ModeView view, PlayerLocation location) :
         Ui.HeroCorner.SetLevel();
         Ui.DisplayBattlePower();
         Ui.HeroCorner.SetBattlePower();
-        Ui.OnUpdateMainQuest();
+        Ui.MainQuestLine.OnUpdateMainQuest();
     }
 
     /// <summary>The server has let the fallen get up, so their panels close.</summary>

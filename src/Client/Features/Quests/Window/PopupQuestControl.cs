@@ -51,7 +51,7 @@ public sealed partial class PopupQuestControl : Behaviour
     void OnValueChangedLeftMenu(int page)
     {
         if (page != Pass) SetPopupPageEvent.Raise((int)GameUI.Popup.QuestMain + page);
-        if (page is Daily or Suppression) Ui.RemoveQuestPopup((GameUI.EnSubQuestType)page);
+        if (page is Daily or Suppression) Ui.QuestPopupQueue.RemoveQuestPopup((GameUI.EnSubQuestType)page);
     }
 
     static void DisplayToast(string txt) => Ui.OnDisplayMessage(txt);
@@ -71,11 +71,11 @@ public sealed partial class PopupQuestControl : Behaviour
             case Story: Ui.MainQuestLine.DoQuest1(); break;
             case Daily:
                 Ui.SubQuestLines.TakeUpDailyQuest();
-                Ui.DoQuest2();
+                Ui.SubQuestLines.DoQuest2();
                 Log.Info("teleport to day mob");
                 break;
             case Suppression:
-                Ui.DoQuest3();
+                Ui.SubQuestLines.DoQuest3();
                 Log.Info("teleport to subjugation mob");
                 break;
         }
