@@ -25,6 +25,9 @@ public partial class Character
     CharacterLevel LevelRow => Config.CharacterLevelList
         .Find(static row => (row.CharacterId, row.Trandition, row.Level), (CharacterId, Tradition, Level)) ?? unknownLevel;
 
+    /// <summary>On the last level of a tradition, all that he learns counts in the next one.</summary>
+    public bool LearnsAhead => Level >= Levels.OfTradition && Config.TraditionList.Find(Tradition + 1) != null;
+
     /// <summary>How far the bar of experience is filled.</summary>
     public double ExperiencePercentage
     {

@@ -105,8 +105,8 @@ static class ItemData
             yield return new(StatMarble + 1 + i, ItemKind.Marble, ($"Marble of {Stats[i].Name.English}", $"{Stats[i].Name.Korean} 구슬"), 3, 300,
                 Stats[i].Attribute, 2);
         }
-        yield return new(16005, ItemKind.Elixir, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 5_000);
-        yield return new(16006, ItemKind.Elixir, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 10_000);
+        yield return new(ElixirOfLearning, ItemKind.Elixir, ("Elixir of Learning", "배움의 엘릭서"), 3, 500, 5, 5_000);
+        yield return new(GreatElixirOfLearning, ItemKind.Elixir, ("Great Elixir of Learning", "상급 배움의 엘릭서"), 4, 1_000, 5, 10_000);
         yield return new(Orichalcum, ItemKind.Orichalcum, ("Orichalcum", "오리하르콘"), 2, 100);
         yield return new(Moonstone, ItemKind.Moonstone, ("Moonstone", "월장석"), 3, 300);
         yield return new(ShiningOrichalcum, ItemKind.ShiningOrichalcum, ("Shining Orichalcum", "빛나는 오리하르콘"), 4, 1_000);

@@ -3,8 +3,15 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What an item's description says: what things of its type are for, or what it is for itself where they differ.</summary>
 static class ItemPurposes
 {
+    static readonly Words CountsAhead =
+        ("What a hero of level 100 learns counts in his next tradition.", "레벨 100에서 얻은 경험치는 다음 전승에 반영됩니다.");
+
+    static Words Lesson(int percent) =>
+        new Words($"For half an hour, monsters bring {percent}% more experience.", $"30분 동안 몬스터에게서 얻는 경험치가 {percent}% 늘어납니다.") + CountsAhead;
+
     public static readonly Dictionary<int, Words> OfItem = new()
     {
+        [Items.ElixirOfLearning] = Lesson(50), [Items.GreatElixirOfLearning] = Lesson(100),
         [Items.CostumeShuffle] = ("Draws another costume collection for you. Strong monsters drop it, from level 30 on.",
             "다른 코스튬 컬렉션을 새로 뽑습니다. 레벨 30 이상의 몬스터가 떨어뜨립니다."),
         [Items.CostumeSeal] = ("Activates your costume collection once you own all of it. It doesn't draw another one.",
@@ -37,9 +44,7 @@ static class ItemPurposes
         ItemKind.AchieveSeal or ItemKind.HighRankAchieveSeal => ("Use it to receive achievement points.", "사용하면 업적 점수를 얻습니다."),
         ItemKind.FameSeal or ItemKind.HighRankFameSeal => ("Use it to receive fame.", "사용하면 명성을 얻습니다."),
         ItemKind.MagicPowderBundle => ("Use it to receive magic powder for the refinery.", "사용하면 제련소에서 쓰는 마법 가루를 얻습니다."),
-        ItemKind.ExpTicket => 
-            ("Use it to receive experience. What a hero of level 100 learns counts in his next tradition.",
-                "사용하면 경험치를 얻습니다. 레벨 100에서 얻은 경험치는 다음 전승에 반영됩니다."),
+        ItemKind.ExpTicket => new Words("Use it to receive experience.", "사용하면 경험치를 얻습니다.") + CountsAhead,
         ItemKind.OwnDiaPocket => ("Use it to receive bound diamonds.", "사용하면 귀속 다이아를 얻습니다."),
         ItemKind.Crystal => ("Makes your flying mount and its breaths stronger.", "비행 탈것과 숨결을 강화할 때 사용합니다."),
         ItemKind.FPPotion or ItemKind.NormalFPPotion => ("Restores the points that flying uses up.", "비행에 쓰는 포인트를 회복합니다."),

@@ -67,6 +67,13 @@ sealed class SpecialItems : Feature
         where item.value1 <= Stamina
         select new Bonus(item.value1, item.value2);
 
+    /// <summary>The part by which an elixir raises what monsters teach a hero.</summary>
+    public static double Learning(GameData data, Hero hero)
+    {
+        const double whole = 10_000;
+        return hero.Of<ItemGifts>().Elixirs.Keys.Select(data.Item).Where(item => item.value1 > Stamina).Sum(item => item.value2) / whole;
+    }
+
     Reply<UseMarbleResponseBody> Harden(Player player, UseMarbleCommandBody command)
     {
         if (Realm.Use(player.Hero, command, ItemKind.Marble) is not { } item) return NotNow;

@@ -18,6 +18,7 @@ sealed class Kills : Feature
     {
         var (hero, self) = (person.Hero, person.Hero.Self);
         int before = self.level;
+        exp += (long)(exp * SpecialItems.Learning(Realm.Data, hero));
         hero.Gain(Realm.Data, exp);
         person.Player.Send(new SEBExpAcquisitionEventBody { acquiredExp = exp }.WithGrowthOf(hero));
         if (self.level == before) return;

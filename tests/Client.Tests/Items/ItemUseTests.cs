@@ -117,6 +117,17 @@ public sealed class ItemUseTests : IDisposable
     }
 
     [Fact]
+    public void An_elixir_of_learning_raises_what_a_monster_teaches()
+    {
+        Use(Receive(ElixirOfLearning, 1));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        var prey = game.Realm.World.Continents[1].Creatures.First();
+        long before = game.Saved.Self.exp;
+        while (prey.IsAlive) game.Realm.World.Combat.Strike(hero, prey, new(1_000));
+        Assert.Equal(Monsters.Worth(prey.Record.level) * 3 / 2, game.Saved.Self.exp - before);
+    }
+
+    [Fact]
     public void Tickets_are_kept_where_they_would_be_wasted()
     {
         var costume = Receive(Items.CostumeTicket + 1, 2);

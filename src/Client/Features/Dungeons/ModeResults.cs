@@ -81,6 +81,7 @@ public static class ModeResults
     {
         var board = result.Find("DisplayTrainingWin/PopupBackground/ImageBackground");
         if (board == null) return;
+        board.Need("TextAhead").Active = Hero.LearnsAhead;
         string[] offers = [Say("A28_TXT_071"), Say("A28_TXT_072", mode.Exp2xUnOwnDia), Say("A28_TXT_073", mode.Exp3xUnOwnDia)];
         Toggle[] choices = [.. offers.Select((_, type) => board.Find<Toggle>($"Toggles/Toggle{type}"))];
         foreach (var (choice, offer) in choices.Zip(offers))

@@ -9,6 +9,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     [Child("ImageTop/Image/Text")] Text time;
     [Child("ImageTop/TextRes/ImageExpBg/Text")] Text exp;
     [Child("ImageTop/TextRes/ImageStarBg/Text")] Text essence;
+    [Child("ImageTop/TextAhead")] SceneObject ahead;
     [Child(Buttons + "Button0")] Button twice;
     [Child(Buttons + "Button0/TextCost")] PriceTag goldCost;
     [Child(Buttons + "Button1")] Button once;
@@ -28,6 +29,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     protected override void Init()
     {
         start.Active = !Hero.IsTraining;
+        ahead.Active = Hero.LearnsAhead;
         startOrStop.Does(() => (Hero.IsTraining ? Window.EndTrainingEvent : Window.StartTrainingEvent).Raise());
         once.Does(() => Claim(1, vipLevel: 0, new(Money.OwnGold, 0), Window.ReceiveTrainingEvent));
         twice.Does(() => Claim(2, vipLevel: 2, goldCost.Cost, Window.ReceiveTraining2xEvent));

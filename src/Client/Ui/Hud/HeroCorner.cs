@@ -45,8 +45,7 @@ public sealed partial class HeroCorner : HudBehaviour
         double percentage = Hero.ExperiencePercentage;
         m_trnfPanelCharacterInfo.Need<Slider>("SliderExp").Value = (float)percentage / 100;
         InfoText("TextExp").Content = $"{(int)percentage}%";
-        m_trnfPanelCharacterInfo.Need("SliderExp/TextAhead").Active =
-            Hero.Level >= Levels.OfTradition && Config.TraditionList.Find(Hero.Tradition + 1) != null;
+        m_trnfPanelCharacterInfo.Need("SliderExp/TextAhead").Active = Hero.LearnsAhead;
     }
 
     public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content = Say("A02_BTN_003", Hero.MyParty?.MemberCount ?? 0);
