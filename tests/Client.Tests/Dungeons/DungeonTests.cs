@@ -111,6 +111,7 @@ public class DungeonTests
         Assert.Equal(Outcome.Lost, part.Outcome);
         if (dungeon != Venture.GoldDungeon) game.Until(() => IsShown(Defeat + "Button"), 1);
         game.UntilIn(Woods, 12);
+        if (dungeon == Venture.GoldDungeon) game.UntilToast("A07_TXT_906");
         AssertBack(game, dungeon);
     }
 

@@ -31,11 +31,20 @@ public sealed partial class GoldDungeonUIControl : ModePanel
         }
         Finish(isWon: true);
         BeginStay();
+        m_dungeonUI.Toast(Say("A07_TXT_905", RewardDuration));
     }
 
     public override void DisplayDungeonFail(Body eventBody)
     {
         ShowLoss("A28_TXT_040");
         Exit();
+        Ui.Run(TellOutside);
+    }
+
+    /// <summary>The loss leads out at once.</summary>
+    static IEnumerator<Wait> TellOutside()
+    {
+        yield return Wait.Until(static () => !Ui.IsSceneChanging && InGameController.Inst.IsField);
+        Ui.Tell("A07_TXT_906");
     }
 }
