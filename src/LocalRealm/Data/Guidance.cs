@@ -95,6 +95,9 @@ static class Guidance
         (("Exchange essences.", "정수를 교환하세요."), MenuNo.EssenceExchange, "book"),
     ];
 
+    /// <summary>The tips that help most at once, the best first: gear, stat points, the weapon, skills. The others follow in their own order.</summary>
+    static readonly int[] firstTips = [1, 20, 3, 14];
+
     const int AtLevel = 1, AtQuest = 2;
 
     /// <summary>Each is offered for three levels, or for one main quest.</summary>
@@ -191,7 +194,9 @@ static class Guidance
         data.deadTipLowLevelEntries = [.. LowLevelTips.Select((tip, i) => new WPDDeadTipLowLevelEntry
         {
             entryId = i + 1, nameKey = texts.Add("DEADTIP_NAME", i + 1, tip.Text), minLevel = 1, maxLevel = Constants.HighLevel - 1,
-            requiredMenuActivationNo = tip.Menu, displaySeq = i + 1, iconName = $"ico_tip_{tip.Sign}", repeatCount = i == 35 ? 0 : 3,
+            requiredMenuActivationNo = tip.Menu,
+            displaySeq = Array.IndexOf(firstTips, i + 1) is >= 0 and var place ? place + 1 : firstTips.Length + i + 1,
+            iconName = $"ico_tip_{tip.Sign}", repeatCount = i == 35 ? 0 : 3,
         })];
         // From gear tier to monster book. The second number is the line of the growth guide that tells how much.
         (Words Text, int Growth)[] tips =
