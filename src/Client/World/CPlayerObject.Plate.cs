@@ -45,6 +45,13 @@ public partial class CPlayerObject
         if (m_rtrnfHUD == null) return;
         m_rtrnfHUD.Need("AutoRun").Active = run;
         m_rtrnfHUD.Need("AutoBattle").Active = battle;
+        NameAutoBattle();
+    }
+
+    /// <summary>Until a run begins there is nobody to fight. Who took that for a fault would switch automatic battle off.</summary>
+    public void NameAutoBattle()
+    {
+        if (m_rtrnfHUD != null) m_rtrnfHUD.Need<Text>("AutoBattle/Text").Content = Say(Ui.IsRunAwaited ? "A02_TXT_902" : "A02_TXT_015");
     }
 
     protected override void LateFrame()

@@ -56,6 +56,14 @@ sealed class ArenaMatch : FreeForAll
         Gather(Rivals.Of(realm, first).Take(Residents));
     }
 
+    protected override Words[] Outlook =>
+    [
+        ("You get points for each of us whom you floor. Do start with somebody else.", "한 명 쓰러뜨릴 때마다 점수예요. 저 말고 다른 분부터요."),
+        ("Whoever falls gets up again for free. I call that a tactic.", "쓰러져도 공짜로 다시 일어나요. 전 그걸 작전이라고 불러요."),
+        ("The best of us gets a statue in town. I have practised the pose.", "1등은 마을에 동상이 서요. 자세는 벌써 연습해 뒀어요."),
+        ("Keep the wall behind you. It's the only one here who won't strike.", "벽을 등지세요. 여기서 안 때리는 건 벽뿐이에요."),
+    ];
+
     protected override void OnStart() => Tell(new SEBArenaStartEventBody { date = Today });
     public override void OnTimeOver() => CrownTheBest(row.winnerPoint);
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBArenaMemberPointChangedEventBody>(member);

@@ -163,7 +163,7 @@ static class TrainingGrounds
         data.dararTomb = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tomb),
-            enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 120, limitTime = 240,
+            enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 60, limitTime = 240,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -8, startRadius = 5,
             spawnZPosition = 2, spawnRadius = 13, bossTargetingInterval = 5, monsterPoint = 10, bossPoint = 100, exp2xUnOwnDia = 20,
             exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
@@ -224,7 +224,7 @@ static class TrainingGrounds
     {
         data.tradeShip = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.TradeShip), enterCount = 2, sceneName = "TradeShip", startDelayTime = 120, limitTime = 240,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.TradeShip), enterCount = 2, sceneName = "TradeShip", startDelayTime = 60, limitTime = 240,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -35, startRadius = 4, objectPoint = 50,
             exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
         };

@@ -55,10 +55,7 @@ sealed class Comrade(Member member)
         if (Person.MakeRoom(facing: foe.Position)) return;
         var world = Run.Realm.World;
         next = now + StrikesEvery;
-        Person.Place.Announce(Person, new SEBHeroBeginAttackEventBody
-        {
-            accountHeroId = member.Hero.Id, attackMotionNo = world.Luck.Next(AttackMotions), position = Person.Position, rotationY = Person.Face(foe.Position),
-        });
+        Person.Swing(world.Luck.Next(AttackMotions), foe.Position);
         world.Combat.Strike(Person, foe, foe is Creature ? new(Help) : Blow.Plain);
     }
 }

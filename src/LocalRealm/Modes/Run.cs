@@ -19,8 +19,10 @@ abstract partial class Run
     readonly List<Place> places = [];
     readonly List<Member> members = [];
     readonly PriorityQueue<(Action Act, bool OutlivesEnd), (double At, int Turn)> agenda = new();
+    readonly double opensAt;
     double startedAt, endedAt;
     int lastTurn;
+    Gathering gathering;
 
     /// <param name="radius">how far from the origin somebody can be in its first place.</param>
     protected Run(Realm realm, Venture venture, Timing timing, float radius = UsualRadius)
@@ -28,6 +30,7 @@ abstract partial class Run
         (Realm, Venture, this.timing) = (realm, venture, timing);
         AddPlace(radius);
         if (timing.Wait is { } wait) After(wait, Start);
+        opensAt = Now + (timing.Wait ?? 0);
         realm.World.Runs.Add(this);
     }
 
@@ -52,6 +55,9 @@ abstract partial class Run
 
     /// <summary>Whole seconds from the start until now, or until the end; at least one.</summary>
     public int PlayTime => Math.Max((int)((Phase == Phase.Over ? endedAt : Now) - startedAt), 1);
+
+    /// <summary>For so many seconds it is played at most.</summary>
+    protected double Limit => timing.Limit;
 
     protected double Now => Realm.World.Now;
     protected DateTime Today => Realm.Now.Date;
@@ -85,6 +91,9 @@ abstract partial class Run
     protected abstract SEBServerEventBody ExitEvent(int continentId);
 
     protected virtual void OnLeft(Member member) { }
+
+    /// <summary>What residents say of the fight while all wait for it.</summary>
+    protected virtual Words[] Outlook => [];
 
     /// <summary>Whether the run goes on without players, as an opening that others may still enter does.</summary>
     protected virtual bool GoesOnAlone => false;
@@ -141,6 +150,7 @@ abstract partial class Run
     {
         while (agenda.TryPeek(out _, out var next) && next.At <= Now) agenda.Dequeue().Act();
         if (Phase == Phase.Playing) MoveResidents();
+        else if (Phase == Phase.Waiting) (gathering ??= new(this, Outlook)).GoOn(Now, opensAt - Now);
         for (int i = 0; i < members.Count; i++)
             if (members[i].IsPresent && Now >= members[i].LeavesAt) Dismiss(members[i]);
         if (members.Exists(static member => member is { IsPresent: true, Player: not null }) || GoesOnAlone && Phase != Phase.Over) return true;

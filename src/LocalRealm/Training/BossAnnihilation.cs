@@ -141,6 +141,13 @@ sealed class BossRun : Run
         };
     }
 
+    protected override Words[] Outlook =>
+    [
+        ("The more you hurt him, the more you get. Looking on pays badly.", "많이 때릴수록 많이 받아요. 구경만 하면 얼마 못 받고요."),
+        ("He calls for help when he weakens. Look behind you now and then.", "약해지면 부하를 불러요. 가끔 뒤도 보세요."),
+        ("Either he has grown since last time, or I have shrunk.", "지난번보다 커졌거나, 제가 줄었거나 둘 중 하나예요."),
+    ];
+
     protected override void OnStart()
     {
         boss = Spawn<PDBossAnnihilationMonsterInstance>(TrainingGrounds.Colossus(Difficulty), Lair, Manner.Hunts);

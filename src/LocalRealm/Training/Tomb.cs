@@ -84,6 +84,13 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
 
     int InWave(int wave, int i) => TrainingGrounds.TombMonster(Difficulty, (wave + i % 2) % TrainingGrounds.TombKinds);
 
+    protected override Words[] Outlook =>
+    [
+        ($"They come {tomb.waveCount} times, and Darar himself with the last of them.", $"{tomb.waveCount}번 몰려와요. 마지막엔 다라르가 직접 나오고요."),
+        ("Let them crowd together. Then one blow counts for several.", "한데 모이게 두세요. 그래야 한 번에 여럿을 맞혀요."),
+        ("Granny says not to wake the dead before breakfast. Well, I've eaten.", "할머니가 아침 먹기 전엔 죽은 사람 깨우지 말랬어요. 전 먹었어요."),
+    ];
+
     protected override void OnStart()
     {
         Tell(new SEBDararTombStartEventBody { date = Today });

@@ -108,6 +108,13 @@ sealed class ShipRun : ExpeditionRun
 
     WPDTradeShipObject ObjectOf(int stepId) => Tables.tradeShipObjects.First(row => row.tradition == Difficulty && row.stepId == stepId);
 
+    protected override Words[] Outlook =>
+    [
+        ("We go from the stern to the bow. Each part has a crew, and something to break.", "고물에서 뱃머리까지 가요. 구역마다 선원과 부술 물건이 있어요."),
+        ("Whoever breaks the last thing gets a gold bar. I'm only mentioning it.", "마지막 물건을 부순 사람은 금괴를 받아요. 그냥 그렇다고요."),
+        ("Don't look down at the water. It looks back.", "바다를 내려다보지 마세요. 바다도 쳐다봐요."),
+    ];
+
     protected override void OnStart()
     {
         Tell(new SEBTradeShipStartEventBody { date = Today });

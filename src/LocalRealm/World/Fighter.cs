@@ -126,6 +126,12 @@ sealed partial class Person
         return Hp;
     }
 
+    /// <summary>Shows a blow. Whom it hits is the affair of <see cref="Combat"/>.</summary>
+    public void Swing(int motion, PDVector3 at) => Place.Announce(this, new SEBHeroBeginAttackEventBody
+    {
+        accountHeroId = hero.Id, attackMotionNo = motion, position = Position, rotationY = Face(at),
+    });
+
     public override PDAttacker AsAttacker => new PDHeroAttacker { accountHeroId = hero.Id, name = hero.Self.name };
     public override PDKiller AsKiller => new PDHeroKiller(hero.Id, hero.Self.name);
 

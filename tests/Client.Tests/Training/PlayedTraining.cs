@@ -28,9 +28,12 @@ static class PlayedTraining
         /// <summary>Lets the day go on until so many seconds before the mission's next start.</summary>
         public void SkipToTheStartOf(Venture mission, int seconds = 8)
         {
+            var tables = game.Realm.Data.Tables;
             var (hours, wait) = mission switch
             {
-                Venture.Tomb => (TrainingGrounds.TombHours, 120), Venture.TradeShip => (TrainingGrounds.ShipHours, 120), _ => (TrainingGrounds.BossHours, 60),
+                Venture.Tomb => (TrainingGrounds.TombHours, tables.dararTomb.startDelayTime),
+                Venture.TradeShip => (TrainingGrounds.ShipHours, tables.tradeShip.startDelayTime),
+                _ => (TrainingGrounds.BossHours, tables.bossAnnihilation.startDelayTime),
             };
             double now = game.Realm.Now.TimeOfDay.TotalSeconds;
             game.Skip(minutes: (hours.Times.First(time => time > now) + wait - seconds - now) / 60);

@@ -70,11 +70,11 @@ public sealed class TrainingWindowTests
         game.SkipToTheStartOf(Venture.Tomb, seconds: -61);
         game.OpenPage(2);
         var clock = Hud(CardOf(Venture.Tomb) + "/ImageBox/TextTime").Get<Engine.Text>();
-        Assert.Equal(("00:06:5", MissionClock.k_NotEnterableColor), (clock.Content[..7], clock.Color));
+        Assert.Equal(("00:07:5", MissionClock.k_NotEnterableColor), (clock.Content[..7], clock.Color));
         game.Ask(() => Press(CardOf(Venture.Tomb)));
         Assert.Equal(Say("A10_TXT_033"), game.Ask(() => Press(Enter)));
 
-        game.SkipToTheStartOf(Venture.Tomb, seconds: 60);
+        game.SkipToTheStartOf(Venture.Tomb, seconds: 50);
         Assert.Equal(MissionClock.k_EnterableColor, clock.Color);
         game.Realm.Today(game.Saved)["TombPlays"] = 2;
         game.Ask(() => Press(CardOf(Venture.Tomb)));

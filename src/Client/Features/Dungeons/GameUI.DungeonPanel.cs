@@ -9,6 +9,9 @@ public sealed partial class GameUI
 
     public DungeonUI m_DungeonUI => Find(InDungeonPanel);
 
+    /// <summary>The hero is inside, and the fight hasn't begun.</summary>
+    public bool IsRunAwaited => m_DungeonUI is var panel && panel != null && panel.IsWaiting;
+
     /// <summary>A panel that is open stays as it is, unless the hero has come straight from another mode.</summary>
     public void OpenDungeonPanel(PlayerLocation location)
     {

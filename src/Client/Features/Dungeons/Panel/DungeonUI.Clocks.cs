@@ -105,7 +105,13 @@ public sealed partial class DungeonUI
 
     // --- Before the start ---
 
-    public void ShowWaiting(bool isWaiting) => waiting.Active = isWaiting;
+    public bool IsWaiting => waiting.Active;
+
+    public void ShowWaiting(bool isWaiting)
+    {
+        waiting.Active = isWaiting;
+        if (InGameController.Inst.FindPlayer() is var player && player != null) player.NameAutoBattle();
+    }
 
     public IEnumerator<Wait> ICountDown(int nDelayTime)
     {

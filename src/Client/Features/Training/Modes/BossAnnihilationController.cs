@@ -148,6 +148,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
             return;
         }
         m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
+        m_dungeonUI.ShowWaiting(true);
         Run(m_dungeonUI.ITimeLimit(In(m_bQuestTraining ? 0 : untilStart), 0, bToast: false));
     }
 
@@ -156,6 +157,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
 
     void AdaptToCombatTime(int seconds, bool warns)
     {
+        m_dungeonUI.ShowWaiting(false);
         m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
         ShowHealth(100);
         m_dungeonUI.UpdateBossAnnihilationRankingEvent.Raise((int)Fight.BossHp);

@@ -22,6 +22,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     {
         m_trnfScore = AddLine("A28_TXT_054");
         m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
+        m_dungeonUI.ShowWaiting(true);
         if (m_bQuestTraining) m_dungeonUI.ShowTime(0, withHours: false);
         else Run(m_dungeonUI.ITimeLimit(StartTime, 0, bToast: false));
     }
@@ -30,6 +31,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     protected void AdaptToCombatTime(int errorRange)
     {
         StopRoutines();
+        m_dungeonUI.ShowWaiting(false);
         hasStarted = m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
         UpdateDungeonScore(0);
         Run(m_dungeonUI.ITimeLimit(In(Record.LimitTime), errorRange, bToast: true));
