@@ -84,15 +84,17 @@ abstract class TournamentRound(Realm realm, double wait, int limit, int pointPer
         });
     }
 
+    /// <summary>The part of the round that a hero has fought for his pay. Who falls and stays down has done so until then; who walks out, has not.</summary>
+    double Fought(Member member) => member.Outcome != Outcome.GaveUp ? 1 : member.Person.IsAlive ? 0 : Math.Min(PlayTime / Limit, 1);
+
     protected override Wage Earnings(Member member)
     {
-        var (row, points) = (Rewards.First(row => row.tradition == member.Hero.Self.tradition), member.Points);
-        int stayed = member.Outcome == Outcome.GaveUp ? 0 : 1;
+        var (row, points, part) = (Rewards.First(row => row.tradition == member.Hero.Self.tradition), member.Points, Fought(member));
         return new()
         {
-            RewardExp = stayed * row.exp + (long)Math.Min(points, row.expPointLimit) * row.pointPerExp,
-            RewardAchievePoint = stayed * row.achievePoint + Math.Min(points / row.pointPerAchievePoint, row.achievePointLimit),
-            RewardFamePoint = stayed * row.famePoint + Math.Min(points / row.pointPerFamePoint, row.famePointLimit),
+            RewardExp = (long)(part * row.exp) + (long)Math.Min(points, row.expPointLimit) * row.pointPerExp,
+            RewardAchievePoint = (int)(part * row.achievePoint) + Math.Min(points / row.pointPerAchievePoint, row.achievePointLimit),
+            RewardFamePoint = (int)(part * row.famePoint) + Math.Min(points / row.pointPerFamePoint, row.famePointLimit),
         };
     }
 
@@ -112,6 +114,15 @@ sealed class TournamentTrial : TournamentRound
     protected override IEnumerable<WPDTournamentArenaTrialResurrection> Prices => Tables.tournamentArenaTrialResurrections;
     protected override IEnumerable<WPDTournamentArenaTrialReward> Rewards => Tables.tournamentArenaTrialRewards;
     protected override IEnumerable<WPDTournamentArenaTrialRankingReward> RankingRewards => Tables.tournamentArenaTrialRankingRewards;
+
+    protected override Words[] Outlook =>
+    [
+        ($"Only the best {Tables.tournamentArenaFinal.cutoffRanking} of us go on to the final.",
+            $"결승에는 {Tables.tournamentArenaFinal.cutoffRanking}위까지만 올라가요."),
+        ("Your first fall is free. After that, getting up costs stones, and more each time.", "처음 한 번은 공짜로 일어나요. 그다음부턴 부활석이 점점 더 들어요."),
+        ("Whoever stays down is out. Do your thinking on your feet.", "누워 있으면 탈락이에요. 고민은 일어나서 하세요."),
+        ("I go for those who are tired already. It isn't noble, but it's points.", "전 지친 사람부터 노려요. 멋은 없어도 점수는 되거든요."),
+    ];
 
     protected override void OnStart() => Tell(new SEBTournamentArenaTrialStartEventBody { date = Today });
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBTournamentArenaTrialMemberPointChangedEventBody>(member);
@@ -152,6 +163,12 @@ sealed class TournamentFinal : TournamentRound
 
     protected override IEnumerable<WPDTournamentArenaTrialRankingReward> RankingRewards =>
         Tables.tournamentArenaFinalRankingRewards.Select(Alike<WPDTournamentArenaFinalRankingReward, WPDTournamentArenaTrialRankingReward>.Of);
+
+    protected override Words[] Outlook =>
+    [
+        ("So these are the best. I expected them to be taller.", "여기가 결승이군요. 다들 더 클 줄 알았는데요."),
+        ("One of us leaves as the champion. The others leave hungry.", "우승자는 한 명, 나머지는 배고픈 채로 돌아가요."),
+    ];
 
     protected override void OnStart() => Tell(new SEBTournamentArenaFinalStartEventBody { date = Today });
     public override void OnTimeOver() => CrownTheBest(row.winnerPoint);

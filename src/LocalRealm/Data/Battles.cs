@@ -19,7 +19,7 @@ static class Battles
     /// <summary>How many camps each battlefield has.</summary>
     public const int Teams = 2, GuildCamps = 3;
 
-    public static readonly Hours ArenaHours = Hours.Every(15, first: 10), TournamentHours = Hours.Every(30, first: 5);
+    public static readonly Hours ArenaHours = Hours.Every(15, first: 10), TournamentHours = Hours.Every(15, first: 5);
 
     /// <summary>The card's text for the battlefields. It names no hour, so that the texts stay the same from one start to the next.</summary>
     public static readonly Words Daily = ("Opens once\u00A0a\u00A0day", "입장 주기 하루\u00A01회");
@@ -79,7 +79,7 @@ static class Battles
         data.arena = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Arena), recommendPower = 5_000, sceneName = "Arena", startZPosition = -RingRadius,
-            startDelayTime = 120, limitTime = 150, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
+            startDelayTime = 60, limitTime = 150, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
             winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = Place, teleportConsumeFp = 10, maxPlayCount = 2,
             requiredMountTier = 1,
         };
@@ -97,7 +97,7 @@ static class Battles
         data.tournamentArenaTrial = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tournament), requiredMountTier = 2, recommendPower = 10_000, maxPlayCount = 1,
-            startZPosition = -RingRadius, startDelayTime = 120, limitTime = 150, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
+            startZPosition = -RingRadius, startDelayTime = 60, limitTime = 150, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
             maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = Place, sceneName = "TournamentArenaTrial",
         };
         data.tournamentArenaTrialAvailableRewards = [.. Prizes.Select((item, i) => new WPDTournamentArenaTrialAvailableReward
@@ -114,13 +114,13 @@ static class Battles
         var traditions = Enumerable.Range(0, Classes.Traditions);
         data.tournamentArenaTrialRewards = [.. traditions.Select(t => new WPDTournamentArenaTrialReward
         {
-            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t) / 2, pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500,
+            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t) / 2, pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 200, expPointLimit = 200,
             achievePoint = 5, pointPerAchievePoint = 10, achievePointLimit = 100,
             famePoint = 5, pointPerFamePoint = 10, famePointLimit = 100,
         })];
         data.tournamentArenaFinalRewards = [.. traditions.Select(t => new WPDTournamentArenaFinalReward
         {
-            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t), pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 1_000, expPointLimit = 500,
+            tradition = t, exp = Yields.ExpOf(Venture.Tournament, t), pointPerExp = Yields.ExpOf(Venture.Tournament, t) / 200, expPointLimit = 200,
             achievePoint = 10, pointPerAchievePoint = 10, achievePointLimit = 200,
             famePoint = 10, pointPerFamePoint = 10, famePointLimit = 200,
         })];
@@ -133,13 +133,14 @@ static class Battles
         {
             ranking = rank, itemId = Items.GrandHonorSymbol, count = 12 - rank, owned = true,
         })];
+        // The first revival of each round is free.
         data.tournamentArenaTrialResurrections = [.. Enumerable.Range(1, 5).Select(time => new WPDTournamentArenaTrialResurrection
         {
-            resurrectionCount = time, revivalStone = time, unOwnDia = 10 * time,
+            resurrectionCount = time, revivalStone = time - 1, unOwnDia = 10 * (time - 1),
         })];
         data.tournamentArenaFinalResurrections = [.. Enumerable.Range(1, 5).Select(time => new WPDTournamentArenaFinalResurrection
         {
-            resurrectionCount = time, revivalStone = time * 2, unOwnDia = 20 * time,
+            resurrectionCount = time, revivalStone = 2 * (time - 1), unOwnDia = 20 * (time - 1),
         })];
         data.tournamentArenaWinnerBuffs = [.. WinnerBuff.Select(buff => new WPDTournamentArenaWinnerBuff
         {

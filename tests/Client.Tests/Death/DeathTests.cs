@@ -274,9 +274,9 @@ public sealed class DeathTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 2, 0, "Revival stones: costs 2, you have 2", true)]
-    [InlineData(1, 1, 20, "Costs 20 diamonds", true)]
-    [InlineData(8, 4, 49, "Costs 50 diamonds", false)]
+    [InlineData(2, 2, 0, "Revival stones: costs 2, you have 2", true)]
+    [InlineData(2, 1, 20, "Costs 20 diamonds", true)]
+    [InlineData(8, 3, 39, "Costs 40 diamonds", false)]
     public void In_the_tournament_each_revival_costs_more(int earlierDeaths, int stones, int dia, string price, bool canPay)
     {
         game = Veteran((_, hero) =>

@@ -222,17 +222,25 @@ public sealed class PvpBattleTests
         game.AssertAlike();
     }
 
-    [Fact]
-    public void The_best_of_the_trial_go_on_to_the_final_and_pay_for_getting_up()
+    static void FallAndGetUp(PlayedGame game, Member own)
     {
-        using var game = Veteran();
-        var own = game.JoinBattle(Venture.Tournament);
-        game.Fell(own.Foe, by: own, times: 2);
         game.Fell(own, by: own.Foe);
         game.Seconds(2.2f);
         Ui.DeathPanel.GoToReviveInTournamentArena();
         game.Until(() => !PlayedGame.Player.Dead, 1);
-        Assert.Equal(19, Own.GetInventoryItemCount(Items.RevivalStone));
+    }
+
+    [Fact]
+    public void The_best_of_the_trial_go_on_to_the_final_and_pay_for_getting_up_but_once_a_round()
+    {
+        using var game = Veteran();
+        var own = game.JoinBattle(Venture.Tournament);
+        game.Fell(own.Foe, by: own, times: 2);
+        foreach (int stones in (int[])[20, 19])
+        {
+            FallAndGetUp(game, own);
+            Assert.Equal(stones, Own.GetInventoryItemCount(Items.RevivalStone));
+        }
         game.EndTheBattle();
         game.UntilInside(() => Press(RoundButton));
 
@@ -242,15 +250,48 @@ public sealed class PvpBattleTests
         Own.InventoryList.Remove(SlotOf(Items.RevivalStone));
         int dia = Own.Dia;
         game.Fell(own.Foe, by: own, times: 3);
-        game.Fell(own, by: own.Foe);
-        game.Seconds(2.2f);
-        Ui.DeathPanel.GoToReviveInTournamentArena();
-        game.Until(() => !PlayedGame.Player.Dead, 1);
+        FallAndGetUp(game, own);
+        FallAndGetUp(game, own);
         game.EndTheBattle();
         game.UntilIn(0, 20);
         Assert.Equal((game.Saved.Id, dia - 20, 1), (Own.TournamentArenaWinnerId, Own.Dia, game.Realm.Today(game.Saved)[Venture.Tournament.Plays()]));
         game.AssertAlike();
         game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void Who_stays_down_is_paid_for_as_long_as_he_was_in_the_tournament()
+    {
+        using var game = Veteran();
+        var own = game.JoinBattle(Venture.Tournament);
+        double fullPay = game.Realm.Data.Tables.tournamentArenaTrialRewards[0].exp;
+        long before = Learned();
+        game.Fell(own, by: own.Foe);
+        game.UntilIn(0, 30);
+        Assert.Equal(Outcome.GaveUp, own.Outcome);
+        Assert.InRange((Learned() - before) / fullPay, 0.07, 0.2);
+
+        long Learned() => game.Saved.Self.exp + game.Saved.Of<LearnedAhead>().Exp;
+    }
+
+    [Fact]
+    public void Residents_practise_and_say_what_is_coming_until_all_stand_in_their_places()
+    {
+        using var game = Veteran();
+        string plate = $"PanelHUD/{Scene.PlayerId}/AutoBattle/Text";
+        game.SkipToTheOpeningOf(Venture.Arena, seconds: 30);
+        game.UntilInside(() => AskToEnter(Venture.Arena));
+        var run = game.Part.Run;
+        Member[] residents = [.. run.Members.Where(member => member.Player == null)];
+        game.Until(() => residents.Count(resident => !IsInPlace(resident)) > 2, 12);
+        game.Until(() => string.Concat(Hud("PanelChat/Image").GetInChildren<Engine.Text>().Select(text => text.Content)).Contains("floor"), 12);
+        Assert.Equal(Say("A02_TXT_902"), TextOf(plate));
+        game.Until(() => residents.All(IsInPlace), 30);
+        Assert.Equal(Phase.Waiting, run.Phase);
+        game.UntilTheFight();
+        Assert.Equal(Say("A02_TXT_015"), TextOf(plate));
+
+        static bool IsInPlace(Member resident) => Math.Abs(resident.Person.DistanceTo(default(PDVector3)) - Battles.RingRadius) < 0.5;
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
     {
         CardKey = "A10_BTN_014", TitleKey = "A10_NAME_005", ScheduleKey = "A10_TXT_180",
         Picture = 4, PopupPicture = 8, PlaysKey = "A10_TXT_163", Rewards = ArenaAvailableRewardList, RecommendPower = RecommendPower,
+        Rules = Say("A10_TXT_907"),
     };
 
     public TimedStanding StandingOf(ArenaInfoResponseBody body) => new(TimedStanding.HeroesInside, body.memberCount, MaxMemberCount,

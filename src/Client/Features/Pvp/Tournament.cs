@@ -37,6 +37,7 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     {
         CardKey = "A10_NAME_019", TitleKey = "A10_NAME_019", ScheduleKey = "A10_TXT_203",
         Picture = 8, PopupPicture = 12, PlaysKey = "A10_TXT_163", Rewards = TournamentArenaTrialAvailableRewardList, RecommendPower = RecommendPower,
+        Rules = Say("A10_TXT_906", Config.TournamentArenaFinal?.CutOffRanking),
     };
 
     public TimedStanding StandingOf(TournamentArenaTrialInfoResponseBody body) =>

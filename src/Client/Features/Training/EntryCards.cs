@@ -83,6 +83,7 @@ public sealed partial class EnterPopup : ClosableDialog
     [Child(Records + "Scroll View")] Rows rewards;
     [Child("PopupBackground/TextClock")] Text counted;
     [Child("PopupBackground/TextTime")] MissionClock clock;
+    [Child("PopupBackground/TextRules")] Text rules;
     [Child("PopupBackground/Button")] Button enter;
 
     public void Show(FlightMission mission, TimedStanding standing)
@@ -96,6 +97,7 @@ public sealed partial class EnterPopup : ClosableDialog
         own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
         rewards.Show(card.Rewards);
         clock.Follow(mission, counted);
+        rules.Content = card.Rules ?? "";
         enter.Does(() => mission.TryToEnter(standing));
     }
 }

@@ -144,6 +144,9 @@ public sealed record TimedCard(string Name, int Window)
     public string ClockKey { get; init; } = "A10_TXT_021";
     public string OpenClockKey { get; init; } = "A10_TXT_904";
 
+    /// <summary>What the hero should know before he enters; null where the mode explains itself.</summary>
+    public string Rules { get; init; }
+
     /// <summary>Null for a card that doesn't tell today's plays.</summary>
     public string PlaysKey { get; init; }
 
