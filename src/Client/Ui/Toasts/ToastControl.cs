@@ -10,7 +10,7 @@ public sealed partial class ToastControl : Behaviour
 {
     const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1, ReadingTime = 1.2f;
     const int m_kMaxToastCount = 10, MostRefusals = 12;
-    const float WidestLine = 1040, PlatePadding = 56, PlateMargins = 10;
+    const float WidestLine = 1040, PlatePadding = 56, LeastMargins = 10, PlateMargins = 20;
 
     /// <summary>A whole burst from the middle of the screen ends above the buttons at the bottom.</summary>
     const float OneLineHeight = 42;
@@ -126,7 +126,7 @@ public sealed partial class ToastControl : Behaviour
         if (WrappingText(o) is { } text)
         {
             text.Get<LayoutElement>().PreferredWidth = text.Rectangle.Width = MathF.Min(MathF.Ceiling(text.PreferredWidth), WidestLine);
-            growth = MathF.Max(text.PreferredHeight + PlateMargins - OneLineHeight, 0);
+            if (text.PreferredHeight + LeastMargins > OneLineHeight) growth = text.PreferredHeight + PlateMargins - OneLineHeight;
             o.Rectangle.Height += growth;
         }
         o.Rectangle.AnchoredPosition += Vector3.UnitY * place.Direction * (place.Growth + growth / 2);
