@@ -94,10 +94,15 @@ abstract class PartyRun : Run
     {
         bool hasLed = absentees.Remove(player.Hero);
         var member = Seated(Enter(player, FreeSeat));
-        if (!hasLed || Master.Player != null) return member;
-        GetReadySoon(Master);
-        Appoint(member, knows: member);
+        if (hasLed) After(1, GiveBackTheLead); // his client takes whoever was here first for the master, until it is told otherwise
         return member;
+
+        void GiveBackTheLead()
+        {
+            if (!IsRoom || !member.IsPresent || Master.Player != null) return;
+            GetReadySoon(Master);
+            Appoint(member);
+        }
     }
 
     /// <returns>false if one waited for him already.</returns>
@@ -145,12 +150,11 @@ abstract class PartyRun : Run
         Appoint(member);
     }
 
-    /// <param name="knows">who is told by a reply; null for nobody.</param>
-    void Appoint(Member member, Member knows = null)
+    void Appoint(Member member)
     {
         (Master, changedAt) = (member, Now);
         ready.Remove(member);
-        TellOthers(knows, _ => new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
+        TellOthers(null, _ => new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
     }
 
     public void Banish(Member member)

@@ -192,6 +192,13 @@ public sealed class PartyRoomTests
         game.Until(() => Own.IsDungeonParty);
         Assert.Same(room, game.Part.Run);
         Assert.True(room.IsRoom);
+
+        // A resident has led the room for him.
+        game.Until(() => room.Master == game.Part, 3);
+        game.Seconds(2.5f);
+        bool isFull = room.Members.Count() == PartyRun.Seats; // then it starts by itself
+        if (!isFull) Press(Main);
+        game.Until(() => !room.IsRoom, 10);
     }
 
     [Fact]
