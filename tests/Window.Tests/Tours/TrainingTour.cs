@@ -93,7 +93,7 @@ public sealed class TrainingTour
     {
         (string Scene, int StartMinute, string Result)[] missions =
         [
-            ("DararTomb", 3, "DisplayTrainingWin"), ("TradeShip", 8, "DisplayTrainingWin"), ("DararTomb_01", 13, "DisplayTrainingLose"),
+            ("DararTomb", 2, "DisplayTrainingWin"), ("TradeShip", 7, "DisplayTrainingWin"), ("DararTomb_01", 12, "DisplayTrainingLose"),
             ("BossAnnihilation", 19, "DisplayBossWin"),
         ];
         foreach (var (scene, start, result) in missions)
