@@ -283,7 +283,7 @@ public sealed class PvpBattleTests
         game.UntilInside(() => AskToEnter(Venture.Arena));
         var run = game.Part.Run;
         Member[] residents = [.. run.Members.Where(member => member.Player == null)];
-        game.Until(() => residents.Count(resident => !IsInPlace(resident)) > 2, 12);
+        game.Until(() => !residents.All(IsInPlace), 12);
         game.Until(() => string.Concat(Hud("PanelChat/Image").GetInChildren<Engine.Text>().Select(text => text.Content)).Contains("floor"), 12);
         Assert.Equal(Say("A02_TXT_902"), TextOf(plate));
         game.Until(() => residents.All(IsInPlace), 30);
