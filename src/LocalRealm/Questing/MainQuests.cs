@@ -154,8 +154,8 @@ sealed class MainQuests : Feature
         var (handedIn, reply) = (new Deal(hero), Blank.Of<CompleteMainQuestResponseBody>());
         if (quest.itemCount > 0) handedIn.Take(quest.itemId, quest.itemCount);
         if (handedIn.Close() != null) return NotNow;
-        Reminders.Choose(Realm.Data, hero); // of what he had before: the card offers him the rewards
         PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Gear).Select(MakeGear)];
+        Reminders.Choose(Realm.Data, hero, gears);
         var items = rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Item).Select(reward => new Stack(reward.itemId, reward.count));
         var received = Mail.Deliver(Realm, hero, items, gears, spare: 1); // for what the next quest has him gather
         reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];

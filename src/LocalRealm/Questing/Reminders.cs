@@ -63,18 +63,24 @@ static class Reminders
 
     internal static string KeyOf(int speaker, int slot) => $"GEAR_WAITS_{speaker:0000}_{slot:00}";
 
-    /// <summary>Chooses the piece that the talk of the hero's next quest mentions, if one waits. Before an errand nobody talks.</summary>
-    public static void Choose(GameData data, Hero hero)
+    /// <summary>
+    /// Chooses the piece that the talk of the hero's next quest mentions, if one waits that he had before. Before an errand nobody talks.
+    /// </summary>
+    /// <param name="rewards">A card offers them before the talk, and once he wears one, older gear of its kind may no longer be better.</param>
+    public static void Choose(GameData data, Hero hero, PDAccountHeroGearEx[] rewards)
     {
         var (progress, bag) = (hero.Of<StoryProgress>(), new Bag(hero));
         int next = progress.QuestId + 1, chapter = Quests.ChapterBefore(next).Chapter;
         progress.MentionedSlot = 0;
         if (progress.RemindedIn == chapter || Quests.Dialogues(next).Length == 0) return;
+        var offered = rewards.Select(SlotOf).ToHashSet();
         var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
-            .GroupBy(gear => GearKind.SlotOf(data.Gear(gear.gearId).gearType)).FirstOrDefault();
+            .GroupBy(SlotOf).FirstOrDefault(kind => !offered.Contains(kind.Key));
         if (waiting == null) return;
         (progress.MentionedSlot, progress.RemindedIn) = (waiting.Key, chapter);
         foreach (var gear in waiting) progress.Mentioned.Add(gear.id);
+
+        int SlotOf(PDAccountHeroGearEx gear) => GearKind.SlotOf(data.Gear(gear.gearId).gearType);
     }
 
     /// <summary>As the client's card does, this leaves him his way to fight: with both hands, or with one.</summary>

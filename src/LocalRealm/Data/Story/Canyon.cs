@@ -122,7 +122,7 @@ static class Canyon
                 (Who.Hero, "Come, Button. You have carried it this far.", "가자, 단추. 여기까지 메고 온 건 너니까."),
             ],
             Thanks = ("Is it... oh. Oh, that's me! That is my own voice! Thank you. I must write to Father at once.",
-                "이제… 아. 아, 나예요! 내 목소리예요! 고마워요. 당장 아버지께 편지를 써야겠어요."),
+                "이제… 아. 아, 저예요! 제 목소리예요! 고마워요. 당장 아버지께 편지를 써야겠어요."),
             Gifts = [new Gear(GearKind.Necklace, Tier: 3, Grade: 5), new Item(Items.RevivalStone, 3)],
         },
     ];
