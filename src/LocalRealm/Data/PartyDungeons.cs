@@ -110,10 +110,10 @@ static class PartyDungeons
     static void FillSecretChamber(WPDGameDatas data, Texts texts)
     {
         const int firstMonster = 22_000, floors = 6, ring = 14;
-        (int Figure, Words Name)[] watchers =
+        (int Figure, Words Name, int Strength)[] watchers =
         [
-            (548, ("Watcher of Light", "빛의 감시자")), (508, ("Watcher of Ice", "얼음의 감시자")), (528, ("Watcher of Lava", "용암의 감시자")),
-            (510, ("Watcher of Poison", "독의 감시자")), (592, ("The Locksmith", "자물쇠공")), (531, ("The Forgotten", "잊힌 자")),
+            (548, ("Watcher of Light", "빛의 감시자"), 4), (508, ("Watcher of Ice", "얼음의 감시자"), 4), (528, ("Watcher of Lava", "용암의 감시자"), 4),
+            (510, ("Watcher of Poison", "독의 감시자"), 4), (592, ("The Locksmith", "자물쇠공"), 20), (531, ("The Forgotten", "잊힌 자"), 10),
         ];
         data.secretChamber = new()
         {
@@ -128,7 +128,7 @@ static class PartyDungeons
         [
             .. data.monsters,
             .. watchers.Select((watcher, i) =>
-                Monster(texts, firstMonster + i + 1, watcher.Figure, ChamberLevel, watcher.Name, strength: i < 4 ? 4 : 20, size: i < 4 ? 1.2 : 1.8)),
+                Monster(texts, firstMonster + i + 1, watcher.Figure, ChamberLevel, watcher.Name, watcher.Strength, size: i < 4 ? 1.2 : 1.8)),
         ];
         // The fifth floor is the boss's, the sixth the hidden room.
         data.secretChamberFloors =

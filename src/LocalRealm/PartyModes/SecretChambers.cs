@@ -88,7 +88,8 @@ sealed class ChamberRun : PartyRun
 
     protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [new SEBSecretChamberPlayStartEventBody()];
 
-    protected override IEnumerable<int> Host => from floor in Tables.secretChamberFloors where floor.floor <= BossFloor select floor.monsterId;
+    /// <summary>The hidden room's boss counts, too, so that there is time for both.</summary>
+    protected override IEnumerable<int> Host => Tables.secretChamberFloors.Select(floor => floor.monsterId);
 
     protected override void Populate()
     {
