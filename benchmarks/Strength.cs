@@ -93,10 +93,13 @@ static class Strength
         }
     }
 
+    /// <summary>By the hidden room, which takes the most time.</summary>
     static void GoUp(PlayedGame game, ChamberRun run)
     {
-        int here = Own.SecretChamberFloor + 1;
-        var link = run.Links.First(link => link.floor == here && link.linkedFloor == here + 1);
+        int here = Own.SecretChamberFloor + 1, hidden = game.Realm.Data.Tables.secretChamberFloors[^1].monsterId;
+        bool isHiddenBossThere = run.Creatures.Any(creature => creature.Kind.monsterId == hidden);
+        var link = run.Links.Where(link => link.floor == here).MaxBy(link =>
+            here == ChamberRun.HiddenFloor || link.linkedFloor == here + 1 ? 1 : isHiddenBossThere && link.linkedFloor == ChamberRun.HiddenFloor ? 2 : 0);
         var (portal, before) = (Config.SecretChamber.SecretChamberFloorList[here - 1].SecretChamberFloorPortalList[link.portalId - 1], Scene);
         game.StepTo(new(portal.XPosition, 0, portal.ZPosition));
         game.Until(() => Scene != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true });
