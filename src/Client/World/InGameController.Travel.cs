@@ -91,8 +91,8 @@ public partial class InGameController
             position += new Vector3(MathF.Cos(body.rotationY * Degree), 0, MathF.Sin(body.rotationY * Degree)) * ahead;
             Character.IsRiding = false;
             own.UpdateRiding(false);
-            Ui.PetRideButton.UpdateRidePetButton(false);
         }
+        Ui.PetRideButton.UpdateRidePetButton(own.IsRiding);
         own.UpdatePosition(position);
         own.UpdateHeroHP(body.hp);
         own.UpdateFlying(body.isFlying);

@@ -118,6 +118,7 @@ public partial class PlayerControl
         m_character.AutomoveContinentId = -1;
         m_playerObject.SetHUDStopAuto();
         EndWay();
+        Doing = Doing.With(Underway.Pause, false);
         ForgetQuests();
     }
 

@@ -241,9 +241,9 @@ sealed class GuildBattle : FieldBattle
         : base(realm, Venture.GuildBattlefield, wait, row.limitTime, row.pointPerKill, Battles.GuildCamps)
     {
         int own = SideOf(first.Guild);
-        foreach (var (rival, guild) in Rivals.Of(realm, first).Select(rival => (rival, realm.FindHero(rival.Id).Guild)).OrderBy(pair => pair.Guild == null))
+        foreach (var rival in Rivals.Of(realm, first).OrderBy(rival => rival.Guild == null))
         {
-            int side = guild != null ? SideOf(guild) : Enumerable.Range(1, camps.Count).MinBy(side => CountOf(side) + (side == own ? 1 : 0));
+            int side = rival.Guild is { } guild ? SideOf(guild) : Enumerable.Range(1, camps.Count).MinBy(side => CountOf(side) + (side == own ? 1 : 0));
             rival.Guild = camps[side - 1];
             Enlist(rival, side);
         }

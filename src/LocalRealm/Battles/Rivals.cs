@@ -10,7 +10,7 @@ static class Rivals
     {
         const double strongest = 1.15, step = 0.025;
         float[] totals = HeroValues.Totals(realm.Data, hero);
-        return Townsfolk.Doubles(realm.Data, hero.TotalLevel).OrderBy(_ => realm.World.Luck.Next())
+        return Townsfolk.Doubles(realm, hero.TotalLevel).OrderBy(_ => realm.World.Luck.Next())
             .Select((rival, i) => Match(realm.Data, rival, totals, strongest - i * step));
     }
 

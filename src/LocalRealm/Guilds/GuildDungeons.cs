@@ -105,11 +105,8 @@ sealed class GuildRun : Run
         helpersMatch = MatchOf(first);
         (boss.Hp, boss.HasLoot, boss.RotationY) = (realm.HealthLeft(Siege), false, 180);
         // They come behind him: the boss goes for whoever is nearest, and the fight is the player's.
-        foreach (var (i, helper) in Townsfolk.Doubles(realm.Data, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
-        {
-            helper.Guild = new(guild.Id, guild.Name);
+        foreach (var (i, helper) in Townsfolk.Doubles(realm, first.TotalLevel).Where(hero => guild.Grades.ContainsKey(hero.Id)).Take(Helpers).Index())
             Enter(helper, new(i == 0 ? -3 : 3, 0, Gate.z - 4));
-        }
         Start();
     }
 

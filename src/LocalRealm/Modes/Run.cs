@@ -168,7 +168,7 @@ abstract partial class Run
         Enter(Realm.World.Find(player) ?? Realm.World.Enter(player), position, rotationY, side);
 
     /// <summary>The residents' doubles at about a level, in any order.</summary>
-    protected IEnumerable<Hero> SomeResidents(int totalLevel) => Townsfolk.Doubles(Realm.Data, totalLevel).OrderBy(_ => Luck.Next());
+    protected IEnumerable<Hero> SomeResidents(int totalLevel) => Townsfolk.Doubles(Realm, totalLevel).OrderBy(_ => Luck.Next());
 
     /// <summary>Lets in one of <see cref="Townsfolk.Doubles"/>, who plays by himself.</summary>
     /// <param name="mover">the member whose client moves him instead, and reports his blows.</param>

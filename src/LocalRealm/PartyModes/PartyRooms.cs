@@ -17,7 +17,7 @@ sealed class PartyRooms : Feature
         const int step = 15, highest = 450;
         while (true)
         {
-            var hero = Townsfolk.Doubles(realm.Data, level).ElementAt(index);
+            var hero = Townsfolk.Doubles(realm, level).ElementAt(index);
             if (level >= highest || HeroValues.BattlePower(realm.Data, hero) >= power)
             {
                 hero.KnownPower = Math.Max(HeroValues.BattlePower(realm.Data, realm.FindHero(hero.Id)), power);

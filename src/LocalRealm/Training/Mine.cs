@@ -74,7 +74,7 @@ sealed class MineRun : EndlessRun
     public MineRun(Realm realm) : base(realm, Venture.Mine)
     {
         foreach (var crater in Tables.redevevMineMineralArranges) grown[++lastMineral] = crater;
-        foreach (var (i, resident) in Townsfolk.Doubles(realm.Data).Skip(1).Take(Residents).Index())
+        foreach (var (i, resident) in Townsfolk.Doubles(realm).Skip(1).Take(Residents).Index())
         {
             var member = Enter(resident, Around(Camp, 4, i, Residents));
             After(1 + i, () => SetOut(member));

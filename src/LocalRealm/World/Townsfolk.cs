@@ -87,10 +87,12 @@ sealed class Townsfolk : Feature
     /// The residents once more, to play in a run while they go on living in the town. Each is on foot, and has a health of his own.
     /// </summary>
     /// <param name="totalLevel">all come at about this level; null leaves each at his own.</param>
-    public static IEnumerable<Hero> Doubles(GameData data, int? totalLevel = null) => residents.Concat(fliers).Select((resident, i) =>
+    public static IEnumerable<Hero> Doubles(Realm realm, int? totalLevel = null) => residents.Concat(fliers).Select((resident, i) =>
     {
         if (totalLevel is { } level) resident = resident with { HeroId = Classes.BaseOf(resident.HeroId), TotalLevel = Math.Max(level - i % 5, 1) };
-        return Make(data, resident with { Rides = false }, FirstId + i);
+        var hero = Make(realm.Data, resident with { Rides = false }, FirstId + i);
+        hero.Guild = realm.World.Residents[i].Hero.Guild;
+        return hero;
     });
 
     /// <summary>Somebody of that class and level with the gear that is usual there.</summary>

@@ -144,12 +144,17 @@ public sealed class ChatTests
     }
 
     [Fact]
-    public void A_name_to_whisper_to_may_be_long_and_isnt_written_over()
+    public void A_name_to_whisper_to_may_be_long_and_stays_as_it_is_when_the_player_writes_at_once()
     {
         using var game = Veteran();
         Ui.GoWhisper("WilhelminaVanderMoon");
-        var name = Hud($"{Window}/Popup/PopupWhisper/PopupBackground/Display/InputNameField").Get<InputField>();
-        Assert.Equal(("WilhelminaVanderMoon", (20, 20)), (name.Content, name.Selection));
+        game.Frame(2);
+        game.App.Input.Add(new(InputKind.Text, Text: "hello"));
+        game.App.Input.Add(new(InputKind.KeyDown, Key: Key.Enter));
+        game.Frame(2);
+        game.App.Input.Add(new(InputKind.Text, Text: "hello"));
+        game.Frame(2);
+        Assert.Equal(("WilhelminaVanderMoon", "hello"), (TextOf($"{Board}/ButtonChatTarget/Text"), Input.Content));
     }
 
     [Fact]

@@ -298,10 +298,13 @@ public sealed class PartyDungeonTests
     public void The_chambers_portals_lead_to_its_hidden_room_and_its_boss(bool isMaster)
     {
         using var game = Veteran();
+        Scene.SendRidePet();
+        game.Until(() => Own.IsRiding);
         Begin(game, Venture.SecretChamber, isMaster);
         var (panel, powder) = (Ui.m_DungeonUI, game.Saved.Self.beadPowder);
         var run = (ChamberRun)game.Room;
         PassTo(game, floor => floor == 1);
+        Assert.False(Own.IsRiding); // he has come on foot, also to this floor
         Assert.Single(Enumerable.Range(0, 5), slot => Engine.SceneObject.Named($"tr_portal_01_Red:0{slot}").Position.X < 50);
 
         for (int floor = 1; floor < ChamberRun.BossFloor; floor++)

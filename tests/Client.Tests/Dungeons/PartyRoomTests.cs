@@ -85,7 +85,10 @@ public sealed class PartyRoomTests
         game.Until(() => !game.Room.IsRoom, 15);
         Assert.Equal(5, game.Room.Members.Count(member => member.Own.battlePower >= Own.BattlePower));
         Assert.All(game.Room.Beside(game.Part), other =>
-            Assert.Equal(HeroValues.BattlePower(game.Realm.Data, game.Realm.FindHero(other.accountHeroId)), other.battlePower));
+        {
+            var resident = game.Realm.FindHero(other.accountHeroId);
+            Assert.Equal((HeroValues.BattlePower(game.Realm.Data, resident), resident.Guild?.Name), (other.battlePower, other.guildName));
+        });
     }
 
     [Fact]

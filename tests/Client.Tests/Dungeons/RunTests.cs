@@ -24,7 +24,7 @@ public class RunTests
         protected override SEBServerEventBody ExitEvent(int continentId) => null;
     }
 
-    static Hero[] Doubles(PlayedGame game, int level, int count) => [.. Townsfolk.Doubles(game.Realm.Data, level).Take(count)];
+    static Hero[] Doubles(PlayedGame game, int level, int count) => [.. Townsfolk.Doubles(game.Realm, level).Take(count)];
 
     [Fact]
     public void Residents_of_two_sides_fight_from_the_start_and_get_up_in_their_camp()

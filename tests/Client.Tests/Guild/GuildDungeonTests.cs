@@ -64,7 +64,7 @@ public sealed class GuildDungeonTests
         game.ApplyTo(Open);
         Enter(game);
         int before = PlayedGame.Scene.HeroManager.Count;
-        foreach (var newcomer in Townsfolk.Doubles(game.Realm.Data).TakeLast(3))
+        foreach (var newcomer in Townsfolk.Doubles(game.Realm).TakeLast(3))
             PlayedGame.Scene.ReceiveEnterUser(HeroForms.ForOthers(game.Realm.Data, newcomer));
         Assert.Equal($"{before + 3}", Hud(Panel).GetInChildren<InfoLine>()[0].Need<Text>("Value").Content);
     }
@@ -99,7 +99,7 @@ public sealed class GuildDungeonTests
             run.Match(game.Saved);
             return run.Creatures.Single().Might.Value;
         }
-        Assert.Equal(MightFor(game.Saved), MightFor(Townsfolk.Doubles(game.Realm.Data, 25).First()));
+        Assert.Equal(MightFor(game.Saved), MightFor(Townsfolk.Doubles(game.Realm, 25).First()));
     }
 
     [Fact]

@@ -144,6 +144,22 @@ public sealed class AutoQuestTests
     }
 
     [Fact]
+    public void A_beginners_hero_who_is_stopped_while_he_waits_doesnt_set_out_again()
+    {
+        using var game = After(chapter: 0);
+        Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 3, 1));
+        Control.StartAutoQuest();
+        game.Until(() => Control.IsAutoMove);
+        Ui.OpenCharacterPopup(1);
+        game.Frame(3);
+        Control.StopAutoQuest(); // as a tutorial does that begins
+        Ui.ClearPopup();
+        var place = Player.Position;
+        game.Seconds(5);
+        Assert.Equal((place, false), (Player.Position, Control.IsAutoMove));
+    }
+
+    [Fact]
     public void A_quest_for_a_mode_without_plays_left_goes_nowhere()
     {
         const int goldDungeon = -5;

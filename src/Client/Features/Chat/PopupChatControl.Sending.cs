@@ -10,11 +10,23 @@ sealed class ChatTarget
 }
 
 /// <summary>Asks for the name of the hero to whisper to.</summary>
-public sealed partial class WhisperDialog : Behaviour
+public sealed partial class WhisperDialog : Behaviour, IKeyHandler
 {
     [Child("PopupBackground/Display/InputNameField")] public InputField NameField;
     [Child("PopupBackground/ButtonApply")] public Button Apply;
     [Child("PopupBackground/ButtonClose")] public Button Close;
+
+    /// <summary>The name is known already. A player who writes at once would only spoil it, so the field is left alone until he touches it.</summary>
+    public void Confirm(string name)
+    {
+        NameField.Content = name;
+        App.Ui.Selected = Object;
+    }
+
+    void IKeyHandler.Take(InputEvent e)
+    {
+        if (e is { Kind: InputKind.KeyDown, Key: Key.Enter }) Apply.Press();
+    }
 }
 
 /// <summary>Tells from which level a channel is open.</summary>
@@ -120,10 +132,7 @@ public sealed partial class PopupChatControl
     public void GoDirectWhisper(string sName)
     {
         SwitchChatTarget();
-        var field = OpenWhisperPopup().NameField;
-        field.Content = sName;
-        field.Focus();
-        field.Selection = (sName.Length, sName.Length); // so that a player who writes at once doesn't write over it
+        OpenWhisperPopup().Confirm(sName);
     }
 
     WhisperDialog OpenWhisperPopup() => whisperDialog.Show(dialogs, dialog =>

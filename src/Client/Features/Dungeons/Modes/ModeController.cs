@@ -48,7 +48,9 @@ public abstract class ModeController : InGameController
         ResetObjects();
         base.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, drops);
         Ui.MenuMarks.UpdateAssignmentButton();
-        Ui.PetRideButton.UpdateRidePetButton(myAccountHero.isRiding); // heroes arrive on foot
+        // Heroes arrive on foot, and are still on foot on the next floor and when they come back.
+        Character.MyAccountHero?.UpdateRiding(myAccountHero.isRiding);
+        Ui.PetRideButton.UpdateRidePetButton(myAccountHero.isRiding);
     }
 
     /// <summary>The hero goes back to where he came from, and hears why.</summary>
