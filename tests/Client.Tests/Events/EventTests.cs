@@ -313,6 +313,22 @@ public sealed class EventTests : IDisposable
             .Where(day => IsShown($"PanelPopupNewServerEvent/PopupBackground/Panel/RewardPanel/Viewport/Content/Day{day}/Button"));
     }
 
+    /// <summary>All windows close when a mode ends, for one.</summary>
+    [Fact]
+    public void A_shop_that_is_closed_before_its_goods_have_come_leaves_no_busy_sign()
+    {
+        const string Busy = "Canvas2/Loading";
+        foreach (Action open in (Action[])[Ui.OpenFlashSalePackagePopup, Ui.OpenSpecialEventPopup, Ui.OpenLuxuryMarketPopup])
+        {
+            open();
+            Ui.ClearPopup();
+            Ui.CloseLuxuryMarketPopup();
+            Assert.True(IsShown(Busy));
+            game.Seconds(1);
+            Assert.False(IsShown(Busy), open.Method.Name);
+        }
+    }
+
     [Fact]
     public void A_flash_sale_that_was_ordered_before_midnight_is_delivered_after_it()
     {

@@ -87,6 +87,15 @@ public sealed class ProgressTests
         Assert.NotNull(Ui.m_popDungeonCtrl);
     }
 
+    [Fact]
+    public void The_board_offers_no_videos_where_a_server_has_none()
+    {
+        using var game = Veteran();
+        Config.AdvertisementList.Clear();
+        game.Ask(Ui.OpenAssignmentPopup);
+        Assert.Equal("Trial of Growth", TextOf($"{Tasks}/Displays/Display0/Panel/{Rows}/Task0/TextTitle"));
+    }
+
     /// <summary>Gold buys three quarters of what was missed.</summary>
     [Fact]
     public void Nobody_pays_more_gold_for_a_missed_play_than_it_would_have_brought()

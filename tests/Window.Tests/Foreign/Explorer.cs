@@ -19,7 +19,7 @@ sealed partial class Explorer(Tour tour, bool isThorough, Action<string> look)
     ];
 
     /// <summary>What closes something, leads away from the town or ends the program.</summary>
-    [GeneratedRegex(@"(Close|Cancel|Backdrop|Back|Background|Enter|Entrance|Start|Challenge|Go|GoTo|Move|Auto)(Button)?\w?$|RightPanel/Buttons/|Withdrawal|Monster/Button$|QuestMark$")]
+    [GeneratedRegex(@"(Close|Cancel|Backdrop|Back|Background|Enter|Entrance|Start|Challenge|Go|GoTo|Move|Auto)(Button)?\w?$|RightPanel/Buttons/|Withdrawal|Party/Buttons/Button0$|Monster/Button$|QuestMark$")]
     private static partial Regex Taboo { get; }
 
     readonly HashSet<string> tapped = [];
@@ -32,6 +32,7 @@ sealed partial class Explorer(Tour tour, bool isThorough, Action<string> look)
             for (int before = -1, returns = 0; before != tapped.Count && returns < MostReturns; returns++)
             {
                 before = tapped.Count;
+                BackToTown();
                 tour.Open(menu);
                 look(menu);
                 LeafThrough();
@@ -48,10 +49,19 @@ sealed partial class Explorer(Tour tour, bool isThorough, Action<string> look)
                 tour.Tap(next);
                 tour.Wait(0.3f);
                 look(next.FullPath);
-                if (!StartScreens.IsInPlay) tour.UntilInTown();
+                BackToTown();
             }
             else Close();
         }
+    }
+
+    /// <summary>Some buttons lead away after all. A dialogue that stops the hero doesn't.</summary>
+    void BackToTown()
+    {
+        if (GameUI.Inst is { IsSceneChanging: false } && InGameController.Inst is { IsField: true }) return;
+        tour.Until("the next place", () => StartScreens.IsInPlay);
+        if (InGameController.Inst.IsField) tour.BackInTown();
+        else tour.Leave();
     }
 
     /// <summary>The cards of a page come before the next page, and of many one is enough.</summary>

@@ -18,7 +18,7 @@ public sealed class ForeignTour
     public void Windows_hold_what_another_server_sends(string language, string data)
     {
         using var tour = new Tour(language, (_, hero) => hero.Self.name = "WilhelminaVanderMoon", foreign: data);
-        var faults = new ForeignFaults(tour, language, data);
+        using var faults = new ForeignFaults(tour, language, data);
         string report;
         try
         {

@@ -50,7 +50,7 @@ public sealed partial class TodayPage : Behaviour
 
     IEnumerable<Slot> Slots()
     {
-        if (Config.MayOfferAds)
+        if (Advertisement.IsOffered(VideoPlace.Assignments))
             yield return new(Say("A25_TXT_056"), "video", VideosWanted.Raise) { ButtonKey = "A25_BTN_040", Hint = Say("A25_NAME_004") };
         // Tasks that pay fame name it with the achievement points.
         var wanted = filter == RewardType.FAME ? RewardType.ACHIEVEMENT : filter;

@@ -67,7 +67,8 @@ public sealed partial class GameUI
             if (m_nSpecialEventPopupToggleIndex >= 0) window.SetToggle($"Toggle{m_nSpecialEventPopupToggleIndex}");
             m_nSpecialEventPopupToggleIndex = -1;
         });
-        if (Find(RewardWindow) != null || Find(SpecialEventWindow) != null || m_popQuestCtrl != null || Find(FlashSaleWindow) != null) BusySign.SetLoading(false, true);
+        // The luxury shop goes on to wait for its sales. Whoever else has asked may be closed by now, as when a mode ends.
+        if (m_popLuxuryShopCtrl == null) BusySign.SetLoading(false, true);
     }
 
     /// <summary>The reward hub and the events have more to show than products, and make do with those they know.</summary>

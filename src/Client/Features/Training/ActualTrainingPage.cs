@@ -42,7 +42,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
         bool hasTime = Record.RemainTime != 0;
         enterCaption.Content = Say(hasTime ? "A10_BTN_010" : "A07_TXT_137");
         label.Content = hasTime ? Say("A10_TXT_013") : Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns);
-        free.Object.Active = !hasTime && Config.MayOfferAds;
+        free.Object.Active = !hasTime && Advertisement.IsOffered(VideoPlace.Training);
         ShowFreeEntry();
     }
 

@@ -17,6 +17,9 @@ public partial class Advertisement(WPDAdvertisement row) : IRecord
     /// <returns>null until the hero has watched a video there.</returns>
     public static AccountHeroAdvertisement ProgressOf(int contentId) => Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, contentId);
 
+    /// <summary>Players of other countries aren't offered any, and a server may have none for a place.</summary>
+    public static bool IsOffered(int contentId) => Config.MayOfferAds && Config.AdvertisementList.Find(contentId) != null;
+
     /// <summary>The hero has had all of the day's rewards there.</summary>
     public static bool IsUsedUp(int contentId) => ProgressOf(contentId)?.RewardCount >= Config.AdvertisementList.Find(contentId)?.LimitCount;
 

@@ -107,7 +107,7 @@ public sealed partial class PopupDungeonControl
         bool mayPlay = !IsUsedUp && Hero.MainQuestId >= dungeon.RequiredMainQuestId;
         partyPage.ShowParties(dungeon.DungeonPartyList, OnClickPatryList);
         PartyPageView.Offer(partyPage.Main, IsSky ? "A07_BTN_105" : "A07_BTN_075", OnClickJoinParty, mayPlay && dungeon.DungeonPartyList.Count > 0);
-        if (LacksFp && Config.MayOfferAds) PartyPageView.Offer(partyPage.Other, "A10_BTN_057", OpenViewAddPopup);
+        if (LacksFp && Advertisement.IsOffered(VideoPlace.Dungeons)) PartyPageView.Offer(partyPage.Other, "A10_BTN_057", OpenViewAddPopup);
         else PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_106" : "A07_BTN_076", OnClickRecruitParty, mayPlay);
     }
 

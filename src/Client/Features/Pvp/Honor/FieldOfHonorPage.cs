@@ -157,7 +157,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         if (ranker.accountHeroId == Hero.CharacterAccountId) Toast("A09_TXT_075");
         else if (Window.m_nCurrentWaitTime > 0) Window.OpenAlertPopup(Say("A09_TXT_013", Record.WaitingTimeResetUnOwnDia), Window.ApplyRemoveWaitingTime);
         else if (Record.FreePlayCount < Record.FreeChallengeCount) Challenge(isFree: true);
-        else if (Config.MayOfferAds && (isVip || HasVideosLeft || Record.HasEarnedChallenge))
+        else if (Advertisement.IsOffered(VideoPlace.FieldOfHonor) && (isVip || HasVideosLeft || Record.HasEarnedChallenge))
             offer.Show(Window.m_trnfPopup, made => made.Begin(ApplyAdditionalChallengePopup, () => Challenge(isFree: true))).ShowState();
         else if (isVip) Window.OpenAlertPopup(Say("A09_TXT_013", Record.AdditionalChallengeUnOwnDia), ApplyAdditionalChallengePopup);
         else Toast("A09_TXT_072");
