@@ -154,12 +154,17 @@ class Sitting : IDisposable
         return point.Value;
     }
 
-    /// <summary>Turns the wheel over a list, if the middle of its row is out of sight.</summary>
+    /// <summary>Turns the wheel over a list or a row of tabs, if the middle of what he wants there is out of sight.</summary>
     void ScrollTo(SceneObject target)
     {
-        if (target == null || target.GetInParents<ScrollView>() is not { Viewport: { } view } list) return;
-        Vector2 point = Middle(target.Rectangle), way = point - Middle(view);
-        if (!view.IsAt(point)) App.Input.Add(new(InputKind.Wheel, Middle(view), Wheel: Math.Sign(list.ScrollsHigh ? way.Y : -way.X)));
+        if (target?.GetInParents<LayoutScroll>() is { Enabled: true } tabs) Turn(tabs.Rectangle, tabs.Direction == Axis.Vertical);
+        if (target?.GetInParents<ScrollView>() is { Viewport: { } view } list) Turn(view, list.ScrollsHigh);
+
+        void Turn(Rectangle view, bool isHigh)
+        {
+            Vector2 point = Middle(target.Rectangle), way = point - Middle(view);
+            if (!view.IsAt(point)) App.Input.Add(new(InputKind.Wheel, Middle(view), Wheel: Math.Sign(isHigh ? way.Y : -way.X)));
+        }
     }
 
     static Vector2 Middle(Rectangle rectangle) => rectangle.ToScreen(rectangle.Area.Center);

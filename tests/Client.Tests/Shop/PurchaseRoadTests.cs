@@ -54,6 +54,14 @@ public sealed class PurchaseRoadTests : IDisposable
     }
 
     [Fact]
+    public void What_the_devices_store_lacks_cannot_be_bought()
+    {
+        Config.InAppProductList.Clear();
+        Assert.Equal(Config.Dic["SHOP_CLOSED"], game.Ask(Begin));
+        Assert.DoesNotContain(ClientCommandName.kCommand_PurchaseProductBegin, game.Sent);
+    }
+
+    [Fact]
     public void A_completion_that_is_refused_is_told_as_a_failure()
     {
         Begin();

@@ -30,7 +30,10 @@ sealed partial class ForeignFaults(Tour tour, string language, string data) : ID
         tour.Complaints.Clear();
         if (found.Count > before) tour.Picture(Path.Combine(folder, $"{++pictures:00}"));
 
-        void Note(string fault, string detail) => found.TryAdd(fault, $"Picture {pictures + 1:00}, after {tapped}: {detail}");
+        void Note(string fault, string detail)
+        {
+            if (found.TryAdd(fault, $"Picture {pictures + 1:00}, after {tapped}: {detail}")) way.WriteLine($"    FAULT {detail}");
+        }
     }
 
     /// <summary>In artifacts/pictures.</summary>

@@ -17,7 +17,10 @@ public sealed partial class GameUI
     /// <param name="productType">one of <see cref="ProductKind"/>.</param>
     public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType)
     {
-        if (MayPurchaseHere()) Requests.SendPurchaseProductBegin(productId, nInAppProductId, productType);
+        if (!MayPurchaseHere()) return;
+        // A server may list what the device's store doesn't sell.
+        if (Config.InAppProductList.Find(nInAppProductId) == null) Tell("SHOP_CLOSED");
+        else Requests.SendPurchaseProductBegin(productId, nInAppProductId, productType);
     }
 
     /// <summary>A package can't be bought.</summary>
