@@ -64,6 +64,7 @@ public sealed class GuildTour
         tour.Tap($"{Hub}/PopupAlert/PopupBackground/ButtonApply");
         tour.Look("guild-own");
         tour.Tap($"{Inside}/Toggles/Toggle1");
+        tour.Wait(1); // the members come one by one
         tour.Tap($"{members}/Display/Viewport/Content/{tour.Realm.HeroNamed("Larkspur").Id}");
         tour.Look("guild-members");
         tour.Tap($"{members}/Display/ImageMenuBg/ButtonAssign");
