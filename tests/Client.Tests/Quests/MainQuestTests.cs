@@ -221,10 +221,15 @@ public sealed class MainQuestTests
     }
 
     [Fact]
-    public void The_reward_waits_until_the_player_has_closed_his_bag_or_ended_his_trade()
+    public void The_reward_waits_until_the_player_has_closed_his_bag_or_ended_his_trade_or_seen_what_is_shown()
     {
         using var game = At(1);
-        foreach (var (open, close) in ((Action, Action)[])[(() => Ui.OpenCharacterPopup(1), Ui.OnCloseCharacterPopup), (Ui.OpenDealPopup, Ui.CloseDealPopup)])
+        (Action, Action)[] occupations =
+        [
+            (() => Ui.OpenCharacterPopup(1), Ui.OnCloseCharacterPopup), (Ui.OpenDealPopup, Ui.CloseDealPopup),
+            (() => Ui.SwitchUICamera1(false), () => Ui.SwitchUICamera1(true)),
+        ];
+        foreach (var (open, close) in occupations)
         {
             game.Ask(open);
             Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");

@@ -147,8 +147,13 @@ public sealed class StoryTests
             hero.Position = door with { z = door.z - 15 };
         });
         Press(StoryPlayer.Line);
+        Ui.OpenCharacterPopup(1);
         game.Until(() => Own.MainQuest.IsMet, seconds: 10);
+        game.Seconds(2);
+        Assert.True(Ui.UICamera1.Enabled, "It came while he was reading");
+        Ui.OnCloseCharacterPopup();
         game.Seconds(0.5f);
+        Assert.False(Ui.UICamera1.Enabled);
         var stands = PlayedGame.Player.Position;
         Assert.InRange(Vector2.Distance(new(stands.X, stands.Z), new(door.x, door.z)), 0, Quests.Radius);
         game.Seconds(2.5f);
@@ -188,28 +193,33 @@ public sealed class StoryTests
 
     static bool IsThere(string path) => SceneObject.Named(path) is { IsActiveInTree: true };
 
-    [Fact]
-    public void In_the_end_all_whom_the_hero_has_helped_speak_to_him()
+    /// <param name="wasTakenAway">in the middle of it, and has come back.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void In_the_end_all_whom_the_hero_has_helped_speak_to_him(bool wasTakenAway)
     {
-        using var game = At(Quests.Story.Length, prepare: (realm, hero) =>
+        using var game = At(Quests.Story.Length, isMet: wasTakenAway, prepare: (realm, hero) =>
         {
             Equip(realm, hero, Quests.Story.Length);
-            hero.Position = Continents.At(Continents.Town, 0, -10);
+            hero.Position = Continents.At(Continents.Town, 0, wasTakenAway ? 15 : -10);
         });
-        Press(StoryPlayer.Line);
+        if (!wasTakenAway) Press(StoryPlayer.Line);
+        string[] friends = [.. Continents.Npcs.Where(npc => npc.Continent != Continents.Town || npc.Id == (int)Who.Oswin).Select(npc => npc.Name.English)];
         HashSet<string> speakers = [];
-        while (!IsShown(Reward))
+        while (speakers.Count < friends.Length)
         {
-            game.Until(() => IsShown(Reward) || CanPress($"{Talk}/ButtonNext"), seconds: 60);
-            if (IsShown(Reward)) break;
+            game.Until(() => CanPress($"{Talk}/ButtonNext"), seconds: 60);
             speakers.Add(TextOf($"{Talk}/ImageTitle/Text"));
+            Assert.False(IsShown(Reward));
             Press($"{Talk}/ButtonNext");
             game.Frame(2);
         }
-        string[] friends = [.. Continents.Npcs.Where(npc => npc.Continent != Continents.Town || npc.Id == (int)Who.Oswin).Select(npc => npc.Name.English)];
         Assert.Equal(friends.Order(), speakers.Order());
-        game.HandIn();
-        Assert.Null(Own.MainQuest);
+        game.Until(() => Ui.UICamera1.Enabled, seconds: 30);
+        if (wasTakenAway) Press(StoryPlayer.Line);
+        game.Until(() => IsShown(Reward), seconds: 20);
+        Press($"{Reward}/ButtonGetReward");
+        game.Until(() => Own.MainQuest == null);
+        Assert.False(Own.AutoQuest);
     }
 
     public sealed class OfMenus
@@ -388,7 +398,8 @@ public sealed class StoryTests
             var player = new StoryPlayer(game);
             player.PlayUntil(160);
             player.TakeOffersUntil(() => Own.AutoQuest);
-            Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(GearKind.Gauntlet, Classes.Mercenary, tier: 8));
+            var composed = Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(GearKind.Gauntlet, Classes.Mercenary, tier: 8));
+            Assert.True(composed.equippedGearSlotId > 0, "Its card didn't wait for him");
         }
 
         [Fact]

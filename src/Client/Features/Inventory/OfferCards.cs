@@ -193,7 +193,7 @@ public sealed partial class OfferCards : HudBehaviour
         {
             seconds.Content = $"{left}";
             if (left > 0) yield return delay;
-            while (!Ui.UICamera1.Enabled) yield return Wait.Frame;
+            while (!Ui.UICamera1.Enabled || Ui.m_tutorialCtrl != null) yield return Wait.Frame;
         }
     }
 

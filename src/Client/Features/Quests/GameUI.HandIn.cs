@@ -26,19 +26,24 @@ public sealed partial class GameUI
         waitingNpc = null;
         if (Hero.MainQuest is not { CanBeHandedIn: true } quest) return;
         if (!npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) return;
-        // What the player is about to press in an open window must stay under his finger.
-        if (HasOtherWindows) waitingNpc = npcName;
+        if (IsPlayerBusy) waitingNpc = npcName;
         else OpenQuestRewardPopup(npcName);
     }
 
-    /// <summary>Who will speak as soon as the player has closed his windows; null for nobody.</summary>
+    /// <summary>Who will speak as soon as the player has time for him; null for nobody.</summary>
     string waitingNpc;
+
+    /// <summary>
+    /// What the player is about to press in an open window must stay under his finger. And nobody speaks over the loading screen, nor over a film,
+    /// in which the HUD is away.
+    /// </summary>
+    bool IsPlayerBusy => HasOtherWindows || !UICamera1.Enabled || m_loadingCtrl.Progress != null;
 
     bool HasOtherWindows => openWindows.Any(open => open.Key != InDungeonPanel && open.Key != QuestRewardWindow && !open.Value.Object.IsDestroyed);
 
     void HandInAfterWindows()
     {
-        if (waitingNpc != null && !HasOtherWindows) OnNpcDialogue(waitingNpc);
+        if (waitingNpc != null && !IsPlayerBusy) OnNpcDialogue(waitingNpc);
     }
 
     public void OpenQuestRewardPopup(string npcName) => Open(QuestRewardWindow, window =>

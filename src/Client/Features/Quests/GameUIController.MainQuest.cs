@@ -108,6 +108,7 @@ public partial class GameUIController
         UpdateAccountHero(rewarded);
         if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
         _view.MainQuestLine.SetQuest1();
+        if (GameUI.HasHero(out var control)) control.StopAuto(false); // he had set out for the next quest already
     }
 
     static void CountInChapter(MainQuest quest)

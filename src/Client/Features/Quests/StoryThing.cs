@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Zererizoz.Client;
 public sealed partial class StoryThing : Behaviour
 {
     const float SecondsToLook = 2.5f, SecondsOfLight = 4, SoundsEvery = 4;
+
+    /// <summary>In metres. Who comes back sees it from no farther away.</summary>
+    const float InSight = 20;
 
     /// <summary>The main quest with whose deed it comes; 0 if it is there from the beginning.</summary>
     [Setting] public int From { get; set; }
@@ -27,7 +32,7 @@ public sealed partial class StoryThing : Behaviour
     [Setting] public string Shines { get; set; }
 
     [Child("Thing")] SceneObject thing;
-    bool hidesHud, isTold;
+    bool hidesHud, isTold, isMissed;
     Routine scene;
     float nextSound;
 
@@ -37,7 +42,12 @@ public sealed partial class StoryThing : Behaviour
     static bool IsDone(int questId) => IsHandedIn(questId) || Hero.MainQuest.MainQuestId == questId && Hero.MainQuest.IsMet;
     static bool IsHandedIn(int questId) => Hero.MainQuest is not { } quest || quest.MainQuestId > questId;
 
-    protected override void Wake() => thing.Active = IsTime;
+    protected override void Wake()
+    {
+        // The hero may have been taken away, or the game closed, in the middle: until he hands his quest in, it comes once more for him.
+        isMissed = Says != null && Hero?.MainQuest is { IsMet: true } quest && quest.MainQuestId == From;
+        thing.Active = IsTime && !isMissed;
+    }
 
     protected override void Frame()
     {
@@ -48,9 +58,11 @@ public sealed partial class StoryThing : Behaviour
         }
         if (scene is { IsRunning: true } || thing.Active == IsTime) return;
         if (Hero.MainQuest == null) return; // who came for the story's end stays until the hero leaves
+        if (!GameUI.HasHero(out var control)) return;
         thing.Active = !thing.Active;
-        if (!thing.Active || Says == null || isTold || !GameUI.HasHero(out var control)) return;
+        if (!thing.Active || Says == null || isTold) return;
         isTold = true;
+        if (isMissed && Vector3.Distance(control.Position, Position) > InSight) return;
         scene = Run(Appear, control);
     }
 
@@ -58,7 +70,16 @@ public sealed partial class StoryThing : Behaviour
     {
         var steps = Object.GetInChildren<StoryStep>();
         if (steps.Exists(step => step.Does == StoryStep.Appear)) thing.Active = false;
-        if (IsLoading) yield return Wait.While(() => IsLoading); // he has been brought here
+        if (IsLoading) // he has been brought here
+        {
+            ShowHud(false); // so that nobody speaks to him first
+            yield return Wait.While(() => IsLoading);
+        }
+        while (Ui.HasWindows) // the player is reading
+        {
+            Ui.IsMovable = false;
+            yield return Wait.Frame;
+        }
         control.StopAutoMoveResetPath(); // his quest goes on when the camera has come back
         control.Face(Position);
         ShowHud(false);

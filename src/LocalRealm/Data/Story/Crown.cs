@@ -95,11 +95,12 @@ static class Crown
                 "내 것, 어머니 것, 할머니 것. 한 켤레로는 어림없어. 제련소에서 셋을 하나로 합성해."),
             Gifts = [.. Enumerable.Repeat(new Gear(GearKind.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
         },
-        new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Take it to the summit", "정상으로 데려가기")), To: Thora, Level: 391)
+        new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Take the little one to the summit", "꼬마를 정상으로 데려가기")), To: Thora, Level: 391)
         {
             Talk =
             [
-                (Thora, "North, where the clouds touch the ground. Hold it up as high as you can.", "북쪽, 구름이 땅에 닿는 곳이야. 최대한 높이 들어 올려."),
+                (Thora, "North, where the clouds touch the ground. Hold the little one up, as high as you can.",
+                    "북쪽, 구름이 땅에 닿는 곳이야. 꼬마를 최대한 높이 들어 올려."),
                 (Who.Hero, "Come here, you. Into my coat. I have been carrying a sheep's opinion of me for four hundred levels. You weigh nothing.",
                     "이리 와, 외투 속으로. 양의 눈총도 사백 레벨 가까이 지고 왔는데, 넌 가볍기만 하구나."),
             ],
