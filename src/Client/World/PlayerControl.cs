@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Zererizoz.Client;
+
+/// <summary>
+/// What moves the player's own hero: joystick, buttons and every automatic mode, each in a file of its own. What he is doing is one value,
+/// <see cref="Doing"/>; what he is after beyond the moment is his <see cref="Pursuit"/>.
+/// </summary>
+public partial class PlayerControl : Behaviour
+{
+    /// <summary>All that he does at this moment: it decides what else he may begin.</summary>
+    public Doing Doing { get; private set; }
+
+    // --- The names by which others know the parts of it ---
+
+    public bool m_bAuto => Doing.Fights;
+    public bool IsAutoAttack => Doing.Fights;
+    public bool m_bAutoMove => Doing.GoesHisWay;
+    public bool IsAutoMove => Doing.GoesHisWay;
+    public bool m_bInDigging => Doing.Work == Work.Digging;
+    public bool m_bInCollecting => Doing.Work == Work.Collecting;
+    public bool m_bUseSkill => Doing.Stroke is Stroke.Cast or Stroke.Skill;
+    public bool m_bEntering => Doing.Has(Underway.Portal);
+
+    /// <summary>A blow or a skill that began with a button isn't over. Until then no other can begin so, and the stick rests.</summary>
+    public bool m_bAttackButton { get => Doing.Has(Underway.Button); set => Doing = Doing.With(Underway.Button, value); }
+
+    public bool m_bAutoAttack { get => !Doing.Has(Underway.BlowByHand); set => Doing = Doing.With(Underway.BlowByHand, !value); }
+    public bool m_bAutoSkill { get => !Doing.Has(Underway.SkillByHand); set => Doing = Doing.With(Underway.SkillByHand, !value); }
+    public bool IsRidingSequence { get => Doing.Has(Underway.Ride); set => Doing = Doing.With(Underway.Ride, value); }
+    public bool IsFlyingSequence { get => Doing.Has(Underway.Flight); set => Doing = Doing.With(Underway.Flight, value); }
+    public bool IsFlyCasting { get => Doing.Has(Underway.FlyCast); set => Doing = Doing.With(Underway.FlyCast, value); }
+
+    // --- What he works with ---
+
+    Character m_character;
+    CPlayerObject m_playerObject;
+    InGame m_inGame;
+    GameUI m_gameUI;
+    NavigationAgent m_nav;
+    Animator m_ani;
+
+    CJoyStick joystick;
+    Toggle m_toggleAuto;
+
+    // --- The target: a monster or a hero ---
+
+    public SceneObject m_trnfTarget;
+    public CMonsterObject m_monsterObject;
+    public CPlayerObject m_targetPlayer;
+    bool m_bOpenTargetHp; // its panel is shown
+
+    // --- Attacks and skills ---
+
+    public int CastingSkillIndex { get; set; }
+    int m_nRsvSkillIdx = -1; // cast as soon as the hero is near enough
+
+    // --- Automatic modes ---
+
+    int m_nAutoSkillIdx = -1;
+    int m_nUltimateBuffSkillIdx;
+    public Vector3 m_vcStartAutoBattlePosition;
+
+    /// <summary>Automatic battle goes on after the player's interruption.</summary>
+    bool m_bAutoBattle
+    {
+        get => m_character.Pursuit.Goal == Goal.Battle;
+        set => m_character.Follow(Goal.Battle, value);
+    }
+
+    /// <summary>What the hero was after when he died.</summary>
+    Goal goalBeforeDead;
+
+    public bool IsAutoBeforeDead => goalBeforeDead == Goal.Battle;
+    public bool IsAutoQuestBeforeDead => goalBeforeDead == Goal.MainQuest;
+    public bool IsAutoDailyQuestBeforeDead => goalBeforeDead == Goal.DailyQuest;
+    public bool IsAutoSuppressionQuestBeforeDead => goalBeforeDead == Goal.SuppressionQuest;
+}
