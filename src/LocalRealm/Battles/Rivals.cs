@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Those whom a player meets in battles between heroes.</summary>
 static class Rivals
 {
-    /// <summary>The residents' doubles, about as strong as the hero, the strongest first. They have neither skills nor potions.</summary>
+    /// <summary>The residents' doubles, about as strong as the hero, the strongest first. They have no potions.</summary>
     public static IEnumerable<Hero> Of(Realm realm, Hero hero)
     {
         const double strongest = 1.15, step = 0.025;

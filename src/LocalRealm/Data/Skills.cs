@@ -104,6 +104,9 @@ public static class Skills
     /// <summary>The first of a class's five numbers.</summary>
     public static int FirstOf(int heroId) => heroId < 5 ? (heroId - 1) * PerClass + 1 : (Array.IndexOf(Advanced, heroId) + 1) * 100 + 1;
 
+    /// <summary>The attacks of a base class take turns. Its last skill is a buff.</summary>
+    public static int AttackOf(int baseClass, int turn) => FirstOf(baseClass) + turn % (PerClass - 1);
+
     internal static void Fill(WPDGameDatas data, Texts texts) =>
         data.heroSkills =
         [

@@ -4,6 +4,10 @@ namespace Zererizoz.LocalRealm;
 sealed class Comrade(Member member)
 {
     const double StepsEvery = 0.4, StrikesEvery = 1.1;
+
+    /// <summary>One strike in so many is a skill. It does as much as a few blows, and takes as long.</summary>
+    const int StrikesForSkill = 5, BlowsInSkill = 2;
+
     const int AttackMotions = 3;
 
     /// <summary>Against monsters he only helps, so that none of them falls without the players.</summary>
@@ -15,6 +19,7 @@ sealed class Comrade(Member member)
     double next;
     double? risesAt;
     bool isInTheFight;
+    int strikes = member.Hero.Id % StrikesForSkill; // not all cast at once
 
     Person Person => member.Person;
     Run Run => member.Run;
@@ -53,9 +58,22 @@ sealed class Comrade(Member member)
             return;
         }
         if (Person.MakeRoom(facing: foe.Position)) return;
+        Strike(foe, now);
+    }
+
+    void Strike(Fighter foe, double now)
+    {
         var world = Run.Realm.World;
+        var blow = new Blow(foe is Creature ? Help : 1);
         next = now + StrikesEvery;
-        Person.Swing(world.Luck.Next(AttackMotions), foe.Position);
-        world.Combat.Strike(Person, foe, foe is Creature ? new(Help) : Blow.Plain);
+        if (++strikes % StrikesForSkill != 0) Person.Swing(world.Luck.Next(AttackMotions), foe.Position);
+        else
+        {
+            blow = new(blow.Factor * BlowsInSkill, Skills.AttackOf(member.Hero.BaseClass, strikes / StrikesForSkill), Level: 1);
+            next = now + StrikesEvery * BlowsInSkill;
+            Person.Face(foe.Position);
+            Person.Cast(blow.SkillId, foe.Position);
+        }
+        world.Combat.Strike(Person, foe, blow);
     }
 }

@@ -132,6 +132,13 @@ sealed partial class Person
         accountHeroId = hero.Id, attackMotionNo = motion, position = Position, rotationY = Face(at),
     });
 
+    /// <summary>Shows a skill, in the direction in which he looks.</summary>
+    public void Cast(int skillId, PDVector3 at, int degree = 0) => Place.Announce(this, new SEBHeroBeginCastEventBody
+    {
+        accountHeroId = hero.Id, mp = hero.Self.mp, skillId = skillId, skillDegree = degree,
+        heroPosition = Position, heroRotationY = RotationY, targetPosition = at,
+    });
+
     public override PDAttacker AsAttacker => new PDHeroAttacker { accountHeroId = hero.Id, name = hero.Self.name };
     public override PDKiller AsKiller => new PDHeroKiller(hero.Id, hero.Self.name);
 

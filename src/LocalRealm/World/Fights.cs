@@ -97,11 +97,7 @@ sealed class Fights : Feature
         casting.ReadyAt[cast.skillId] = now + skill.coolTime - Early;
         person.RotationY = cast.heroRotationY;
         own.skillDegree = Math.Min(own.skillDegree + 1, own.requiredSkillDegree);
-        person.Place.Announce(person, new SEBHeroBeginCastEventBody
-        {
-            accountHeroId = person.Hero.Id, mp = person.Hero.Self.mp, skillId = cast.skillId, skillDegree = own.skillDegree,
-            heroPosition = person.Position, heroRotationY = cast.heroRotationY, targetPosition = cast.targetPosition,
-        });
+        person.Cast(cast.skillId, cast.targetPosition, own.skillDegree);
     }
 
     /// <summary>Spends one hit of the skill that a hero is casting.</summary>

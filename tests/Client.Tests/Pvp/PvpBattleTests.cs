@@ -275,6 +275,17 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
+    public void Residents_use_skills_whose_blows_land_with_their_movement()
+    {
+        using var game = Veteran();
+        game.JoinBattle(Venture.Arena);
+        CPlayerObject caster = null;
+        game.Until(() => (caster = Scene.HeroManager.Values.FirstOrDefault(hero => hero.SkillReceivedPlayerBodyList.Count > 0)) != null, 30);
+        Assert.NotEqual(PlayedGame.Player, caster);
+        game.Until(() => caster.SkillReceivedPlayerBodyList.Count == 0, 2);
+    }
+
+    [Fact]
     public void Residents_practise_and_say_what_is_coming_until_all_stand_in_their_places()
     {
         using var game = Veteran();
