@@ -67,6 +67,6 @@ public sealed partial class Intro
     /// <summary>Hidden when all are done.</summary>
     public void ShowImageDownloadProgress(int done, int count) => Lobby.ShowImages(done, count);
 
-    /// <summary>As <see cref="ShowTextDownload"/>, in the lobby.</summary>
+    /// <summary>As <see cref="ShowProgressWhileDownloadingClientText"/>, in the lobby.</summary>
     public void ShowProgress() => Lobby.ShowGameData();
 }

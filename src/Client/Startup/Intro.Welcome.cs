@@ -57,7 +57,7 @@ public sealed partial class Intro
 
     // --- Terms, permissions and sign-in ---
 
-    /// <summary>Its button calls <see cref="IntroController.Agree"/>.</summary>
+    /// <summary>Its button calls <see cref="IntroController.Agreement_Agree"/>.</summary>
     public void Agreement_Open()
     {
         SetOperation(IntroOperation.Agreement);
@@ -67,7 +67,7 @@ public sealed partial class Intro
 
     public void Agreement_Close() => Agreement.IsOpen = false;
 
-    /// <summary>Says what permissions are for. Its button calls <see cref="IntroController.AskForPermissions"/>.</summary>
+    /// <summary>Says what permissions are for. Its button calls <see cref="IntroController.AccessAuthority"/>.</summary>
     public void AccessAuthority_OpenPopup()
     {
         SetOperation(IntroOperation.AccessAuthority);

@@ -70,8 +70,6 @@ public sealed partial class GameUI
     /// <summary>How many fingers are on the world.</summary>
     public int GetTouchPanelCount() => m_panelTouch.TouchCount;
 
-    /// <summary>Each play scene's view calls it when it starts.</summary>
-
     // --- Called by name only ---
 
     public void NoticeAtStart() => NoticeAcquirableAchieve();

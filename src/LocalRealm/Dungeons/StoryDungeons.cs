@@ -172,12 +172,11 @@ sealed class StoryRun : Run
     const float Spread = 3.5f;
 
     readonly Story story;
-    readonly double limit;
     Creature boss;
 
     public StoryRun(Realm realm, Story story, WPDGameConfig rules)
         : base(realm, Venture.StoryDungeon, new(null, rules.storyDungeonLimitTime, rules.storyDungeonRewardDuration))
-        => (this.story, limit, Id, Difficulty) = (story, rules.storyDungeonLimitTime, story.Id, story.Difficulty);
+        => (this.story, Id, Difficulty) = (story, story.Id, story.Difficulty);
 
     /// <summary>The hardest difficulty asks for all that a hero has, and the rooms on the story's way for a quarter of it.</summary>
     protected override double Severity => (1 + Difficulty) / 4.0;
@@ -216,7 +215,7 @@ sealed class StoryRun : Run
     }
 
     /// <summary>A whole chapter leads up to the boss of the story's run. He alone takes more than a minute, and half of a hero's health.</summary>
-    Challenge AwaitedFight() => new(Realm.Data, [.. Challengers], residents: 0, limit, [Realm.Data.Monster(story.Row.monsterId)], severity: 0.45);
+    Challenge AwaitedFight() => new(Realm.Data, [.. Challengers], residents: 0, Limit, [Realm.Data.Monster(story.Row.monsterId)], severity: 0.45);
 
     protected override void Conclude(Member member)
     {

@@ -31,5 +31,4 @@ public sealed partial class GameUI
             case VideoPlace.PetDraw: WhenOpen(GachaShopWindow, window => window.ChangePickButton(DrawId.FreePet)); break;
         }
     }
-
 }
