@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// The player is told of each change of battle power. Whatever may change the hero's stats calls
-/// <see cref="SaveCurrentBattlePower"/> first, and <see cref="DisplayBattlePower"/> and <see cref="SetBattlePower"/> once they have changed.
+/// <see cref="SaveCurrentBattlePower"/> first, and <see cref="ShowNewPower"/> once they have changed.
 /// </summary>
 public sealed partial class GameUI
 {
@@ -24,16 +24,6 @@ public sealed partial class GameUI
         if (Hero.BattlePower == OldBattlePower) return;
         DisplayToastMessage($"{Hero.BattlePower - OldBattlePower}", ToastType.BattlePower, ToastPosition.BattlePower);
         SaveCurrentBattlePower();
-    }
-
-    /// <summary>The controller, for a request after which the player is told how his battle power has changed.</summary>
-    GameUIController ForStrength
-    {
-        get
-        {
-            SaveCurrentBattlePower();
-            return _controller;
-        }
     }
 
     internal void ShowNewPower()

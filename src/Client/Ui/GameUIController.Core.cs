@@ -33,10 +33,10 @@ public partial class GameUIController
     }
 
     /// <summary>For requests after which the player is told how much stronger the hero has become.</summary>
-    void SendForStrength(CommandBody command)
+    void SendForStrength(CommandBody command, object kept = null)
     {
         _view.SaveCurrentBattlePower();
-        SendGenericCommand(command);
+        SendGenericCommand(command, kept);
     }
 
     /// <summary>The text of a key with its values.</summary>

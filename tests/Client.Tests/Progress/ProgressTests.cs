@@ -168,7 +168,7 @@ public sealed class ProgressTests
         int dia = Own.Dia;
         game.Ask(() => Press($"{Page}/EnchantButton"), SayYes, Ui.OnCloseAchievePopup);
         Assert.Equal((dia - 10, 1, 1), (Own.Dia, Own.CompleteAchieveTrophyId, Own.ActivateAchieveTrophy.Count));
-        game.Ask(Ui.SendAcquireAchieve);
+        game.Ask(Requests.SendAcquireAchieve);
         Assert.Equal(2, Own.ActivateAchieveTrophy[^1].TrophyId);
         game.AssertEquallyStrong();
 
@@ -241,7 +241,7 @@ public sealed class ProgressTests
         game.Change(hero => hero.Self.openedContinentId = 1);
         var (page, power) = (Config.ContinentList.Get(Woods).MonsterBookList[0], Own.BattlePower);
         game.Give(page.EssenceItemId, page.EssenceCount);
-        game.Ask(() => Ui.SendSubmitMonsterEssence(Woods));
+        game.Ask(() => Requests.SendSubmitMonsterEssence(Woods));
         game.AssertEquallyStrong();
         Assert.Equal(power, Own.BattlePower);
 

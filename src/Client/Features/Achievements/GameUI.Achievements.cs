@@ -10,14 +10,12 @@ public sealed partial class GameUI
 
     public void OpenAchievePopup(int nDv) => Open(AchieveWindow, window =>
     {
-        window.SendAcquireAchieveEvent.On(this, SendAcquireAchieve);
+        window.SendAcquireAchieveEvent.On(this, Requests.SendAcquireAchieve);
         if (nDv > 0) window.DisplayMenuPage(nDv);
         m_nPopup += nDv;
     });
 
     public void OnCloseAchievePopup() => OnClose(AchieveWindow);
-
-    public void SendAcquireAchieve() => ForStrength.SendAcquireAchieve();
 
     public void UpdateAcquireAchieve()
     {
@@ -34,8 +32,6 @@ public sealed partial class GameUI
         UpdateBuffs();
     }
 
-    public void SendAchieveTrophyEnchant() => ForStrength.SendAchieveTrophyEnchant();
-
     public void UpdateTrophyImage(int trophyId)
     {
         WhenOpen(AchieveWindow, window => window.UpdateTrophyImageCoroutine(trophyId));
@@ -46,7 +42,7 @@ public sealed partial class GameUI
 
     public void OpenHonorPopup() => Open(HonorWindow, window =>
     {
-        window.SendAcquireFameEvent.On(this, SendAcquireFame);
+        window.SendAcquireFameEvent.On(this, Requests.SendAcquireFame);
         window.EntryAction();
     });
 
@@ -58,8 +54,6 @@ public sealed partial class GameUI
         OpenHonorPopup();
     }
 
-    public void SendAcquireFame() => ForStrength.SendAcquireFame();
-
     public void UpdateAcquireFame()
     {
         Overheads.UpdatePlayerHUD();
@@ -69,8 +63,6 @@ public sealed partial class GameUI
         WhenOpen(HonorWindow, window => window.UpdateAcquireFame());
         UpdateBuffs();
     }
-
-    public void SendFameTrophyEnchant(int nEnchantItemUseCount) => ForStrength.SendFameTrophyEnchant(nEnchantItemUseCount);
 
     public void UpdateFameTrophyImage(int trophyId)
     {

@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     // --- Titles ---
 
-    public void SendAcquireAchieve() => SendGenericCommand(new AcquireAchieveCommandBody());
+    public void SendAcquireAchieve() => SendForStrength(new AcquireAchieveCommandBody());
 
     public void ResponseAcquireAchieve(AcquireAchieveResponseBody body)
     {
@@ -16,7 +16,7 @@ public partial class GameUIController
         _view.UpdateAcquireAchieve();
     }
 
-    public void SendAcquireFame() => SendGenericCommand(new AcquireFameCommandBody());
+    public void SendAcquireFame() => SendForStrength(new AcquireFameCommandBody());
 
     public void ResponseAcquireFame(AcquireFameResponseBody body)
     {
@@ -38,7 +38,7 @@ public partial class GameUIController
 
     // --- Trophies ---
 
-    public void SendAchieveTrophyEnchant() => SendGenericCommand(new EnchantAchieveTrophyCommandBody());
+    public void SendAchieveTrophyEnchant() => SendForStrength(new EnchantAchieveTrophyCommandBody());
 
     public void ResponseEnchantTrophy(EnchantAchieveTrophyResponseBody body)
     {
@@ -51,7 +51,7 @@ public partial class GameUIController
 
     /// <param name="nEnchantItemUseCount">how many stones the player spends at once.</param>
     public void SendFameTrophyEnchant(int nEnchantItemUseCount) =>
-        SendGenericCommand(new EnchantFameTrophyCommandBody(), new StonesSpent(nEnchantItemUseCount));
+        SendForStrength(new EnchantFameTrophyCommandBody(), new StonesSpent(nEnchantItemUseCount));
 
     sealed record StonesSpent(int Count);
 

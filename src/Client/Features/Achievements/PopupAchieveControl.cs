@@ -52,7 +52,7 @@ public sealed partial class PopupAchieveControl : Behaviour
     {
         if (GameUI.IsUnanswered(ClientCommandName.kCommand_EnchantAchieveTrophy)) return;
         if (Hero.AchievePoint < next.Cost) Ui.Tell("A13_TXT_060");
-        else if (page.CanPayFee(Ui.OnCloseAchievePopup)) page.AskForFee(Ui.SendAchieveTrophyEnchant);
+        else if (page.CanPayFee(Ui.OnCloseAchievePopup)) page.AskForFee(Requests.SendAchieveTrophyEnchant);
     }
 
     public void UpdateTrophyImageCoroutine(int trophyId)

@@ -69,7 +69,7 @@ public sealed partial class PopupHonorControl : Behaviour
         else if (usable < needed && !isWarned) OpenCautionPopup().AskForReplacements(OpenUseDiaPopup);
         else OpenUseDiaPopup();
 
-        void OpenUseDiaPopup() => page.AskForFee(() => Ui.SendFameTrophyEnchant(usable));
+        void OpenUseDiaPopup() => page.AskForFee(() => Requests.SendFameTrophyEnchant(usable));
     }
 
     SymbolCaution OpenCautionPopup() => caution.Show(dialogs);
@@ -86,7 +86,7 @@ public sealed partial class PopupHonorControl : Behaviour
     public void SendFameTrophyEnchantByUniqueItem(int nUseItemCount)
     {
         caution.Hide();
-        Ui.SendFameTrophyEnchant(nUseItemCount);
+        Requests.SendFameTrophyEnchant(nUseItemCount);
     }
 }
 

@@ -8,12 +8,10 @@ public sealed partial class GameUI
     public void OpenIllustedPopup()
     {
         if (m_nPopup == (int)Popup.ExchangeEssence) OnCloseExchangeEssencePopup();
-        Open(BookWindow, window => window.SendSubmitMonsterEssenseEvent.On(this, SendSubmitMonsterEssence));
+        Open(BookWindow, window => window.SendSubmitMonsterEssenseEvent.On(this, Requests.SendSubmitMonsterEssence));
     }
 
     public void OnCloseIllustratedPopup() => OnClose(BookWindow);
-
-    public void SendSubmitMonsterEssence(int continentId) => ForStrength.SendSubmitMonsterEssence(continentId);
 
     public void UpdateSubmitMonsterEssence(Continent continent, List<HandedIn> pages)
     {

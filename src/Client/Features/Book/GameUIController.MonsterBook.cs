@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Essences fill the pages of the monster book.
 public partial class GameUIController
 {
-    public void SendSubmitMonsterEssence(int continentId) => SendGenericCommand(new SubmitMonsterEssenceCommandBody { continentId = continentId });
+    public void SendSubmitMonsterEssence(int continentId) => SendForStrength(new SubmitMonsterEssenceCommandBody { continentId = continentId });
 
     /// <summary>The pages count what was handed in, whether or not the book is still open.</summary>
     public void ResponseSubmitMonsterEssence(SubmitMonsterEssenceResponseBody body)

@@ -32,11 +32,7 @@ public sealed partial class GameUI
         int price = Config.MoneyBuffList.Get(nBuffId).Price;
         if (nBuffId == forGold && Hero.TotalGold < price) Tell("A06_TXT_009");
         else if (nBuffId != forGold && Hero.Dia < price) Tell("A02_TXT_062");
-        else
-        {
-            SaveCurrentBattlePower();
-            Requests.SendMoneyBuffUse(nBuffId);
-        }
+        else Requests.SendMoneyBuffUse(nBuffId);
     }
 
     // --- Called by name only ---

@@ -65,9 +65,9 @@ public sealed partial class GameUI
 
     void HearOfGrowth(PopupCharacterControl window)
     {
-        window.ChangeAutoDistribute.On(this, SendChangeAutoDistribute);
+        window.ChangeAutoDistribute.On(this, Requests.SendSetStatAutoDistribution);
         window.InitiateStats.On(this, InitiateStats);
-        window.ChangeStats.On(this, ChangeStats);
+        window.ChangeStats.On(this, Requests.SendSetStat);
         window.AcquireOrb.On(this, OnAcquireMarble);
         window.LevelUpSkill.On(this, OnLevelUpSkill);
         window.AcquireTradition.On(this, OnAcquireTradition);

@@ -56,13 +56,8 @@ public sealed partial class GameUI
         if (constellation.GetConstellationStep(nStep)?.GetNextConstellationStepEntry() is not { } star) return;
         if (Hero.TotalGold < star.RequiredGold) HelpToPay(ShortageItem.OwnGold);
         else if (Hero.StarEssense < star.StarEssense) OpenGetWayPopup(ShortageItem.StarEssense, OnCloseCharacterPopup);
-        else AskIf(Hero.OwnGold < star.RequiredGold, "A03_TXT_435", "A03_BTN_011", "A03_BTN_012", Send);
-
-        void Send()
-        {
-            SaveCurrentBattlePower();
-            Requests.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId);
-        }
+        else AskIf(Hero.OwnGold < star.RequiredGold, "A03_TXT_435", "A03_BTN_011", "A03_BTN_012",
+            () => Requests.SendAcquireConstellation(constellation.ConstellationId, star.Step, star.Cycle, star.EntryId));
     }
 
     public void OnAcquireConstellationStepHandler(Constellation constellation)

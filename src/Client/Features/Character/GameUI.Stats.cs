@@ -3,16 +3,7 @@ namespace Zererizoz.Client;
 // The points that the hero spends on his base stats.
 public sealed partial class GameUI
 {
-    public void SendChangeAutoDistribute(bool bAuto) => ForStrength.SendSetStatAutoDistribution(bAuto);
-
-    public void InitiateStats() => PopupCharacterPopupControl.StatResetCost.Pay(() =>
-    {
-        SaveCurrentBattlePower();
-        Requests.SendInitStat();
-    }, OnCloseCharacterPopup);
-
-    public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) =>
-        ForStrength.SendSetStat(nStrength, nAgility, nStemian, nIntelligence);
+    public void InitiateStats() => PopupCharacterPopupControl.StatResetCost.Pay(Requests.SendInitStat, OnCloseCharacterPopup);
 
     public void UpdateStatAutoDistribution()
     {
@@ -26,4 +17,11 @@ public sealed partial class GameUI
         ShowNewStrength();
         WhenOpen(CharacterWindow, window => window.UpdateStats());
     }
+
+    // --- Called by name only ---
+
+    public void SendChangeAutoDistribute(bool bAuto) => Requests.SendSetStatAutoDistribution(bAuto);
+
+    public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) =>
+        Requests.SendSetStat(nStrength, nAgility, nStemian, nIntelligence);
 }

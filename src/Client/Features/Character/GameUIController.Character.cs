@@ -41,7 +41,7 @@ public partial class GameUIController
     // --- Constellations ---
 
     public void SendAcquireConstellation(int nConstelId, int nStep, int nCycle, int nEntryId) =>
-        SendGenericCommand(new AcquireConstellationCommandBody { constellationId = nConstelId, step = nStep, cycle = nCycle, entryId = nEntryId });
+        SendForStrength(new AcquireConstellationCommandBody { constellationId = nConstelId, step = nStep, cycle = nCycle, entryId = nEntryId });
 
     /// <summary>An attempt can fail. What failing gathers makes the next one likelier.</summary>
     public void ResponseAcquireConstellation(AcquireConstellationResponseBody body)

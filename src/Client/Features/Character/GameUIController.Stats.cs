@@ -6,7 +6,7 @@ public partial class GameUIController
     public void SendSetStat(int nStrength, int nAgility, int nStemian, int nIntelligence)
     {
         Log.Info("SetStat");
-        SendGenericCommand(new SetStatCommandBody
+        SendForStrength(new SetStatCommandBody
         {
             strengthToAdd = nStrength, agilityToAdd = nAgility, staminaToAdd = nStemian, intelligenceToAdd = nIntelligence,
         });
@@ -15,7 +15,7 @@ public partial class GameUIController
     public void SendInitStat()
     {
         Log.Info("SendInit");
-        SendGenericCommand(new InitStatCommandBody());
+        SendForStrength(new InitStatCommandBody());
     }
 
     /// <param name="nDia">the hero's diamonds, or -1 when it cost none.</param>
@@ -31,7 +31,7 @@ public partial class GameUIController
     public void SendSetStatAutoDistribution(bool bAuto)
     {
         Log.Info("SetStatAutoDistribution");
-        SendGenericCommand(new SetStatAutoDistributionCommandBody { statAutoDistribution = bAuto });
+        SendForStrength(new SetStatAutoDistributionCommandBody { statAutoDistribution = bAuto });
     }
 
     /// <summary>Refused, the hero's switch stays as it was, and the window shows it again.</summary>

@@ -31,7 +31,7 @@ public sealed partial class GameUI
     {
         var collection = Config.PetCollectionList.Find(nPetCollectionId);
         if (!HasSeals(collection.RequiredItemId, collection.RequiredItemCount, ShortageItem.PetCollectionActivationItem)) return;
-        if (collection.IsComplete) ForStrength.SendPetCollectionActivate(nPetCollectionId);
+        if (collection.IsComplete) Requests.SendPetCollectionActivate(nPetCollectionId);
         else Tell("A41_TXT_014");
     }
 
@@ -43,14 +43,14 @@ public sealed partial class GameUI
             return;
         }
         if (!HasSeals(collection.ActivateItemId, collection.ActivateItemCount, ShortageItem.CostumeCollectionActivationItem)) return;
-        if (bCollectionFinish) ForStrength.SendCostumeCollectionApply();
+        if (bCollectionFinish) Requests.SendCostumeCollectionApply();
         else Tell("A41_TXT_014");
     }
 
     public void SendCostumeCollectionShuffle()
     {
         if (HasSeals(Config.GameConfig.ShuffleItemId, Config.GameConfig.ShuffleItemCount, ShortageItem.CostumeCollectionShuffleItem))
-            ForStrength.SendCostumeCollectionShuffle();
+            Requests.SendCostumeCollectionShuffle();
     }
 
     /// <summary>If he hasn't, the hero is shown where to get them.</summary>

@@ -61,7 +61,7 @@ public partial class GameUIController
 
     // --- Collections. One that was drawn counts when it has been applied ---
 
-    public void SendCostumeCollectionApply() => SendGenericCommand(new CostumeCollectionApplyCommandBody());
+    public void SendCostumeCollectionApply() => SendForStrength(new CostumeCollectionApplyCommandBody());
 
     public void ResponseCostumeCollectionApply(CostumeCollectionApplyResponseBody body)
     {
@@ -70,7 +70,7 @@ public partial class GameUIController
         _view.ResponseCostumeCollectionApply();
     }
 
-    public void SendCostumeCollectionShuffle() => SendGenericCommand(new CostumeCollectionShuffleCommandBody());
+    public void SendCostumeCollectionShuffle() => SendForStrength(new CostumeCollectionShuffleCommandBody());
 
     public void ResponseCostumeCollectionShuffle(CostumeCollectionShuffleResponseBody body)
     {

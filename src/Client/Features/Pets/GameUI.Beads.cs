@@ -8,15 +8,11 @@ public sealed partial class GameUI
         window.BeadMakeDozenEvent.On(this, Requests.SendBeadMakeDozen);
         window.BeadMakeStepChangeEvent.On(this, Requests.SendBeadMakeStepChange);
         window.BeadArrangeInventoryEvent.On(this, Requests.SendBeadArrangeInventory);
-        window.BeadEquipEvent.On(this, SendBeadEquip);
-        window.BeadUnEquipEvent.On(this, SendBeadUnEquip);
-        window.BeadEnchantEvent.On(this, SendBeadEnchant);
+        window.BeadEquipEvent.On(this, Requests.SendBeadEquip);
+        window.BeadUnEquipEvent.On(this, Requests.SendBeadUnEquip);
+        window.BeadEnchantEvent.On(this, Requests.SendBeadEnchant);
         window.BeadSocketExtendEvent.On(this, SendBeadSocketExtend);
     }
-
-    public void SendBeadEquip(int nSlotNo) => ForStrength.SendBeadEquip(nSlotNo);
-    public void SendBeadUnEquip(int nSocketId) => ForStrength.SendBeadUnEquip(nSocketId);
-    public void SendBeadEnchant(string accountHeroBeadId, List<int> materialList) => ForStrength.SendBeadEnchant(accountHeroBeadId, materialList);
 
     public void SendBeadSocketExtend(int nSocketId)
     {

@@ -8,11 +8,11 @@ public sealed partial class GameUI
 
     public void OpenPetPopup() => Open(PetWindow, window =>
     {
-        window.EquipPetEvent.On(this, SendEquipPet);
-        window.UnEquipPetEvent.On(this, SendUnEquipPet);
-        window.ParticipatePetEvent.On(this, SendParticipatePet);
-        window.UnParticipatePetEvent.On(this, SendUnParticipatePet);
-        window.LevelUpPetEvent.On(this, SendLevelUpPet);
+        window.EquipPetEvent.On(this, Requests.SendEquipPet);
+        window.UnEquipPetEvent.On(this, Requests.SendUnEquipPet);
+        window.ParticipatePetEvent.On(this, Requests.SendParticipatePet);
+        window.UnParticipatePetEvent.On(this, Requests.SendUnParticipatePet);
+        window.LevelUpPetEvent.On(this, Requests.SendLevelUpPet);
         window.ArrangePetInventoryEvent.On(this, Requests.SendArrangePetInventory);
         window.DisassemblePetEvent.On(this, Requests.SendDisassemblePet);
         window.DiaDisassemblePetEvent.On(this, Requests.SendDiaDisassemblePet);
@@ -59,12 +59,6 @@ public sealed partial class GameUI
         ArePetDrawsOpen && (Hero.GetItemCount(Items.PetTicket) > 0 || Hero.CurrentFreePetPickDuration >= Config.GameConfig.PickPetFreeInterval);
 
     // --- Requests ---
-
-    public void SendEquipPet(string sAccountHeroPetId) => ForStrength.SendEquipPet(sAccountHeroPetId);
-    public void SendUnEquipPet(int nEquippedPetSlotId) => ForStrength.SendUnEquipPet(nEquippedPetSlotId);
-    public void SendParticipatePet(int nEquippedPetSlotId) => ForStrength.SendParticipatePet(nEquippedPetSlotId);
-    public void SendUnParticipatePet() => ForStrength.SendUnParticipatePet();
-    public void SendLevelUpPet(string accountHeroPetId) => ForStrength.SendLevelUpPet(accountHeroPetId);
 
     public void SendPetSlotExtend(int nSlotId)
     {

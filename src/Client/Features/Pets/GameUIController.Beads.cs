@@ -35,7 +35,11 @@ public partial class GameUIController
 
     // --- Sockets ---
 
-    public void SendBeadEquip(int nSlotNo) => SendForSlot(new BeadEquipCommandBody { slotNo = nSlotNo }, ClientCommandName.kCommand_BeadArrangeInventory);
+    public void SendBeadEquip(int nSlotNo)
+    {
+        _view.SaveCurrentBattlePower();
+        SendForSlot(new BeadEquipCommandBody { slotNo = nSlotNo }, ClientCommandName.kCommand_BeadArrangeInventory);
+    }
 
     public void ResponseBeadEquip(BeadEquipResponseBody body)
     {
@@ -45,7 +49,7 @@ public partial class GameUIController
         _view.UpdateBeadSockets();
     }
 
-    public void SendBeadUnEquip(int nSocketId) => SendGenericCommand(new BeadUnEquipCommandBody { socketId = nSocketId });
+    public void SendBeadUnEquip(int nSocketId) => SendForStrength(new BeadUnEquipCommandBody { socketId = nSocketId });
 
     public void ResponseBeadUnEquip(BeadUnEquipResponseBody body)
     {
@@ -70,7 +74,7 @@ public partial class GameUIController
     public void SendBeadEnchant(string accountHeroBeadId, List<int> materialList)
     {
         Log.Info($"{materialList.Count}");
-        SendGenericCommand(new BeadEnchantCommandBody
+        SendForStrength(new BeadEnchantCommandBody
         {
             beadId = new(accountHeroBeadId),
             materialBeadIds = [.. materialList.Select(slotNo => new Guid(Hero.GetBeadInventorySlot(slotNo).HeroBead.AccountHeroBeadId))],

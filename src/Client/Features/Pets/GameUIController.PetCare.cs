@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     static PetInventorySlot PetAtHome(Guid id) => Hero.PetInventorySlotList.Find(static slot => slot.HeroPet.AccountHeroPetId, $"{id}");
 
-    public void SendLevelUpPet(string accountHeroPetId) => SendGenericCommand(new LevelUpPetCommandBody { targetAccountHeroPetId = new(accountHeroPetId) });
+    public void SendLevelUpPet(string accountHeroPetId) => SendForStrength(new LevelUpPetCommandBody { targetAccountHeroPetId = new(accountHeroPetId) });
 
     public void ResponseLevelUpPet(LevelUpPetResponseBody body)
     {
@@ -77,7 +77,7 @@ public partial class GameUIController
     // --- Collections ---
 
     public void SendPetCollectionActivate(int nPetCollectionId) =>
-        SendGenericCommand(new PetCollectionActivateCommandBody { petCollectionId = nPetCollectionId });
+        SendForStrength(new PetCollectionActivateCommandBody { petCollectionId = nPetCollectionId });
 
     public void ResponsePetCollectionActivate(PetCollectionActivateResponseBody body)
     {
