@@ -55,6 +55,15 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
+    public void While_a_film_is_on_only_the_story_speaks()
+    {
+        Ui.SwitchUICamera1(false);
+        Ui.DisplayToastMessage("120", ToastType.BattlePower, Bottom);
+        Ui.DisplayToastMessage("A hollow in the ash", ToastType.Story, Bottom);
+        Assert.Equal(["A hollow in the ash"], Watch(1).Select(toast => toast.Text));
+    }
+
+    [Fact]
     public void A_burst_of_ten_stacks_up_and_the_rest_waits_a_second()
     {
         for (int i = 0; i < 12; i++) Ui.OnDisplayMessage($"{i}");

@@ -78,6 +78,8 @@ public sealed partial class ToastControl : Behaviour
     /// <returns>false if the toast must wait for others to go.</returns>
     bool NewToast(Place place, ToastAttribute toast)
     {
+        // While a film is on, the HUD's number into which it flies is away.
+        if (toast.type == ToastType.BattlePower && !Ui.UICamera1.Enabled) return true;
         bool isGain = toast.type == Gains && place == places[(int)GameUI.ToastPosition.Top];
         string key = isGain ? Gain : GetToastKey(toast.type);
         var o = m_objectPoolManager.PopObject(key);

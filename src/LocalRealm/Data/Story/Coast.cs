@@ -63,8 +63,8 @@ static class Coast
             [
                 (Pia, "A great bell? That would be in the cargo book, and the book is at the far end of the cursed dock.",
                     "큰 종? 그런 건 화물 장부에 있지. 장부는 저주받은 부두 맨 끝에 있고."),
-                (Pia, "The quartermaster will fetch it if somebody walks with him. I have asked a few others. He stops for nothing, except monsters.",
-                    "누가 같이 가 주면 보급관이 가져다줄 거야. 몇 사람 더 불러 놨어. 그 양반은 몬스터 말고는 안 멈춰."),
+                (Pia, "Finn, the quartermaster, will fetch it if somebody walks with him. I have asked a few others. He stops for nothing, except monsters.",
+                    "누가 같이 가 주면 보급관 핀이 가져다줄 거야. 몇 사람 더 불러 놨어. 그 양반은 몬스터 말고는 안 멈춰."),
             ],
             Thanks = ("\"One bell, amber-bronze, aboard the Salt Galleon. Do not ring.\" Ninety years overdue. There will be a fee.",
                 "\"호박 청동 종 하나, 소금 범선에 선적. 울리지 말 것.\" 구십 년 연체네. 수수료가 붙겠어."),
@@ -73,9 +73,9 @@ static class Coast
         {
             Talk =
             [
-                (Pia, "She was last seen off Coral Island. You get there by the training window, at the top left. "
+                (Pia, "The galleon was last seen off Coral Island. You get there by the training window, at the top left. "
                         + "Stay as long as you like; an hour a day is free.",
-                    "그 배가 마지막으로 보인 곳은 산호섬 앞바다야. 왼쪽 위 수련 메뉴로 가면 돼. 하루 한 시간은 공짜니 마음껏 있다 와."),
+                    "그 범선이 마지막으로 보인 곳은 산호섬 앞바다야. 왼쪽 위 수련 메뉴로 가면 돼. 하루 한 시간은 공짜니 마음껏 있다 와."),
             ],
             Thanks = ("No wreck? Then she never sank. She is still sailing, and somebody keeps calling her off course.",
                 "난파선이 없었다고? 그럼 가라앉은 게 아니네. 아직 항해 중이고, 누가 자꾸 엉뚱한 데로 부르는 거야."),
@@ -89,8 +89,8 @@ static class Coast
                 (Pia, "Whatever washes up here is on the market by noon. Press Market, at the top right, and search it for a ship's bell. Or for anything.",
                     "여기 떠밀려 온 건 점심때면 죄다 거래소에 올라와. 오른쪽 위 거래소를 눌러 배의 종이 있나 찾아봐. 딴것도 좋고."),
             ],
-            Thanks = ("No bell, then. And they ask THAT for a potion? Sell them yours some day.",
-                "종은 없구나. 그런데 물약 하나에 그 값을 받아? 언제 네 것도 내다 팔아."),
+            Thanks = ("No bell, then. But did you see those prices? And here I sit, mending nets. Sell them something of yours some day.",
+                "종은 없구나. 그런데 그 값들 봤어? 난 여태 그물이나 깁고 있었네. 언제 네 것도 내다 팔아."),
         },
         new(("The Harbor Wife", "항구의 아낙"), Kill(1, HarborWife, ("Defeat the Harbor Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
         {
@@ -124,8 +124,9 @@ static class Coast
             ErrandsBefore = 2,
             Talk =
             [
-                (Pia, "The pirates had magic powder in their chart. It only makes me sneeze. The exchange, at the top right, gives orichalcum for it.",
-                    "해도에 마법 가루가 잔뜩 묻어 왔어. 난 재채기만 나더라. 오른쪽 위 교환소에 가면 오리하르콘으로 바꿔 줘."),
+                (Pia, "The pirates had magic powder in their chart. It only makes me sneeze. "
+                        + "The exchange, at the top right, gives orichalcum for it: look under Magic Powder, among the materials.",
+                    "해도에 마법 가루가 잔뜩 묻어 왔어. 난 재채기만 나더라. 오른쪽 위 교환소의 마법 가루 칸에서 재료를 보면 오리하르콘으로 바꿔 줘."),
             ],
             Thanks = ("They have new stock every morning. Which is more than I can say.", "거긴 아침마다 물건이 새로 들어와. 우리 집 생선보다 낫지."),
         },

@@ -17,8 +17,8 @@ static class Wastes
             ("The ram is toasted on one side. Turn him round.", "양이 한쪽만 구워졌어. 돌려 세워."),
             ("I have made a fork. I don't know what came over me.", "포크를 만들었어. 내가 왜 그랬는지 모르겠네."),
             ("Could the bells be melted back? No. You can't unbake a cake.", "종을 도로 녹이면 안 되냐고? 안 돼. 구운 떡을 쌀로 되돌릴 순 없잖아."),
-            ("One of them was eating off a tablet. Now only one is missing, and I know who has it.",
-                "한 놈이 석판을 접시로 쓰고 있었네. 이제 하나만 없는데, 그걸 누가 가졌는지도 알아."),
+            ("One of them had clocked in with a tablet under his arm. Now only one is missing, and I know who has it.",
+                "한 녀석이 석판을 옆구리에 끼고 출근했더라. 이제 하나만 없는데, 그걸 누가 가졌는지도 알아."),
         ],
         finds:
         [
@@ -54,8 +54,9 @@ static class Wastes
         {
             Talk =
             [
-                (Ketta, "See the slag heap, south-east of here? The bones beside it are apprentices. They still clock in every morning. Somebody must tell them that the shop has closed.",
-                    "남동쪽에 쇠똥 더미 보여? 그 옆의 해골들은 견습공이야. 아직도 아침마다 출근해. 가게 문 닫았다고 누가 말해 줘야지."),
+                (Ketta, "You know the slag heap, south-east of here? The bones beside it are apprentices. They still clock in every morning. "
+                        + "Somebody must tell them that the shop has closed.",
+                    "남동쪽에 쇠 찌꺼기 더미가 있지? 그 옆의 해골들은 견습공이야. 아직도 아침마다 출근해. 가게 문 닫았다고 누가 말해 줘야지."),
                 (Who.Hero, "And if they won't hear of it?", "말을 안 들으면요?"),
                 (Ketta, "They are apprentices. Speak up.", "견습공이잖아. 크게 말해."),
             ],
@@ -70,7 +71,7 @@ static class Wastes
             Talk =
             [
                 (Ketta, "These pieces were in the slag. Take them to the refinery and make a marble. If I try, it will come out with a handle.",
-                    "쇠똥 속에서 나온 조각들이야. 제련소에 가져가 구슬을 제작해 봐. 내가 하면 손잡이가 달려 나오거든."),
+                    "쇠 찌꺼기 속에서 나온 조각들이야. 제련소에 가져가 구슬을 제작해 봐. 내가 하면 손잡이가 달려 나오거든."),
             ],
             Thanks = ("Four in five come out round, and make you stronger for good. Have a spoon.",
                 "다섯에 넷은 동그랗게 나오고, 쓰면 영영 강해져. 숟가락 하나 가져."),
@@ -113,12 +114,12 @@ static class Wastes
                 (Ketta, "The golems are still feeding the furnace. Three bells, they were told, and nobody ever told them that three is enough.",
                     "골렘들이 아직도 가마에 불을 때. 종 셋을 만들라는 말만 들었지, 셋이면 됐다는 말은 아무도 안 해 줬거든."),
                 (Who.Hero, "How does one cancel an order with a golem?", "골렘한테 주문을 어떻게 취소하죠?"),
-                (Ketta, "In writing, or with whatever that is on your back.", "서면으로. 아니면 네 등에 멘 그걸로."),
+                (Ketta, "In writing, or with whatever that is in your hand.", "서면으로. 아니면 네 손에 든 그걸로."),
             ],
             Thanks = ("Listen: the bellows have stopped. I was born to that noise. I don't know where to put my hands.",
                 "들어 봐, 풀무 소리가 멎었어. 난 저 소리 속에서 태어났는데. 손을 어디다 둬야 할지 모르겠네."),
         },
-        new(("Fireproof", "불에 견디려면"),
+        new(("An Hour Alone", "혼자만의 한 시간"),
             Enter(QuestWay.DailyPage, ("Enter a daily dungeon", "일일 던전 입장"), Venture.ExpDungeon, Venture.GoldDungeon), To: Ketta, Level: 154)
         {
             Talk =
@@ -146,8 +147,8 @@ static class Wastes
             ErrandsBefore = 1,
             Talk =
             [
-                (Ketta, "It sat by the furnace again last night, your little one. It asked in my father's voice whether it had hurt.",
-                    "그 꼬마가 어젯밤에도 가마 곁에 앉아 있었어. 우리 아버지 목소리로, 그때 아팠느냐고 묻더라."),
+                (Ketta, "It sat by the furnace last night, your little one. It asked in my father's voice whether it had hurt.",
+                    "어젯밤에 그 꼬마가 가마 곁에 앉아 있었어. 우리 아버지 목소리로, 그때 아팠느냐고 묻더라."),
                 (Ketta, "This morning it was gone, and so was my best spoon. The footprints go north. It has no feet, but you could tell.",
                     "아침에 보니 꼬마도 없고 제일 아끼던 숟가락도 없어. 발자국은 북쪽으로 났고. 발은 없지만 딱 보면 알아."),
             ],
@@ -159,8 +160,9 @@ static class Wastes
             ErrandsBefore = 3,
             Talk =
             [
-                (Ketta, "The missing piece is in the fist of that bronze golem. My ancestor had himself poured into it, so that nobody should ever read it.",
-                    "빠진 조각은 저 청동 골렘이 쥐고 있어. 아무도 못 읽게 하려고 우리 조상이 제 몸을 부어 만든 거야."),
+                (Ketta, "South-west of here stands a bronze golem, with the missing piece in his fist. "
+                        + "My ancestor had himself poured into him, so that nobody should ever read it.",
+                    "남서쪽에 청동 골렘이 서 있지? 빠진 조각은 그 손에 있어. 아무도 못 읽게 하려고 우리 조상이 제 몸을 부어 만든 거야."),
                 (Ketta, "Give him the family's regards.", "가문을 대표해 안부 전해 줘."),
             ],
             Thanks = ("\"One part thunder, taken young.\" They caught a storm's child and poured its voice. And look: the furnace has gone out.",
