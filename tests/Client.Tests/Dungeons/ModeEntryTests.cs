@@ -41,7 +41,7 @@ public class ModeEntryTests
         using var game = Veteran();
         (Config.TeamBattlefield, Config.TournamentArenaTrial) = (null, null);
         Config.ListPlayModes();
-        game.SkipToTheStartOf(Venture.Tomb, seconds: 60);
+        game.SkipToTheStartOf(Venture.Tomb, seconds: 50);
         Assert.True(Config.DararTomb.IsRealEnterAdmitted);
         game.OpenPage(PopupTrainingControl.TimedPage);
         Assert.Equal(4, Hud(PlayedTraining.Page(2) + "Scroll View").GetInChildren<EntryCard>().Count);

@@ -91,7 +91,14 @@ public sealed class DrawTests : IDisposable
         game.Ask(() => Ui.SendPickGacha(DrawId.FreePet, 10));
         Assert.Equal(had - 1, Own.GetItemCount(Items.PetTicket));
         var pet = game.Saved.Of<DrawnThings>().Pets[0];
-        foreach (var slot in (PDInventorySlot[])[null, new()]) Requests.ResponsePickPet(new() { addedPet = pet, changedInventorySlot = slot });
+        var unanswered = Running.Config.ListSendedCommands;
+        foreach (var slot in (PDInventorySlot[])[null, new()])
+        {
+            unanswered.Add(new PickPetCommandBody { pickCategoryId = DrawId.FreePet, pickMethod = PickMethod.Ticket });
+            unanswered.BeginReply(ClientCommandName.kCommand_PickPet);
+            Requests.ResponsePickPet(new() { addedPet = pet, changedInventorySlot = slot });
+            unanswered.EndReply();
+        }
         Assert.Equal(had - 3, Own.GetItemCount(Items.PetTicket));
     }
 
