@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.LocalRealm;
 
 [Saved("TradeAcquaintance")]
@@ -19,14 +21,31 @@ sealed partial class Trades
     readonly Dictionary<Trade, long> haggled = [];
 
     readonly Dictionary<Player, double> inTownSince = [];
+    readonly Dictionary<Player, Vector3> seenAt = [];
     readonly Pulse thoughts = new(ThinkingTime);
 
     void LetResidentsTrade(double now)
     {
         foreach (var resident in trades.SelectMany(trade => trade.Both).Where(side => side.Person.Player == null)) Answer(resident, now);
-        foreach (var player in inTownSince.Keys.Where(player => !IsInTown(Realm.World.Find(player))).ToArray()) inTownSince.Remove(player);
+        foreach (var player in inTownSince.Keys.Where(player => !IsInTown(Realm.World.Find(player))).ToArray())
+        {
+            inTownSince.Remove(player);
+            seenAt.Remove(player);
+        }
         foreach (var person in Realm.Players.Select(player => Realm.World.Find(player)).Where(IsInTown))
-            if (!inTownSince.TryAdd(person.Player, now) && now > inTownSince[person.Player] + AsksAfter) AskOnce(person);
+        {
+            bool walks = HasMoved(person);
+            if (!inTownSince.TryAdd(person.Player, now) && walks && now > inTownSince[person.Player] + AsksAfter) AskOnce(person);
+        }
+    }
+
+    /// <summary>Whoever stands still may be reading or writing in a window, which the request would close.</summary>
+    bool HasMoved(Person person)
+    {
+        Vector3 place = person.Position;
+        bool hasMoved = seenAt.TryGetValue(person.Player, out var before) && place != before;
+        seenAt[person.Player] = place;
+        return hasMoved;
     }
 
     void AskOnce(Person player)

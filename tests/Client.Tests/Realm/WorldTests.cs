@@ -31,7 +31,7 @@ public sealed class WorldTests : IDisposable
 
     static HeroLoginResponseBody Enter(Visitor visitor) => visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody()).Body;
 
-    static void Walk(Visitor visitor, int heroId, float x, float z)
+    internal static void Walk(Visitor visitor, int heroId, float x, float z)
     {
         var step = new CEBHeroMoveEventBody { accountHeroId = heroId, position = new(x, 0, z) };
         visitor.Operate(1, Envelope.ClientEvent(step.Name, step).Parameters);

@@ -164,7 +164,7 @@ public sealed class TradeTests
     }
 
     [Fact]
-    public void A_resident_asks_for_a_trade_only_a_while_after_the_last_one()
+    public void A_resident_asks_for_a_trade_only_a_while_after_the_last_one_and_only_who_walks_by()
     {
         var clock = new FrameClock();
         using var realm = new Realm(new() { Time = clock, Warn = Assert.Fail });
@@ -178,6 +178,9 @@ public sealed class TradeTests
         Pass(seconds: 60);
         Assert.Empty(visitor.Heard<SEBTradeBeginEventBody>());
         Pass(seconds: 200);
+        Assert.Empty(visitor.Heard<SEBTradeBeginEventBody>()); // who stands still may have a window open
+        WorldTests.Walk(visitor, heroId, 12, 3);
+        Pass(seconds: 3);
         Assert.Single(visitor.Heard<SEBTradeBeginEventBody>());
 
         void Pass(int seconds)
