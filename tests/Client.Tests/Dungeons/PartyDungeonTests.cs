@@ -180,6 +180,14 @@ public sealed class PartyDungeonTests
         Press(Row(0));
         bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Equal((points - run.Terms.Fp, points - run.Terms.Fp), (Own.Fp, bruno.Saved.Self.fp));
+
+        bruno.Seconds((float)run.Terms.Times.Wait.Value); // until he fights
+        bruno.Saved.Self.fp = 0;
+        bruno.CutLinkInTown();
+        bruno.Browse(Venture.SkyDungeon);
+        Press(Row(0)); // he has paid
+        bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
+        Assert.Same(run, bruno.Room);
     }
 
     [Theory]

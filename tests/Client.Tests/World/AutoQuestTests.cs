@@ -149,6 +149,7 @@ public sealed class AutoQuestTests
         using var game = After(chapter: 0);
         Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 3, 1));
         Control.StartAutoQuest();
+        game.UntilIn(1, seconds: 60);
         game.Until(() => Control.IsAutoMove);
         Ui.OpenCharacterPopup(1);
         game.Frame(3);

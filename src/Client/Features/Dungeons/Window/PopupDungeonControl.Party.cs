@@ -134,12 +134,15 @@ public sealed partial class PopupDungeonControl
     void OnClickPatryList(DungeonParty party)
     {
         if (IsUsedUp) Ui.Tell("A07_TXT_127");
-        else if (LacksFp) Ui.Tell("A07_TXT_144");
+        else if (LacksFp && !HasPaidFor(party)) Ui.Tell("A07_TXT_144");
         else if (party.MemberCount >= DungeonParty.MemberMaxCount) Ui.Tell(IsSky ? "A07_TXT_145" : "A07_TXT_086");
         else if (Hero.BattlePower < party.RequiredBattlePower) Ui.Tell(IsSky ? "A07_TXT_143" : "A07_TXT_109");
         else if (Hero.MountTierId < Chosen.RequiredMountTier) Ui.Tell("A07_TXT_161");
         else Join(party);
     }
+
+    /// <summary>Who comes back to a fight after a lost link pays no flight points again.</summary>
+    bool HasPaidFor(DungeonParty party) => App.Part<PartyClock>().IsRunningFor(party.InstanceId);
 
     void Join(DungeonParty party)
     {
