@@ -68,6 +68,9 @@ public sealed partial class CameraControl : Behaviour
     /// <summary>Stays behind the hero's back until a finger turns the camera.</summary>
     public bool FollowingBack { get; set; }
 
+    /// <summary>Not while the hero looks at something: he may be about to go on, and would turn it round.</summary>
+    bool FollowsNow => FollowingBack && (between == null || m_trnfTarget != between);
+
     protected override void Start()
     {
         MainCamera = Get<Camera>();
@@ -131,7 +134,7 @@ public sealed partial class CameraControl : Behaviour
             if (player == null) return;
             m_trnfTarget = player.Object;
         }
-        if (FollowingBack) Angle = m_trnfTarget.LocalAngles.Y + 180;
+        if (FollowsNow) Angle = m_trnfTarget.LocalAngles.Y + 180;
         if (m_bChanged) CalculatePosition();
         CalculateHeight();
         UpdatePosition();
@@ -140,7 +143,7 @@ public sealed partial class CameraControl : Behaviour
 
     void CalculatePosition()
     {
-        m_fCurrentAngle = FollowingBack ? Wrap(LerpAngle(Angle, m_fNextAngle, Clock.FrameLength * 2)) : m_fNextAngle;
+        m_fCurrentAngle = FollowsNow ? Wrap(LerpAngle(Angle, m_fNextAngle, Clock.FrameLength * 2)) : m_fNextAngle;
         var way = Vector2.Lerp(ZoomDirectionMax, ZoomDirectionMin, MathF.Min(m_fZoom, 1));
         m_cameraPosition = Vector3.Transform(new(way, 0), Angles3D.ToRotation(0, Angle + 90, 0));
         m_bChanged = m_actionState != ActionType.Idle;
