@@ -74,6 +74,7 @@ public sealed partial class StoryThing : Behaviour
         {
             ShowHud(false); // so that nobody speaks to him first
             yield return Wait.While(() => IsLoading);
+            ShowHud(true); // windows that greet him lie in it
         }
         while (Ui.HasWindows) // the player is reading
         {
