@@ -43,6 +43,15 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_got_away_leaves_no_panel()
+    {
+        Ui.TargetPanels.OpenTargetInfo(0, 9001, "Thief", 3, 10, 10);
+        Assert.True(IsShown(Target));
+        game.Frame();
+        Assert.False(IsShown(Target));
+    }
+
+    [Fact]
     public void A_touched_hero_shows_himself_until_the_player_touches_something_else()
     {
         using var other = new OtherPlayer(game, prepare: hero => hero.Self.hp /= 2);

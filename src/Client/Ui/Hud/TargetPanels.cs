@@ -30,6 +30,8 @@ public sealed partial class TargetPanels : HudBehaviour
 
     protected override void Frame()
     {
+        // He may have got away without a blow, as thieves do, and a fight that is over looks after no target any more.
+        if (target.Active && ShownTarget == null) CloseTargetInfo();
         // The touch that sent him away may have been for the menu's own switch.
         if (!hasFoldedMenu || targetPlayer.Active || App.Input.Touches.Count > 0) return;
         hasFoldedMenu = false;
