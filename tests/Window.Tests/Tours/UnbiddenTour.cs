@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zererizoz.Client;
 using Zererizoz.Engine;
 
@@ -42,9 +43,16 @@ public sealed class UnbiddenTour
     [Theory, InBothLanguages]
     public void A_resident_wants_to_trade(string language)
     {
+        const string Request = "PopupDealRequested";
         using var tour = new Tour(language);
-        tour.Until("PopupDealRequested", seconds: 300);
+        var (hero, side) = (InGameController.Inst.FindPlayer(), 3);
+        tour.Until(Request, () => Tour.IsShown(Request), seconds: 300, meanwhile: Stroll);
         tour.Look("trade-requested");
+
+        void Stroll()
+        {
+            if (!hero.Running) hero.playerControl.AutoMoveTarget(Running.Hero.ContinentId, hero.Position + Vector3.UnitX * (side = -side), 0.5f, false);
+        }
     }
 
     [Theory, InBothLanguages]
