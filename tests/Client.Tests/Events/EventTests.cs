@@ -317,7 +317,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void A_shop_that_is_closed_before_its_goods_have_come_leaves_no_busy_sign()
     {
-        const string Busy = "Canvas2/Loading";
+        const string Busy = "Loading";
         foreach (Action open in (Action[])[Ui.OpenFlashSalePackagePopup, Ui.OpenSpecialEventPopup, Ui.OpenLuxuryMarketPopup])
         {
             open();
