@@ -116,6 +116,20 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
+    public void Notices_that_stand_already_clear_the_button_of_a_window_that_opens()
+    {
+        Ui.DisplayToastMessage("-1200", ToastType.BattlePower, BattlePower);
+        for (int i = 0; i < 6; i++) Ui.OnDisplayMessage($"News {i}");
+        game.Seconds(0.8f);
+        ModeResults.OpenTrainingFailPopup(1, 2, 3, "");
+        game.Frame(3);
+        var ok = OnScreen(Hud("PanelPopupTrainingFail").GetInChildren<Button>().Single().Rectangle);
+        var standing = Hud("Toast Panel").Children.Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)).ToArray();
+        Assert.NotEmpty(standing);
+        Assert.DoesNotContain(standing, notice => OnScreen(notice.Child(0).Rectangle).Overlap(ok) is { Width: > 1, Height: > 1 });
+    }
+
+    [Fact]
     public void A_full_column_covers_nothing_that_a_fighting_hero_reaches_for()
     {
         using var veteran = Veteran();

@@ -126,16 +126,23 @@ public sealed class AutoQuestTests
         Assert.True(Hero.AutoDailyQuest);
     }
 
-    [Fact]
-    public void A_beginners_hero_waits_for_the_player_who_reads_and_then_goes_on()
+    /// <summary>A beginner opens a window while his hero is on the way to a hunt.</summary>
+    static PlayedGame ReadingOnTheWay()
     {
-        using var game = After(chapter: 0);
+        var game = After(chapter: 0);
         Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 3, 1));
         Control.StartAutoQuest();
         game.UntilIn(1, seconds: 60);
         game.Until(() => Control.IsAutoMove);
         Ui.OpenCharacterPopup(1);
         game.Frame(3);
+        return game;
+    }
+
+    [Fact]
+    public void A_beginners_hero_waits_for_the_player_who_reads_and_then_goes_on()
+    {
+        using var game = ReadingOnTheWay();
         var place = Player.Position;
         game.Seconds(20);
         Assert.Equal((place, false), (Player.Position, Control.IsAutoAttack));
@@ -146,13 +153,7 @@ public sealed class AutoQuestTests
     [Fact]
     public void A_beginners_hero_who_is_stopped_while_he_waits_doesnt_set_out_again()
     {
-        using var game = After(chapter: 0);
-        Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 3, 1));
-        Control.StartAutoQuest();
-        game.UntilIn(1, seconds: 60);
-        game.Until(() => Control.IsAutoMove);
-        Ui.OpenCharacterPopup(1);
-        game.Frame(3);
+        using var game = ReadingOnTheWay();
         Control.StopAutoQuest(); // as a tutorial does that begins
         Ui.ClearPopup();
         var place = Player.Position;

@@ -6,7 +6,8 @@ namespace Zererizoz.Client;
 public sealed partial class ToastControl
 {
     /// <summary>A part of the screen, in the panel's units.</summary>
-    readonly record struct Spot(SceneObject Taker, Area Area);
+    /// <param name="Behind">what lies in front there, behind the notice.</param>
+    readonly record struct Spot(SceneObject Taker, Area Area, Graphic Behind);
 
     /// <summary>A round button's name stands below it.</summary>
     const float NameHeight = 30;
@@ -28,9 +29,30 @@ public sealed partial class ToastControl
         float? free = FindShift(place, direction) ?? FindShift(place, -direction);
         if (free == null && canWait && taken.Count > 0) return false;
         float shift = free ?? FindShift(place, direction, coversButtons: true) ?? 0;
-        notice.Rectangle.AnchoredPosition += new Vector3(0, shift, 0);
-        taken.Add(new(notice, place with { Y = place.Y + shift }));
+        Take(notice, place, shift);
         return true;
+    }
+
+    void Take(SceneObject notice, Area place, float shift)
+    {
+        notice.Rectangle.AnchoredPosition += new Vector3(0, shift, 0);
+        place = place with { Y = place.Y + shift };
+        taken.Add(new(notice, place, FrontAt(place.Center)));
+    }
+
+    Graphic FrontAt(Vector2 point) => App.Ui.Hits(Object.Rectangle.ToScreen(point)) is [var front, ..] ? front : null;
+
+    /// <summary>A window may have opened behind notices that stand already: they clear its buttons.</summary>
+    void MakeWay()
+    {
+        taken.RemoveAll(static spot => spot.Taker == null || !spot.Taker.Active);
+        for (int i = taken.Count - 1; i >= 0; i--)
+        {
+            var spot = taken[i];
+            if (FrontAt(spot.Area.Center) == spot.Behind) continue;
+            taken.RemoveAt(i);
+            Take(spot.Taker, spot.Area, FindShift(spot.Area, -1) ?? FindShift(spot.Area, 1) ?? 0);
+        }
     }
 
     /// <returns>null if there is no room in that direction.</returns>

@@ -67,6 +67,7 @@ public sealed partial class ToastControl : Behaviour
 
     protected override void Frame()
     {
+        MakeWay();
         foreach (var place in places)
         {
             if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && Clock.Now >= place.NextTry && place.Count < m_kMaxToastCount
