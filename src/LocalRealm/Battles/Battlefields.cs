@@ -183,7 +183,7 @@ sealed class TeamBattle : FieldBattle
         ("Look at the colors of the names, and strike the other one.", "이름 색을 보고 다른 색을 치세요."),
         ("The points of the whole team count. Stay with the others.", "팀 전체 점수로 이겨요. 같이 움직이세요."),
         ("I ran ahead alone last time. It was a short story.", "지난번엔 혼자 앞서 나갔어요. 이야기가 금방 끝났죠."),
-        ("If you fall, you get up in our camp. There is no soup, I asked.", "쓰러지면 우리 진영에서 일어나요. 국은 없대요, 물어봤어요."),
+        ("If you fall, you get up in your own camp. There is no soup, I asked.", "쓰러지면 자기 진영에서 일어나요. 국은 없대요, 물어봤어요."),
     ];
 
     protected override void OnStart()
@@ -262,7 +262,7 @@ sealed class GuildBattle : FieldBattle
     protected override Words[] Outlook =>
     [
         ("The guild with the most points is stronger for a whole day.", "점수가 가장 높은 길드는 하루 종일 강해져요."),
-        ("Those without a guild fight for the smallest camp. We are cheap, and loyal until evening.",
+        ("Those without a guild fight for the smallest camp. They are cheap, and loyal until evening.",
             "길드 없는 사람은 가장 작은 진영을 도와요. 싸고, 저녁까진 의리 있어요."),
         ("If you fall, you get up in your own camp. Try not to know the way by heart.", "쓰러지면 자기 진영에서 일어나요. 길을 외울 정도면 곤란해요."),
     ];

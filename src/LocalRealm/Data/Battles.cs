@@ -74,11 +74,14 @@ static class Battles
         })];
     }
 
+    /// <summary>Rivals are as strong as the hero, so whoever is let in is strong enough.</summary>
+    static int PowerAfter(int quest) => Classes.UsualPower(Quests.Story[quest - 1].Level);
+
     static void FillArena(WPDGameDatas data)
     {
         data.arena = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Arena), recommendPower = 5_000, sceneName = "Arena", startZPosition = -RingRadius,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Arena), recommendPower = PowerAfter(Quests.QuestThatOpens(MenuNo.Arena)), sceneName = "Arena", startZPosition = -RingRadius,
             startDelayTime = 60, limitTime = 150, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
             winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = Place, teleportConsumeFp = 10, maxPlayCount = 2,
             requiredMountTier = 1,
@@ -96,7 +99,7 @@ static class Battles
     {
         data.tournamentArenaTrial = new()
         {
-            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tournament), requiredMountTier = 2, recommendPower = 10_000, maxPlayCount = 1,
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tournament), requiredMountTier = 2, recommendPower = PowerAfter(Quests.QuestThatOpens(MenuNo.Tournament)), maxPlayCount = 1,
             startZPosition = -RingRadius, startDelayTime = 60, limitTime = 150, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
             maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = Place, sceneName = "TournamentArenaTrial",
         };
@@ -154,7 +157,7 @@ static class Battles
         var camp = CampOf(1, Teams); // on both fields
         data.teamBattlefield = new()
         {
-            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "TeamBattlefield",
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = PowerAfter(quest), sceneName = "TeamBattlefield",
             startXPosition = camp.x, startZPosition = camp.z, startRadius = CampRadius, startDelayTime = 120, battleDelayTime = 5, limitTime = 300,
             resurrectionInvincibleTime = 3,
             openTime = opening, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
@@ -162,7 +165,7 @@ static class Battles
         };
         data.guildBattlefield = new()
         {
-            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "GuildBattlefield",
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = PowerAfter(quest), sceneName = "GuildBattlefield",
             startXPosition = camp.x, startZPosition = camp.z, startRadius = CampRadius, startDelayTime = 120, limitTime = 240,
             resurrectionInvincibleTime = 3,
             openTime = (opening + 1800) % (24 * 3600),
@@ -170,7 +173,7 @@ static class Battles
         };
         data.jobBattlefield = new()
         {
-            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = 8_000, sceneName = "JobBattlefield", startZPosition = -40,
+            requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = PowerAfter(quest), sceneName = "JobBattlefield", startZPosition = -40,
             startRadius = 6, startDelayTime = 120, limitTime = 900, openTime = 22 * 3600, maxMemberCount = 60,
             maxMemberCountPerJob = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
         };
@@ -204,7 +207,7 @@ static class Battles
             (("Chaos", "혼돈"), ("You may strike every hero.", "모든 영웅을 공격할 수 있습니다.")),
             (("Revenge", "복수"), ("You may strike your enemies.", "적대 영웅을 공격할 수 있습니다.")),
             (("Fellowship", "동료"), ("You may strike all but your party and your guild.", "파티원과 길드원을 뺀 모두를 공격할 수 있습니다.")),
-            (("Justice", "정의"), ("You may strike those who have slain others.", "살인을 저지른 영웅을 공격할 수 있습니다.")),
+            (("Justice", "정의"), ("You may strike notorious killers.", "악명 높은 살인자를 공격할 수 있습니다.")),
         ];
         data.pvpModes = [.. modes.Select((mode, i) => new WPDPvpMode
         {

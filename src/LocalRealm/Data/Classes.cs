@@ -88,6 +88,9 @@ public static class Classes
     /// <summary>Experience from one total level to the next. The last level of a tradition leads no further by itself.</summary>
     internal static long ExpAfter(int totalLevel) => totalLevel % LevelsPerTradition == 0 ? 0 : (long)(60 + 40 * Math.Pow(totalLevel, 2.1));
 
+    /// <summary>The battle power of a hero of this level in usual gear, which is all that is recommended anywhere.</summary>
+    internal static int UsualPower(int totalLevel) => 200 + 40 * totalLevel + totalLevel * totalLevel / 10;
+
     static WPDHeroLevel Level(Class c, int tradition, int level)
     {
         int total = level + tradition * LevelsPerTradition;
@@ -100,7 +103,7 @@ public static class Classes
             physicalOffense = Grown(30, 5, c.Physical), magicalOffense = Grown(30, 5, c.Magical),
             physicalDefense = Grown(15, 3, c.Defense), magicalDefense = Grown(15, 3, c.Defense),
             accuracy = Grown(20, 2, 1), dodge = Grown(10, 1.2, 1), critical = 300 + total * 2, block = Grown(5, 0.6, c.Defense),
-            attackSpeed = 1, moveSpeed = 5, recommendBattlePower = Grown(200, 40, 1),
+            attackSpeed = 1, moveSpeed = 5, recommendBattlePower = UsualPower(total),
         };
     }
 

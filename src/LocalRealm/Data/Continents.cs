@@ -134,7 +134,7 @@ public static class Continents
             startXPosition = start.x, startZPosition = start.z, enterRequiredMainChapterId = land.Chapter, locationId = land.Id + 1,
             minLevel = land.MinLevel, maxLevel = land.MaxLevel, townRevivalContinentType = land.Id > 5 ? 3 : 1,
             bossMonsterId = isSafe ? 0 : Monsters.BossOf(land.Id), spawnXPosition = boss.x, spawnZPosition = boss.z, bossMoveRadius = 25,
-            recommendPower = land.MaxLevel * 90, bossTargetingInterval = 5, pkEnabled = land.Id > 5 && !isSafe,
+            recommendPower = Classes.UsualPower(land.MaxLevel), bossTargetingInterval = 5, pkEnabled = land.Id > 5 && !isSafe,
             essenceExchangeResetUnOwnDia = 30,
         };
     }

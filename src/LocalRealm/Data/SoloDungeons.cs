@@ -75,7 +75,7 @@ static class SoloDungeons
         ];
         data.storyDungeonDifficulties = [.. plays.Select(play => new WPDStoryDungeonDifficulty
         {
-            storyDungeonId = play.Id, difficulty = play.Difficulty, recommandPower = play.Level * 60, ownGold = Yields.GoldAt(play.Level, 2),
+            storyDungeonId = play.Id, difficulty = play.Difficulty, recommandPower = Classes.UsualPower(play.Level), ownGold = Yields.GoldAt(play.Level, 2),
             exp = Yields.ExpAt(play.Level, 1), monsterId = StoryBoss(play.Id, play.Difficulty),
         })];
         data.monsters =
@@ -127,7 +127,7 @@ static class SoloDungeons
 
     public static IEnumerable<int> Traditions => Enumerable.Range(0, Classes.Traditions);
 
-    public static int Power(int tradition) => 3_000 * (tradition + 1) * (tradition + 1);
+    public static int Power(int tradition) => Classes.UsualPower(DailyLevel(tradition));
 
     /// <summary>The monsters of the daily dungeons suit a hero who has just reached their tradition, or in the first one the dungeon.</summary>
     static int DailyLevel(int tradition) => Math.Max(tradition * Classes.LevelsPerTradition, 35);

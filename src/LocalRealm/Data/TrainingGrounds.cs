@@ -73,7 +73,7 @@ static class TrainingGrounds
                select new WPDAbyssTowerFloor
                {
                    floor = floor, sceneName = $"Abyss{(floor - 1) % 3 + 1:00}",
-                   recommendPower = 80 * TowerLevel(floor), clearOwnGold = 500 * floor,
+                   recommendPower = Classes.UsualPower(TowerLevel(floor)), clearOwnGold = 500 * floor,
                    clearStarEssense = 10 + floor,
                    clearItemId = item, clearItemCount = 1 + floor / 10, sweepOwnGold = 100 * floor,
                    sweepStarEssense = 2 + floor / 2, sweepItemId = item, sweepItemCount = 1,

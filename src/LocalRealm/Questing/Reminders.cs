@@ -34,7 +34,7 @@ static class Reminders
         [Who.Imri] = ("I see that you have put {0} into your bag. Open it, and change. That was the past, so it is free.",
             "가방에 넣어 둔 {0}, 내 눈엔 다 보이오. 열고 바꾸시오. 과거 일이니 공짜요."),
         [Who.Sael] = ("You have {0} in your bag. Some of these lanterns are for people who meant to change later. Open it.",
-            "가방에 {0}도 있군. 이 등불 몇은 나중에 바꾸겠다던 사람들 몫일세. 지금 열고 바꾸게."),
+            "가방에 {0}도 있군. 이 등불 몇 개는 나중에 바꾸겠다던 사람들 몫일세. 지금 열고 바꾸게."),
         [Who.Quill] = ("I have looked into your bag; I always do. You have {0} in there. Open it, and change.", "가방은 벌써 들여다봤어요. 늘 그러거든요. {0}도 있던데요. 열고 바꾸세요."),
         [Who.Noll] = ("You have {0} in your bag. I can hear it from here. Change.", "가방에 {0}도 있군. 여기까지 들려. 바꾸게."),
         [Who.Thora] = ("I count everything. You have {0} in your bag. Open it, and change.", "난 뭐든 세거든. 네 가방에 {0}도 있어. 열고 바꿔."),

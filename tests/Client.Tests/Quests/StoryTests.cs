@@ -81,6 +81,18 @@ public sealed class StoryTests
         Assert.Empty(repeated);
     }
 
+    [Fact]
+    public void What_is_recommended_is_the_battle_power_of_who_plays_the_story()
+    {
+        using var game = At(1);
+        foreach (int quest in game.Realm.Data.Tables.mainChapters.Skip(1).Select(chapter => Quests.FirstOf(chapter.chapterId)))
+        {
+            Equip(game.Realm, game.Saved, quest);
+            double part = (double)HeroValues.BattlePower(game.Realm.Data, game.Saved) / Classes.UsualPower(game.Saved.TotalLevel);
+            Assert.True(part is > 1 and < 2, $"at level {game.Saved.TotalLevel}, {part:P0}");
+        }
+    }
+
     /// <summary>A hero who has come so far by the story has done that quest, and stands with the one who waits for him.</summary>
     static PlayedGame Finishing(int questId)
     {

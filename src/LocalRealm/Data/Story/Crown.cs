@@ -155,10 +155,10 @@ static class Crown
             Talk =
             [
                 (Lio, "Four pigeons have brought you a letter from Inari. \"Quill wants her story, and Ketta has made you a fork. You never wrote once.\"",
-                    "이나리 씨 편지가 왔어요. 비둘기 네 마리가 들고요. \"퀼은 이야기를 내놓으라 하고 케타는 포크를 만들었어요. 편지는 끝내 한 번도 안 썼네요.\""),
+                    "이나리 씨 편지가 왔어요. 비둘기 네 마리가 물고 왔네요. \"퀼은 이야기를 내놓으라 하고 케타는 포크를 만들었어요. 편지는 끝내 한 번도 안 썼네요.\""),
                 (Who.Hero, "It was only about a sheep. There was not much to tell.", "양 한 마리에 관한 일이었는걸요. 쓸 얘기가 별로 없었어요."),
                 (Lio, "\"Come to the square. Father has a speech, and he has put his boots on for it.\" I'll run ahead. Somebody must count the guests.",
-                    "\"광장으로 와요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요.\" 전 먼저 뛰어갈게요. 손님은 누가 세야죠."),
+                    "\"광장으로 와요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요.\" 전 먼저 뛰어갈게요. 손님도 누군가는 세야죠."),
             ],
             Thanks = ("One sheep, found. Here is your fee, and Eldermoor's thanks for ever. Do stay. I have another small matter. It concerns a goat.",
                 "양 한 마리, 찾았음. 여기 보수와 엘더무어의 영원한 감사를 받게. 좀 머물다 가지. 작은 일이 또 하나 있거든. 염소에 관한 일일세."),

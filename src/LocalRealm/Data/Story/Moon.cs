@@ -118,8 +118,8 @@ static class Moon
                 (Noll, "The cheering of the tournament ends up here, too. Its card lies beside the arena's. I wish to know when to be out.",
                     "토너먼트의 함성도 결국 여기로 오네. 투기장 카드 옆에 있으니 눌러 보게. 언제 집을 비울지 알아야겠어."),
             ],
-            Thanks = ("Twice an hour. Enter it if you must, once your broom has the second tier. Win quietly.",
-                "한 시간에 두 번. 빗자루가 2티어가 되거든 나가 보든가. 이길 땐 조용히 이기게."),
+            Thanks = ("Four times an hour. Enter it if you must, once your broom has the second tier. Win quietly.",
+                "한 시간에 네 번. 빗자루가 2티어가 되거든 나가 보든가. 이길 땐 조용히 이기게."),
         },
         new(("Returned with Thanks", "잘 쓰고 돌려드립니다"), Kill(7, Skeleton, ("Clear the way for the voices", "목소리들의 길 열기")), To: Noll, Level: 322)
         {

@@ -103,8 +103,11 @@ public static partial class Quests
         return (chapter, completed);
     }
 
+    /// <summary>The number of the chapter's first quest.</summary>
+    internal static int FirstOf(int chapter) => 1 + Chapters.Take(chapter - 1).Sum(done => done.Steps.Length);
+
     /// <summary>With which a hero comes to a chapter who plays nothing but the story.</summary>
-    internal static int LevelBefore(int chapter) => chapter == 1 ? 1 : Story[Chapters.Take(chapter - 1).Sum(done => done.Steps.Length) - 1].Level;
+    internal static int LevelBefore(int chapter) => chapter == 1 ? 1 : Story[FirstOf(chapter) - 2].Level;
 
     // --- One quest ---
 

@@ -152,8 +152,8 @@ static class Wastes
                 (Ketta, "This morning it was gone, and so was my best spoon. The footprints go north. It has no feet, but you could tell.",
                     "아침에 보니 꼬마도 없고 제일 아끼던 숟가락도 없어. 발자국은 북쪽으로 났고. 발은 없지만 딱 보면 알아."),
             ],
-            Thanks = ("It had tucked the spoon in? Beside it? ... Leave it there. I can make another. That is all I ever do.",
-                "숟가락을 옆에 재워 놨다고? …그냥 둬. 또 만들면 돼. 평생 그것만 했는걸."),
+            Thanks = ("It had tucked the spoon in? In its own bed? ... Leave it there. I can make another. That is all I ever do.",
+                "제 잠자리에 숟가락을 재워 놨다고? …그냥 둬. 또 만들면 돼. 평생 그것만 했는걸."),
         },
         new(("The Last Founder", "마지막 주조공"), Kill(1, LastFounder, ("Defeat the Last Founder", "마지막 주조공 처치")), To: Ketta, Level: 180)
         {
