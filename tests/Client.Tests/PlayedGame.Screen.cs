@@ -58,5 +58,18 @@ sealed partial class PlayedGame
     public static string[] Toasts =>
         [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
 
+    /// <summary>The realm's herald has told the player so, in whatever channel of the chat.</summary>
+    public void AssertHeraldSaid(string words)
+    {
+        TakeTurn();
+        Frame(2);
+        Ui.OpenChatPopup();
+        Frame();
+        string[] lines = [.. Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").Children
+            .Select(row => string.Concat(row.GetInChildren<Text>().Select(text => text.Content)))];
+        Ui.CloseChatPopup();
+        Assert.Contains(lines, line => line.Contains("Herald") && line.EndsWith(words));
+    }
+
     public void UntilToast(string key, params object[] values) => Until(() => Toasts.Contains(Say(key, values)));
 }

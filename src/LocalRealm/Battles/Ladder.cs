@@ -55,5 +55,9 @@ sealed class Ladder
             hero.Of<Duelist>().Records.AddNewest(new(challenger.Id, challenger.Self.name, own, target.Id, target.Self.name, his, isWon), MostRecords);
             hero.Self.fieldOfHonorRanking = RankOf(hero);
         }
+        int left = RankOf(target);
+        if (left > his)
+            Chats.Report([target.Player], Chats.Whisper, challenger, ($"{{0}} has beaten you on the Field of Honor. Your rank is {left} now.",
+                $"{{0}} 님이 명예의 전장에서 당신을 이겼습니다. 현재 순위는 {left}위입니다."));
     }
 }

@@ -58,13 +58,17 @@ sealed class Chats : Feature
     /// <param name="news">{0} is his name.</param>
     public static void Report(IEnumerable<Player> listeners, byte channel, Hero about, Words news)
     {
-        foreach (var listener in listeners.Where(listener => listener is { HasEntered: true, IsCutOff: false } && listener.Hero != about))
-        {
-            int language = listener.Account.LanguageId;
-            var line = LineOf(about, channel, news.In(language).Replace("{0}", about.Self.name));
-            line.senderNicName = Herald.In(language);
-            Deliver(listener, line);
-        }
+        foreach (var listener in listeners.Where(listener => listener?.Hero != about)) Tell(listener, channel, about, news);
+    }
+
+    /// <inheritdoc cref="Report"/>
+    public static void Tell(Player listener, byte channel, Hero about, Words news)
+    {
+        if (listener is not { HasEntered: true, IsCutOff: false }) return;
+        int language = listener.Account.LanguageId;
+        var line = LineOf(about, channel, news.In(language).Replace("{0}", about.Self.name));
+        line.senderNicName = Herald.In(language);
+        Deliver(listener, line);
     }
 
     /// <returns>null if the hero may not say that.</returns>

@@ -110,11 +110,21 @@ sealed partial class Parties
         }
     }
 
+    static readonly Words KeptSilent = ("{0} hasn't answered your invitation.", "{0} 님이 초대에 답하지 않았습니다.");
+
+    void ForgetInvitations(Party party)
+    {
+        foreach (var (guestId, asked) in party.Invited.ToArray())
+            if (HasLapsed(asked) && party.Invited.Remove(guestId))
+                Chats.Report([party.Master.Player], Chats.Whisper, Realm.FindHero(guestId), KeptSilent);
+    }
+
     /// <summary>After a moment, residents accept every invitation and application.</summary>
     void LetResidentsAnswer(Party party, double now)
     {
-        foreach (var (guest, asked) in party.Invited.ToArray())
-            if (guest.Player == null && now >= asked + ThinkingTime && party.Invited.Remove(guest) && guest.Party == null && !IsFull(party)) Join(party, guest);
+        foreach (var (guestId, asked) in party.Invited.ToArray())
+            if (now >= asked + ThinkingTime && Realm.World.Find(guestId) is { Player: null } guest && party.Invited.Remove(guestId)
+                && guest.Party == null && !IsFull(party)) Join(party, guest);
         if (party.Master.Player == null && !IsFull(party) && party.Applications.Find(waiting => now >= waiting.At + ThinkingTime) is { } application)
             Admit(party, application.Applicant);
     }

@@ -60,7 +60,7 @@ sealed partial class Parties : Feature
     Reply<PartyExitResponseBody> Exit(Player player, PartyExitCommandBody command)
     {
         if (Realm.World.Find(player) is not { Party: not null } member) return NoParty;
-        Leave(member);
+        Leave(member, HasLeft);
         return new PartyExitResponseBody();
     }
 
@@ -76,7 +76,7 @@ sealed partial class Parties : Feature
     Reply<PartyBanishResponseBody> Banish(Party party, PartyBanishCommandBody command)
     {
         if (Follower(party, command.targetMemberId) is not { } banished) return NoMember;
-        Leave(banished);
+        Leave(banished, WasSentOut);
         banished.Player?.Send(new SEBPartyMemberBanishedEventBody());
         return new PartyBanishResponseBody();
     }
@@ -84,7 +84,7 @@ sealed partial class Parties : Feature
     static Reply<PartyChangeMasterResponseBody> HandOver(Party party, PartyChangeMasterCommandBody command)
     {
         if (Follower(party, command.targetMemberId) is not { } heir) return NoMember;
-        party.MakeMaster(heir);
+        HandOverTo(heir);
         return new PartyChangeMasterResponseBody();
     }
 
@@ -115,7 +115,7 @@ sealed partial class Parties : Feature
 
     void AskToJoin(Party party, Person guest)
     {
-        party.Invited[guest] = Realm.World.Now;
+        party.Invited[guest.Hero.Id] = Realm.World.Now;
         guest.Player?.Send(new SEBPartyInviteEventBody
         {
             partyInstanceId = party.Id, masterId = party.Master.Hero.Id, masterName = party.Master.Hero.Self.name,
@@ -144,13 +144,15 @@ sealed partial class Parties : Feature
 
     bool IsFull(Party party) => party.Members.Count >= Rules.partyMemberMaxCount;
 
-    bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest, out double at) && Realm.World.Now <= at + Rules.partyInvitationLifetime;
+    bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest.Hero.Id, out double at) && !HasLapsed(at);
+
+    bool HasLapsed(double invitedAt) => Realm.World.Now > invitedAt + Rules.partyInvitationLifetime;
 
     /// <returns>the party; null if it doesn't wait for an answer of his.</returns>
     Party TakeInvitation(Person guest, long partyId)
     {
         var party = parties.Find(party => party.Id == partyId && IsInvited(party, guest));
-        party?.Invited.Remove(guest);
+        party?.Invited.Remove(guest.Hero.Id);
         return party;
     }
 
@@ -201,25 +203,39 @@ sealed partial class Parties : Feature
             var others = person.Party.Members.Where(member => member.Member?.Run is not PartyRun run || !run.TellsOf(person));
             Chats.Report(others.Select(member => member.Player), Chats.Party, person.Hero, Absentees.LostLink);
         }
-        Leave(person);
+        Leave(person, player.IsCutOff ? null : HasLeft);
     }
 
     /// <summary>A client that enters anew has forgotten its party.</summary>
     public override void Describe(Player player, HeroLoginResponseBody entry) => OnLeft(player);
 
-    void Leave(Person person)
+    static readonly Words HasLeft = ("{0} has left the party.", "{0} 님이 파티를 떠났습니다."),
+        WasSentOut = ("{0} has been sent out of the party.", "{0} 님이 파티에서 추방되었습니다."),
+        LeadsNow = ("{0} leads the party now.", "이제 {0} 님이 파티장입니다."), YouLeadNow = ("You lead the party now.", "이제 당신이 파티장입니다.");
+
+    /// <param name="news">what the others hear of it; null if they know already.</param>
+    void Leave(Person person, Words? news)
     {
         var party = person.Party;
         bool led = party.Master == person;
         party.Members.Remove(person);
         person.Party = null;
         party.Tell(new SEBPartyMemberExitEventBody { memberId = person.Hero.Id });
+        if (news is { } words) Chats.Report(party.Members.Select(member => member.Player), Chats.Party, person.Hero, words);
         if (party.IsOfResidents) return;
         if (party.Members.Find(member => member.Player != null) is { } heir)
         {
-            if (led) party.MakeMaster(heir);
+            if (led) HandOverTo(heir);
         }
         else if (party.Members.Count == 0 || party.Absentees.Count == 0) Dissolve(party);
+    }
+
+    static void HandOverTo(Person heir)
+    {
+        heir.Party.MakeMaster(heir);
+        if (heir.Party.Members.Count == 1) return;
+        Chats.Report(heir.Party.Members.Select(member => member.Player), Chats.Party, heir.Hero, LeadsNow);
+        Chats.Tell(heir.Player, Chats.Party, heir.Hero, YouLeadNow);
     }
 
     void Dissolve(Party party)
@@ -238,7 +254,7 @@ sealed partial class Parties : Feature
                 bool leads = party.Absentees.Remove(person.Hero) && party.Master.Player == null;
                 if (person.Party != null || IsFull(party)) continue;
                 Admit(party, person);
-                if (leads) party.MakeMaster(person);
+                if (leads) HandOverTo(person);
             }
             if (!party.IsOfResidents && party.Absentees.Count == 0 && !party.Members.Exists(member => member.Player != null)) Dissolve(party);
         }
@@ -256,6 +272,7 @@ sealed partial class Parties : Feature
         foreach (var party in parties)
         {
             LetResidentsAnswer(party, now);
+            ForgetInvitations(party);
             LetResidentApply(party, now);
             foreach (var watcher in party.Members.Where(member => member.Player != null))
                 foreach (var member in party.Members.Where(member => member != watcher)) MoveMarker(party, watcher, member);

@@ -42,8 +42,8 @@ sealed class Party(long id, World world)
     /// <summary>They find the party again.</summary>
     public Absentees Absentees { get; } = new(world);
 
-    /// <summary>Who is asked to join, and when.</summary>
-    public Dictionary<Person, double> Invited { get; } = [];
+    /// <summary>The ids of heroes who are asked to join, and when. They outlive a broken link.</summary>
+    public Dictionary<int, double> Invited { get; } = [];
 
     public List<Application> Applications { get; } = [];
 

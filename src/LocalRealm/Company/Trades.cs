@@ -78,7 +78,7 @@ sealed partial class Trades : Feature
     Reply<TradeRejectResponseBody> Reject(Player player, TradeRejectCommandBody command)
     {
         // A trade that is agreed already is cancelled instead, so that both sides take their offers back.
-        if (SideOf(player) is { Trade.IsAgreed: true } agreed) Cancel(agreed.Trade);
+        if (SideOf(player) is { Trade.IsAgreed: true } agreed) Cancel(agreed, CalledOff);
         else if (SideOf(player) is { } side)
         {
             End(side.Trade);
@@ -163,18 +163,26 @@ sealed partial class Trades : Feature
 
     // --- The end ---
 
+    static readonly Words CalledOff = ("{0} has called the trade off.", "{0} 님이 거래를 취소했습니다."),
+        LostLink = ("{0}'s link has broken, so the trade is off.", "{0} 님의 연결이 끊겨 거래가 취소되었습니다."),
+        HasGone = ("{0} has left the town, so the trade is off.", "{0} 님이 마을을 떠나 거래가 취소되었습니다."),
+        KeptSilent = ("{0} hasn't answered your request to trade.", "{0} 님이 거래 요청에 답하지 않았습니다.");
+
     public override void OnLeft(Player player)
     {
-        if (SideOf(player) is { } side) Cancel(side.Trade, but: side);
+        if (SideOf(player) is { } side) Cancel(side, player.IsCutOff ? LostLink : CalledOff, knows: true);
     }
 
     /// <summary>A client that enters anew has forgotten its trade.</summary>
     public override void Describe(Player player, HeroLoginResponseBody entry) => OnLeft(player);
 
-    void Cancel(Trade trade, Trader but = null)
+    /// <param name="by">it is his doing, and the other one hears of it.</param>
+    /// <param name="knows">his client ends the trade by itself.</param>
+    void Cancel(Trader by, Words news, bool knows = false)
     {
-        End(trade);
-        foreach (var side in trade.Both.Where(side => side != but)) side.Tell(new SEBTradeCancelEventBody { gold = side.Hero.Self.gold });
+        End(by.Trade);
+        foreach (var side in by.Trade.Both.Where(side => side != by || !knows)) side.Tell(new SEBTradeCancelEventBody { gold = side.Hero.Self.gold });
+        Chats.Report([by.Other.Person.Player], Chats.Whisper, by.Hero, news);
     }
 
     void End(Trade trade)
@@ -196,8 +204,8 @@ sealed partial class Trades : Feature
         for (int i = trades.Count - 1; i >= 0; i--)
         {
             var trade = trades[i];
-            bool hasRunOut = !trade.IsAgreed && now > trade.AskedAt + Rules.tradeRequestDuration;
-            if (hasRunOut || !IsInTown(trade.Asker.Person) || !IsInTown(trade.Asked.Person)) Cancel(trade);
+            if (Array.Find(trade.Both, side => !IsInTown(side.Person)) is { } gone) Cancel(gone, HasGone);
+            else if (!trade.IsAgreed && now > trade.AskedAt + Rules.tradeRequestDuration) Cancel(trade.Asked, KeptSilent);
         }
         if (!thoughts.IsDue(Realm.World)) return;
         LetResidentsTrade(now);

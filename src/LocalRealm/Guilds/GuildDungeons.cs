@@ -138,6 +138,20 @@ sealed class GuildRun : Run
     /// <summary>Each is struck as he can bear it, and the helpers like the one whom they have come with.</summary>
     public override double? TeethFor(Member member, Creature creature) => matches.GetValueOrDefault(member.Hero.Id, helpersMatch).TeethOf(creature);
 
+    static readonly Words NewWeek = ("A new week has begun, and with it the bosses are whole again: your guild begins with the first.",
+        "새로운 한 주가 시작되어 보스들이 모두 회복했습니다. 길드는 첫 번째 보스부터 다시 시작합니다.");
+
+    /// <summary>The boss is gone with his week, wounds and all. So nobody has lost, and all go home.</summary>
+    public override void OnTimeOver()
+    {
+        foreach (var member in Members.Where(member => member.Player != null).ToArray())
+        {
+            if (!member.Person.IsAlive) member.Person.Rise();
+            Dismiss(member);
+            Chats.Tell(member.Player, Chats.Guild, member.Hero, NewWeek);
+        }
+    }
+
     protected override void OnStart() => After(BroodEvery, CallBrood);
 
     void CallBrood()

@@ -21,7 +21,7 @@ abstract partial class Run
     /// <summary>Whether a player may get up by the usual means: for free, for a stone or for diamonds.</summary>
     public virtual bool MayRise(Member member) => true;
 
-    /// <summary>Whether the free revival is granted beyond the day's count.</summary>
+    /// <summary>Whether the fallen get up for free, however often, and without using up the day's count.</summary>
     public virtual bool HasFreeRevivals => false;
 
     /// <summary>Whether fallen heroes get up by themselves when the run ends.</summary>

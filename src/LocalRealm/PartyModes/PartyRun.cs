@@ -157,9 +157,12 @@ abstract class PartyRun : Run
         TellOthers(null, _ => new SEBPartyDungeonMasterChangedEventBody { masterId = member.Hero.Id });
     }
 
+    static readonly Words SentOut = ("{0} has sent you out of the party for the dungeon.", "{0} 님이 당신을 던전 파티에서 내보냈습니다.");
+
     public void Banish(Member member)
     {
         Leave(member);
+        Chats.Report([member.Player], Chats.Whisper, Master.Hero, SentOut);
         member.Player?.Send(new SEBPartyDungeonMemberBanishedEventBody { continentId = member.Hero.ContinentId });
     }
 

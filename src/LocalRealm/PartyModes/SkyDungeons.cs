@@ -60,7 +60,9 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSkyDungeonStartEventBody { fp = member.Hero.Self.fp };
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSkyDungeonExitEventBody { continentId = continentId };
 
-    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [new SEBSkyDungeonPlayStartEventBody { monsters = Monsters }];
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => boss == null
+        ? [new SEBSkyDungeonPlayStartEventBody { monsters = Monsters }]
+        : [new SEBSkyDungeonPlayStartEventBody { monsters = [] }, new SEBSkyDungeonBossBattleStartEventBody { monsters = Monsters }];
 
     protected override IEnumerable<int> Host =>
     [

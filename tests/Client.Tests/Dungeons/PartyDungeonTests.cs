@@ -87,19 +87,6 @@ public sealed class PartyDungeonTests
         Assert.Equal(Outcome.Won, game.Part.Outcome);
     }
 
-    /// <summary>Whether the party's chat has that line.</summary>
-    static bool Reads(PlayedGame game, string words)
-    {
-        game.TakeTurn();
-        Ui.OpenChatPopup();
-        game.Frame();
-        var lines = Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").Children
-            .Select(row => string.Concat(row.GetInChildren<Engine.Text>().Select(text => text.Content)));
-        bool isThere = lines.Contains("[Party] Herald:" + words);
-        Ui.CloseChatPopup();
-        return isThere;
-    }
-
     [Fact]
     public void A_weaker_companion_is_let_in_and_each_hears_of_the_others_comings_and_goings()
     {
@@ -125,17 +112,17 @@ public sealed class PartyDungeonTests
         bruno.Frame(3);
 
         bruno.CutLinkInTown();
-        Assert.True(Reads(mirabel, "Bruno's link has broken. The place is kept for five minutes."));
+        mirabel.AssertHeraldSaid("Bruno's link has broken. The place is kept for five minutes.");
         bruno.TakeTurn();
         bruno.Until(() => bruno.Started.Question != null);
         Assert.Equal("Your party is still fighting in the Cursed Dock. Go back to it?", bruno.Started.Question);
         SayYes();
         bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, bruno.Room);
-        Assert.True(Reads(mirabel, "Bruno is back in the dungeon."));
+        mirabel.AssertHeraldSaid("Bruno is back in the dungeon.");
         bruno.TakeTurn();
         bruno.LeaveFor(0);
-        Assert.True(Reads(mirabel, "Bruno has left the dungeon."));
+        mirabel.AssertHeraldSaid("Bruno has left the dungeon.");
     }
 
     [Fact]

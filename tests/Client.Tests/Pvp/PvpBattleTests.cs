@@ -55,13 +55,15 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
-    public void Beyond_the_days_counts_the_arena_revives_for_free_and_pays_nothing()
+    public void Beyond_the_days_plays_the_arena_pays_nothing_and_its_revivals_are_free_without_using_up_the_days()
     {
-        using var game = Veteran((realm, hero) => (realm.Today(hero)[Venture.Arena.Plays()], realm.Today(hero)["FreeRevivals"]) = (2, 99));
+        using var game = Veteran((realm, hero) => (realm.Today(hero)[Venture.Arena.Plays()], hero.Self.vipLevel) = (2, realm.Data.Tables.vipLevels[^1].vipLevel));
+        Assert.True(Own.MyVIPLevel.ResurrectionCount > 0);
         var own = game.JoinBattle(Venture.Arena);
         int points = game.Saved.Self.achievePoint;
         game.Fell(own, by: own.Foe);
         game.Until(() => own.Person.IsAlive && !PlayedGame.Player.Dead, 8);
+        Assert.Equal((0, 0), (Own.GetRevivalCount(), game.Realm.Today(game.Saved)["FreeRevivals"]));
         game.Fell(own, by: own.Foe);
         game.EndTheBattle();
         game.Seconds(6);
