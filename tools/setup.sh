@@ -2,7 +2,10 @@
 
 scratch=$(mktemp -d)
 screens=()
+missing=()
+sdk=10.0
 trap 'clean_up' EXIT
+export DOTNET_CLI_UI_LANGUAGE=en # its answers are read here
 
 clean_up() {
     rm -r "$scratch"
@@ -15,28 +18,35 @@ become() {
     exec "$@"
 }
 
-# provide WHY PACKAGE...
-provide() {
-    local why=$1 missing as_root=() log="$scratch/install"
+# need WHY PACKAGE...: install_missing brings those that this machine lacks.
+need() {
+    local why=$1 lacking
     shift
     if ! command -v apt-get >/dev/null; then return; fi # another kind of system: the program itself tells what fails
-    missing=$(comm -23 <(printf '%s\n' "$@" | sort) \
+    lacking=$(comm -23 <(printf '%s\n' "$@" | sort) \
         <(dpkg-query -W -f '${Status} ${Package}\n' "$@" 2>/dev/null | sed -n 's/^install ok installed //p' | sort))
-    if [ -z "$missing" ]; then return; fi
-    mapfile -t missing <<<"$missing"
-    echo "Installing ${missing[*]}: $why"
+    if [ -z "$lacking" ]; then return; fi
+    mapfile -t -O ${#missing[@]} missing <<<"$lacking"
+    echo "Missing: ${lacking//$'\n'/ } ($why)"
+}
+
+install_missing() {
+    local as_root=() log="$scratch/install"
+    if [ ${#missing[@]} = 0 ]; then return; fi
     if [ "$(id -u)" != 0 ]; then
-        if ! command -v sudo >/dev/null; then
+        as_root=(sudo)
+        if ! command -v sudo >/dev/null || ! sudo true; then # asks for the password once, not at each try
             echo "This needs an administrator: apt-get install ${missing[*]}" >&2
             exit 1
         fi
-        as_root=(sudo)
     fi
+    echo "Installing what is missing"
     if ! install_packages >"$log" 2>&1; then
         tail -n 15 "$log" >&2
         echo "This could not be installed: ${missing[*]}" >&2
         exit 1
     fi
+    missing=()
 }
 
 install_packages() {
@@ -49,17 +59,33 @@ install_packages() {
         apt-get -qy -o DPkg::Lock::Timeout=600 install --no-install-recommends "${missing[@]}" </dev/null
 }
 
-provide_fonts() {
-    provide "letters of every language that the game speaks" fonts-noto-core fonts-noto-cjk libfontconfig1
+need_sdk() {
+    if [[ $'\n'$(dotnet --list-sdks 2>/dev/null) == *$'\n'"$sdk."* ]]; then return; fi
+    # Some systems have a package of it. A new machine hasn't read yet what there is.
+    if apt-cache show "dotnet-sdk-$sdk" >/dev/null 2>&1 || has_no_lists; then
+        need "it builds the game" "dotnet-sdk-$sdk"
+    else
+        echo "The .NET $sdk SDK is missing. Where your system has no package of it, get it from https://dotnet.microsoft.com/download/dotnet/$sdk" >&2
+        exit 1
+    fi
 }
 
-provide_window() {
-    provide "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libpulse0
+has_no_lists() { command -v apt-get >/dev/null && ! compgen -G "/var/lib/apt/lists/*_Packages*" >/dev/null; }
+
+need_fonts() {
+    need "letters of every language that the game speaks" fonts-noto-core fonts-noto-cjk libfontconfig1
+}
+
+need_window() {
+    need "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libpulse0
+}
+
+need_virtual_screen() {
+    need "a screen in memory, for windows that nobody needs to see" xvfb
 }
 
 # Starts a screen in memory, which ends with this script.
 open_virtual_screen() {
-    provide "a screen in memory, for windows that nobody needs to see" xvfb
     local number answer
     exec {answer}< <(exec Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -noreset 2>/dev/null)
     screens+=($!)
@@ -67,13 +93,7 @@ open_virtual_screen() {
         echo "The screen in memory could not be opened." >&2
         exit 1
     fi
-    export DISPLAY=:$number
-}
-
-require_sdk() {
-    if command -v dotnet >/dev/null; then return; fi
-    echo "The .NET 10 SDK is missing: install it, then try again." >&2
-    exit 1
+    export DISPLAY=:$number SDL_VIDEO_DRIVER=x11 # on a Wayland desktop the window would open there
 }
 
 # Two builds of one folder would write over each other: the second waits for the first.
