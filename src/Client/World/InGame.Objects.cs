@@ -147,6 +147,6 @@ public partial class InGame
     public IEnumerator<Wait> CreateDropObject(PDDropObject dropObject, long lnMonsterInstanceId)
     {
         if (Controller.FindMonsterData(lnMonsterInstanceId) is { } monster) yield return Wait.Until(() => monster.HasFallen);
-        Controller.CreateDropItem(dropObject);
+        if (Controller.AwaitedDrops.Remove(dropObject.id)) Controller.CreateDropItem(dropObject);
     }
 }

@@ -9,11 +9,18 @@ public partial class InGameController
     /// <summary>Drops that were picked up before they had an object.</summary>
     public readonly HashSet<long> AcquiredItemManager = [];
 
+    /// <summary>Drops that appear when their monster is seen to fall, unless they are gone before.</summary>
+    public readonly HashSet<long> AwaitedDrops = [];
+
     public bool IsExistDropItem() => ItemManager.Count > 0;
 
     // --- On the ground ---
 
-    public void ReceiveMonsterDrop(SEBMonsterDropEventBody body) => _view.Run(_view.CreateDropObject(body.dropObject, body.monsterInstanceId));
+    public void ReceiveMonsterDrop(SEBMonsterDropEventBody body)
+    {
+        AwaitedDrops.Add(body.dropObject.id);
+        _view.Run(_view.CreateDropObject(body.dropObject, body.monsterInstanceId));
+    }
 
     public void CreateDropItem(PDDropObject dropObject)
     {
@@ -63,6 +70,7 @@ public partial class InGameController
 
     public void ReceiveItemRemoveEvent(long lnItemId)
     {
+        AwaitedDrops.Remove(lnItemId);
         if (ItemManager.Remove(lnItemId, out var item) && item != null) item.Kill();
     }
 

@@ -127,13 +127,13 @@ public static class Continents
         var (startX, startZ) = isSafe ? (0, -10) : Monsters.OutlookOf(land.Id);
         var start = At(land.Id, startX, startZ);
         var (bossX, bossZ) = isSafe ? default : Monsters.BossLairOf(land.Id);
-        var boss = At(land.Id, bossX, bossZ);
+        var beforeBoss = At(land.Id, bossX, bossZ - 8); // who is brought there sees him, since his camera looks north
         return new()
         {
             continentId = land.Id, continentType = land.Id == Town ? 1 : isSafe ? 3 : 2, nameKey = $"CONTINENT_NAME_{land.Id:0000}",
             startXPosition = start.x, startZPosition = start.z, enterRequiredMainChapterId = land.Chapter, locationId = land.Id + 1,
             minLevel = land.MinLevel, maxLevel = land.MaxLevel, townRevivalContinentType = land.Id > 5 ? 3 : 1,
-            bossMonsterId = isSafe ? 0 : Monsters.BossOf(land.Id), spawnXPosition = boss.x, spawnZPosition = boss.z, bossMoveRadius = 25,
+            bossMonsterId = isSafe ? 0 : Monsters.BossOf(land.Id), spawnXPosition = beforeBoss.x, spawnZPosition = beforeBoss.z, bossMoveRadius = 25,
             recommendPower = Classes.UsualPower(land.MaxLevel), bossTargetingInterval = 5, pkEnabled = land.Id > 5 && !isSafe,
             essenceExchangeResetUnOwnDia = 30,
         };

@@ -203,7 +203,7 @@ static class ItemData
         texts.Add("ITEM_DESC", 0, ("Uses left today: {0}", "오늘 남은 사용 횟수: {0}"));
         data.patterns = [.. Costumes.Patterns.Select((name, i) => new WPDPattern
         {
-            patternId = i + 1, nameKey = texts.Add("PATTERN_NAME", i + 1, name), grade = 3, lootingRange = 3 + i * 2,
+            patternId = i + 1, nameKey = texts.Add("PATTERN_NAME", i + 1, name), grade = 3, lootingRange = 10 + i * 10,
             duration = 7 * 24 * 3600,
             descriptionKey = texts.Add("PATTERN_DESC", i + 1, ("Loot comes from further away.", "더 먼 곳의 전리품을 줍습니다.")),
         })];

@@ -99,7 +99,7 @@ public static class Monsters
     /// <summary>A region's boss waits at its edge. Nobody who hunts, talks or arrives sees him there, or would fight him by mistake.</summary>
     internal static (float X, float Z) BossLairOf(int continentId) => continentId switch
     {
-        2 or 4 or 10 => (0, -95),
+        2 or 4 or 10 => (0, -87),
         6 or 7 or 9 => (-95, 0),
         _ => (0, 95),
     };

@@ -128,10 +128,10 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag that the story needs for its next steps, their supplies, and what the hero gathers. Loot leaves them free.</summary>
+    /// <summary>The slots of the bag that the story needs for its next gifts, potions, and what the hero gathers. Loot leaves them free.</summary>
     public static int RoomNeeded(int questId)
     {
-        const int supplies = 6, steps = 12;
+        const int supplies = 2, steps = 2;
         return questId > Quests.Story.Length ? 0 : supplies + Quests.Story.Skip(questId - 1).Take(steps).Sum(step => step.Slots);
     }
 

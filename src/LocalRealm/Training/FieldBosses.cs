@@ -39,8 +39,8 @@ sealed class FieldBosses : Feature
 
     void Spawn(WPDContinent land)
     {
-        var lair = new PDVector3((float)land.spawnXPosition, (float)land.spawnYPosition, (float)land.spawnZPosition);
-        var boss = Realm.World.NewCreature<PDContinentBossMonsterInstance>(Realm.Data.Monster(land.bossMonsterId), lair);
+        var (x, z) = Monsters.BossLairOf(land.continentId);
+        var boss = Realm.World.NewCreature<PDContinentBossMonsterInstance>(Realm.Data.Monster(land.bossMonsterId), Continents.At(land.continentId, x, z));
         boss.Booty = [.. from reward in Tables.continentBossMonsterAvailableRewards where reward.continentId == land.continentId select reward.itemId];
         Realm.World.Continents[land.continentId].Enter(bosses[land.continentId] = boss);
         Realm.TellAll(new SEBContinentBossMonsterSpawnedEventBody { continentId = land.continentId });

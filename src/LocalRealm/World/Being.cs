@@ -122,8 +122,14 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
     /// <summary>Gold that it drops beside that.</summary>
     public int Purse { get; set; }
 
-    /// <summary>Items that it drops beside that.</summary>
+    /// <summary>Prizes that it drops beside that. None of them is ever lost.</summary>
     public int[] Booty { get; set; } = [];
+
+    /// <summary>A great foe, which no blow pushes. What is only broken, such as a ship's cannon, is none.</summary>
+    public bool IsBoss => kind.knockBackImmune && Manner != Manner.Stands;
+
+    /// <summary>What each hero has taken from a monster on which all may fall; null for one that belongs to whoever strikes it down.</summary>
+    public Dictionary<Person, int> Claims { get; } = record is PDContinentBossMonsterInstance ? [] : null;
 
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get => record.rotationY; set => record.rotationY = value; }
@@ -145,6 +151,9 @@ sealed class Drop(PDDropObject record, PDAccountHeroGearEx gear, Creature from, 
 
     /// <summary>Null unless a party has shared it out.</summary>
     public Share Share { get; init; }
+
+    /// <summary>A prize is the owner's, whatever comes: if he can't pick it up, it waits for him.</summary>
+    public bool IsPrize { get; init; }
 
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get; set; }

@@ -76,6 +76,7 @@ sealed class Combat(Realm realm)
         int lost = Math.Min(damage, target.Hp);
         target.Hp -= lost;
         target.Place.Run?.Wounded(target, by, lost);
+        if (target is Creature { Claims: { } claims } && by is Person person) claims[person] = claims.GetValueOrDefault(person) + lost;
         return lost;
     }
 

@@ -100,6 +100,7 @@ sealed class Hunts : Feature
         place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
         if (place.Run != null) return;
         Combat.Heal(creature, creature.MaxHp);
+        creature.Claims?.Clear();
         place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
     }
 

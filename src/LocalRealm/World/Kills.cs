@@ -5,13 +5,19 @@ sealed class Kills : Feature
 {
     public override void Open() => Realm.World.Slain += Reward;
 
+    /// <summary>A victory that several have a claim on is each one's.</summary>
     void Reward(Creature creature, Person by)
     {
-        var record = creature.Record;
-        by.Player.Send(new SEBMonsterKillEventBody { date = Today, monsterId = record.monsterId, isBoss = record is PDContinentBossMonsterInstance });
-        by.Hero.Did(new Deed.Slew(record.monsterId, record is PDContinentBossMonsterInstance));
-        MainQuests.OnKill(by.Player, record.monsterId);
-        Teach(by, Monsters.Worth(record.level));
+        foreach (var victor in creature.Claims?.Keys.Where(claimant => claimant is { Player: not null, Place: not null }) ?? [by])
+            Reward(creature.Record, creature.IsBoss, victor);
+    }
+
+    void Reward(PDMonsterInstance slain, bool isBoss, Person by)
+    {
+        by.Player.Send(new SEBMonsterKillEventBody { date = Today, monsterId = slain.monsterId, isBoss = isBoss });
+        by.Hero.Did(new Deed.Slew(slain.monsterId, isBoss));
+        MainQuests.OnKill(by.Player, slain.monsterId);
+        Teach(by, Monsters.Worth(slain.level));
     }
 
     void Teach(Person person, long exp)

@@ -4,11 +4,11 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// What monsters leave behind. It lies long enough to be seen; then its owner picks it up by himself, if he is near, wants such
-/// things and has room. The rest is gone after a while.
+/// things and has room. The rest is gone after a while; only a prize waits for him.
 /// </summary>
 sealed class Loot : Feature
 {
-    const double PickedUpAfter = 2, GoneAfter = 60, Reach = 20, Scatter = 1.2;
+    const double PickedUpAfter = 2, GoneAfter = 60, UsualReach = 20, Scatter = 1.2;
 
     /// <summary>The chances of each kind of drop. Gold always drops.</summary>
     const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
@@ -17,6 +17,10 @@ sealed class Loot : Feature
     const int TradeableEvery = 4;
 
     readonly List<(Drop Drop, double Since)> lying = [];
+
+    /// <summary>When a hero last read that his bag lacks the room, by the message.</summary>
+    readonly Dictionary<(Hero, int Message), double> told = [];
+
     long lastId;
 
     public override void Open() => Realm.World.Slain += Leave;
@@ -27,10 +31,21 @@ sealed class Loot : Feature
         for (int i = lying.Count - 1; i >= 0; i--)
         {
             var (drop, since) = lying[i];
-            if (now > since + GoneAfter) drop.Place.Leave(drop);
+            if (now > since + GoneAfter) TakeAway(drop);
             else if (now > since + PickedUpAfter) PickUp(drop);
             if (drop.Place == null) lying.RemoveAt(i);
         }
+    }
+
+    public override void OnLeft(Player player)
+    {
+        foreach (var (drop, _) in lying.FindAll(entry => entry.Drop is { IsPrize: true, Place: not null } && entry.Drop.Owner.Hero == player.Hero)) TakeAway(drop);
+    }
+
+    static void TakeAway(Drop drop)
+    {
+        drop.Place.Leave(drop);
+        if (drop.IsPrize) drop.Owner.Hero.Of<WaitingPrizes>().Prizes.Add(new(drop.Record.itemId, IsBound: drop.Record.owned));
     }
 
     // --- Falling ---
@@ -40,7 +55,7 @@ sealed class Loot : Feature
         var (monster, hero) = (creature.Record, by.Hero);
         int wanted = QuestItemOf(monster, hero);
         if (creature.Purse > 0) Lay(new() { type = kType_Gold, gold = creature.Purse });
-        foreach (int itemId in creature.Booty) Lay(new() { type = kType_Item, itemId = itemId });
+        foreach (var (i, winner) in WinnersOf(creature, by).Index()) Lay(new() { type = kType_Item, itemId = creature.Booty[i] }, prizeOf: winner);
         if (!creature.HasLoot) return;
         Lay(new() { type = kType_Gold, gold = (int)(Monsters.GoldOf(monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (wanted > 0) Maybe(QuestItemChance, wanted);
@@ -57,19 +72,34 @@ sealed class Loot : Feature
             if (Luck.NextDouble() < chance) Lay(new() { type = kType_Item, itemId = itemId });
         }
 
-        void Lay(PDDropObject record, PDAccountHeroGearEx gear = null)
+        void Lay(PDDropObject record, PDAccountHeroGearEx gear = null, Person prizeOf = null)
         {
             const double goldenAngle = 2.4;
             double turn = ++lastId * goldenAngle;
             var at = creature.Position;
             bool isTradeable = gear != null || lastId % TradeableEvery == 0 && (record.type == kType_Gold || record.itemId != wanted);
-            var share = record.type == kType_Gold || (gear == null && record.itemId == wanted) ? null : by.Party?.ShareOut(by, creature, Luck);
-            var owner = share?.Winner ?? by;
+            bool isShared = record.type != kType_Gold && prizeOf == null && (gear != null || record.itemId != wanted);
+            var share = isShared ? by.Party?.ShareOut(by, creature, Luck) : null;
+            var owner = prizeOf ?? share?.Winner ?? by;
             (record.id, record.ownerId, record.owned) = (lastId, owner.Hero.Id, !isTradeable);
             record.position = new(at.x + (float)(Scatter * Math.Sin(turn)), at.y, at.z + (float)(Scatter * Math.Cos(turn)));
-            var drop = new Drop(record, gear, creature, owner) { Share = share };
+            var drop = new Drop(record, gear, creature, owner) { Share = share, IsPrize = prizeOf != null };
             by.Place.Enter(drop);
             lying.Add((drop, Realm.World.Now));
+        }
+    }
+
+    /// <summary>
+    /// To each by what he has done: of those who have a claim, the next prize is for the one who has done most for each that he would have then.
+    /// </summary>
+    static IEnumerable<Person> WinnersOf(Creature creature, Person by)
+    {
+        var won = new Dictionary<Person, int>();
+        foreach (int _ in creature.Booty)
+        {
+            var next = creature.Claims?.MaxBy(claim => (double)claim.Value / (won.GetValueOrDefault(claim.Key) + 1)).Key ?? by;
+            won[next] = won.GetValueOrDefault(next) + 1;
+            yield return next;
         }
     }
 
@@ -97,10 +127,15 @@ sealed class Loot : Feature
     void PickUp(Drop drop)
     {
         var (owner, record, self) = (drop.Owner, drop.Record, drop.Owner.Hero.Self);
-        if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, Reach) || !IsWanted(self, record)) return;
+        if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, ReachOf(owner.Hero)) || !drop.IsPrize && !IsWanted(self, record)) return;
         var bag = new Bag(owner.Hero);
         if (record.type == kType_Gold) owner.Hero.Earn(Currency.Gold, record.gold, record.owned);
-        else if (CrowdsStory(bag, owner.Hero, record) || !(drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1, record.owned))) return;
+        else if (!Put(drop, bag))
+        {
+            TellOfLack(drop);
+            if (drop.IsPrize) TakeAway(drop);
+            return;
+        }
         drop.Place.Announce(drop, new SEBDropObjectLootedEventBody { dropObjectId = record.id, accountHeroId = owner.Hero.Id });
         drop.Place.Run?.OnLooted(drop);
         drop.Place.Bury(drop);
@@ -112,10 +147,32 @@ sealed class Loot : Feature
         drop.Share?.Tell(record);
     }
 
-    /// <summary>A bag that is full of loot would keep the hero from handing in his quests.</summary>
-    static bool CrowdsStory(Bag bag, Hero hero, PDDropObject drop) => bag.FreeSlots <= MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId)
-        && (drop.type == kType_Gear
-            || bag.CountOf(drop.itemId, drop.owned ? Purse.Bound : Purse.Tradeable) == 0 && drop.itemId != MainQuests.OpenObjective(hero)?.ItemId);
+    /// <summary>A pattern draws loot from further away.</summary>
+    double ReachOf(Hero hero)
+    {
+        var gifts = hero.Of<ItemGifts>();
+        return gifts.PatternEnd > Realm.Now ? UsualReach + Tables.patterns.First(pattern => pattern.patternId == gifts.PatternId).lootingRange : UsualReach;
+    }
+
+    /// <returns>whether there was room. Common loot leaves some for the story.</returns>
+    static bool Put(Drop drop, Bag bag)
+    {
+        var (hero, record) = (drop.Owner.Hero, drop.Record);
+        bool needsSlot = drop.Gear != null || bag.CountOf(record.itemId, record.owned ? Purse.Bound : Purse.Tradeable) == 0;
+        bool mayFillBag = drop.IsPrize || record.itemId > 0 && record.itemId == MainQuests.OpenObjective(hero)?.ItemId;
+        if (needsSlot && !mayFillBag && bag.FreeSlots <= MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId)) return false;
+        return drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1, record.owned);
+    }
+
+    /// <summary>The player reads why something stays on the ground, or where his prize is; but not of each thing.</summary>
+    void TellOfLack(Drop drop)
+    {
+        const double pause = 180;
+        var (hero, message, now) = (drop.Owner.Hero, drop.IsPrize ? Guidance.PrizeWaits : Guidance.LootStays, Realm.World.Now);
+        if (now < told.GetValueOrDefault((hero, message), double.MinValue) + pause) return;
+        told[(hero, message)] = now;
+        drop.Owner.Player.Send(new SEBSystemMessageEventBody { systemMessageId = message, systemMessageValues = [], accountHeroId = hero.Id });
+    }
 
     /// <summary>By the player's settings. What a quest asks for is always wanted.</summary>
     bool IsWanted(WPDAccountHero self, PDDropObject drop) => drop.type switch

@@ -54,9 +54,10 @@ public class LandTests
         ];
         Assert.Empty(from continent in tables.continents
                      where continent.bossMonsterId != 0
+                     let lair = Monsters.BossLairOf(continent.continentId)
+                     let boss = LocalRealm.Continents.At(continent.continentId, lair.X, lair.Z)
                      from place in places
-                     where place.Of == continent.continentId
-                         && double.Hypot(place.X - continent.spawnXPosition, place.Z - continent.spawnZPosition) < sight + place.Wide
+                     where place.Of == continent.continentId && double.Hypot(place.X - boss.x, place.Z - boss.z) < sight + place.Wide
                      select place);
     }
 

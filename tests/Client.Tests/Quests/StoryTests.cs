@@ -23,13 +23,6 @@ public sealed class StoryTests
     }
 
     [Fact]
-    public void The_room_that_a_hero_makes_lasts_until_he_is_asked_again()
-    {
-        foreach (var (i, step) in Quests.Story.Index().Where(step => step.Item.Objective.Feat == Feat.MakeRoom))
-            Assert.True(MainQuests.RoomNeeded(i + 1) <= Objective.Room, $"{MainQuests.RoomNeeded(i + 1)} slots after {step.Name.English}");
-    }
-
-    [Fact]
     public void The_story_gives_gear_only_to_who_can_wear_it_already()
     {
         // The card offers nothing that the hero could not wear before he had the reward.

@@ -65,6 +65,21 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.Equal((false, 39), (IsShown(Won + "Button"), Own.Dia));
     }
 
+    [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation), InlineData(Venture.Tower)]
+    public void With_a_full_bag_the_prize_comes_by_mail_and_the_player_reads_so(Venture mode)
+    {
+        using var game = Veteran((_, hero) =>
+        {
+            hero.Bag.Clear(); // what he has already needs no room
+            FillBag(hero);
+        });
+        game.Visit(mode);
+        game.Part.Score(1);
+        game.Part.Run.End(isWon: true);
+        game.UntilToast("A07_TXT_122");
+        Assert.Contains(game.Saved.Of<Mailbox>().Letters, letter => letter.TitleKey == "MAIL_NAME_BAG");
+    }
+
     [Fact]
     public void The_great_boss_ranks_those_who_fell_him_and_stays_dead_for_his_opening()
     {

@@ -36,7 +36,7 @@ sealed record Step(Words Name, Objective Objective, Who To, int Level)
 /// <param name="Guide">the quest's line on the screen.</param>
 sealed record Objective(QuestKind Kind, Words Guide)
 {
-    /// <summary>The slots of the bag that a hero frees when the story asks for room. They last until it asks again.</summary>
+    /// <summary>The slots of the bag that a hero frees when the story asks for room.</summary>
     public const int Room = 30;
 
     /// <summary>A mode has its <see cref="QuestWay"/> in its place.</summary>

@@ -90,7 +90,7 @@ public sealed class BossAnnihilationController : FlightMissionController
     {
         TakePay(body.rewardFamePoint, body.rewardOwnGold);
         HeroGear[] gears = body.rewardGear == null ? [] : [GameUIController.MakeHeroGear(body.rewardGear)];
-        Clear(body, null, body.changedInventorySlots, new() { Gears = gears, OffersGear = true, OffersItems = true });
+        Clear(body, null, body.changedInventorySlots, new() { Gears = gears, OffersGear = true, OffersItems = true }, hasPrize: body.rewards.Length > 0);
     }
 
     public void ReceiveBossAnnihilationFailEvent(SEBBossAnnihilationFailEventBody body)

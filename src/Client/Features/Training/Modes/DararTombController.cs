@@ -60,7 +60,7 @@ public sealed class DararTombController : FlightMissionController
     public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body)
     {
         if (Mode.IsExercise) StoryVoices.Speak("sound_story_bell"); // he has been asked something
-        Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true });
+        Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true }, hasPrize: body.randomRewardItemId > 0);
     }
 
     public void SendDararTombAbandon() => GiveUp(new DararTombAbandonCommandBody());

@@ -36,7 +36,8 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     }
 
     /// <inheritdoc cref="ModeController.Win"/>
-    protected void Clear(Body body, PDAccountHero accountHero, PDInventorySlot[] slots, SlotMerge merge)
+    /// <param name="hasPrize">If the bag has no room for it, it comes by mail.</param>
+    protected void Clear(Body body, PDAccountHero accountHero, PDInventorySlot[] slots, SlotMerge merge, bool hasPrize)
     {
         isOver = true;
         CompleteQuest();
@@ -44,6 +45,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
         Ui.DeathPanel.CloseDeadPopup();
         Win(body, accountHero);
         Requests.MergeSlots(slots, merge);
+        if (hasPrize && slots.Length == 0) Ui.Tell("A07_TXT_122");
     }
 
     /// <inheritdoc cref="ModeController.Win"/>

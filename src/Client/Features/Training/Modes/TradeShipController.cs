@@ -150,7 +150,7 @@ public sealed class TradeShipController : FlightMissionController
     public void ReceiveTradeShipClearEvent(SEBTradeShipClearEventBody body)
     {
         Ui.SaveCurrentBattlePower();
-        Clear(body, body.accountHero, body.changedInventorySlots, default);
+        Clear(body, body.accountHero, body.changedInventorySlots, default, hasPrize: body.randomRewardItemId > 0);
         Ui.DisplayBattlePower();
         Ui.HeroCorner.SetBattlePower();
     }
