@@ -17,6 +17,8 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
 
     int Power(Hero hero) => HeroValues.BattlePower(Realm.Data, hero);
 
+    public override bool IsClosedTo(Hero hero) => PlaysToday(hero) >= Row.freeChallengeCount;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<FieldOfHonorTopRankerListCommandBody, FieldOfHonorTopRankerListResponseBody>((player, _) => ListTheBest(player.Hero));

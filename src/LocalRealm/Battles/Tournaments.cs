@@ -45,6 +45,9 @@ sealed class TournamentTrials() : BattleMode<TournamentTrial>(Venture.Tournament
 /// <summary>The tournament's final, which a trial opens for its best.</summary>
 sealed class TournamentFinals() : Mode<TournamentFinal>(Venture.Tournament)
 {
+    /// <summary>The trial leads here.</summary>
+    public override bool IsClosedTo(Hero hero) => true;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<TournamentArenaFinalEnterCommandBody, TournamentArenaFinalEnterResponseBody>((player, _) =>

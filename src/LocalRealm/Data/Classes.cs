@@ -113,16 +113,22 @@ public static class Classes
         new(Accuracy, 15),
     ];
 
-    /// <summary>A step's price is that of going on to the next.</summary>
+    /// <summary>
+    /// What each tradition asks for the next. The story leads through the first three: who has spent what it gave him for them earns that again in
+    /// minutes. The others are for after it.
+    /// </summary>
+    static readonly (int Gold, int MagicPowder)[] PricesOfNext = [(15_000, 100), (30_000, 400), (45_000, 900), (8_000_000, 32_000), (12_500_000, 50_000)];
+
     static void FillTraditions(WPDGameDatas data)
     {
         data.traditions =
         [
             .. from t in Enumerable.Range(0, Traditions)
+               let price = PricesOfNext[t]
                select new WPDTradition
                {
                    tradition = t, statPoint = 3 + t,
-                   requiredGold = 500_000 * (t + 1) * (t + 1), requiredMagicPowder = 2_000 * (t + 1) * (t + 1),
+                   requiredGold = price.Gold, requiredMagicPowder = price.MagicPowder,
                    trainingRewardExpInterval = 60, trainingRewardExp = Yields.Exp(t, 1.0 / Constants.DrillForMinute),
                    trainingRewardStarEssenseInterval = 600,
                    trainingRewardStarEssense = 1 + t, trainingRewardRestoreHpInterval = 10,

@@ -7,6 +7,8 @@ sealed class ExpDungeons() : Mode<ExpRun>(Venture.ExpDungeon)
 
     static Board BoardOf(int tradition) => new(Venture.ExpDungeon, Difficulty: tradition);
 
+    public override bool IsClosedTo(Hero hero) => PlaysToday(hero) >= Dungeon.enterCount;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<ExpDungeonInfoCommandBody, ExpDungeonInfoResponseBody>(Inform);

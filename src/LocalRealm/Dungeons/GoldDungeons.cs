@@ -7,6 +7,8 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
 
     static Board BoardOf(int tradition) => new(Venture.GoldDungeon, Difficulty: tradition);
 
+    public override bool IsClosedTo(Hero hero) => PlaysToday(hero) >= Dungeon.enterCount;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<GoldDungeonInfoCommandBody, GoldDungeonInfoResponseBody>(Inform);

@@ -5,6 +5,10 @@ sealed class GuildDungeons() : Mode<GuildRun>(Venture.GuildDungeon)
 {
     const int InNoGuild = 101, IsOver = 102;
 
+    /// <summary>Who has just left a guild may join none.</summary>
+    public override bool IsClosedTo(Hero hero) =>
+        Realm.GuildOf(hero) is { } guild ? Realm.SiegeOf(guild).DungeonId == 0 : Realm.Now < hero.Of<GuildLife>().MayJoinAt;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<GuildDungeonListCommandBody, GuildDungeonListResponseBody>((player, _) =>

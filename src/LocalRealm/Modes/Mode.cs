@@ -1,13 +1,24 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>A mode as the story sees it, which leads heroes there.</summary>
+interface IMode
+{
+    Venture Venture { get; }
+
+    /// <summary>Whether the hero has to wait until he gets in: he has used up what the day, his flight points or his company allow.</summary>
+    bool IsClosedTo(Hero hero);
+}
+
 /// <summary>The feature of a mode: it lets heroes into runs of its kind, and counts their plays.</summary>
-abstract class Mode<TRun>(Venture venture) : Feature where TRun : Run
+abstract class Mode<TRun>(Venture venture) : Feature, IMode where TRun : Run
 {
     protected const int NotOpen = 101, NoPlaysLeft = 102;
 
     readonly string plays = venture.Plays();
 
-    protected Venture Venture => venture;
+    public Venture Venture => venture;
+
+    public virtual bool IsClosedTo(Hero hero) => false;
 
     /// <returns>null unless the player's hero is in a run of this mode.</returns>
     protected Member MemberOf(Player player) => Realm.World.Find(player)?.Member is { Run: TRun } member ? member : null;

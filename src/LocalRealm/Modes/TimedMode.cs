@@ -42,6 +42,12 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     /// <param name="wait">seconds until the start; below 0 by as much as the first hero is late.</param>
     protected abstract TRun NewRun(Hero first, double wait);
 
+    /// <summary>The next opening is never far.</summary>
+    public override bool IsClosedTo(Hero hero) => hero.MountTier < Terms.MountTier || IsTired(hero) || HasPlayed(hero);
+
+    bool IsTired(Hero hero) => hero.Self.fp < Terms.Fp;
+    bool HasPlayed(Hero hero) => PlaysToday(hero) >= MostPlays(hero) && !AdmitsUnpaid;
+
     /// <returns>null if nobody of the hero's group has come to the last opening.</returns>
     protected TRun RunFor(Hero hero)
     {
@@ -61,8 +67,8 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         var run = RunFor(hero);
         if (!IsOpen || run?.Phase == Phase.Over || !hero.IsPast(terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
         if (run?.Members.Count() >= terms.MostMembers) return terms.FullCode;
-        if (hero.Self.fp < terms.Fp) return TooTired;
-        if (PlaysToday(hero) >= MostPlays(hero) && !AdmitsUnpaid) return NoPlaysLeft;
+        if (IsTired(hero)) return TooTired;
+        if (HasPlayed(hero)) return NoPlaysLeft;
         if (CountsEntries) CountPlay(hero, int.MaxValue);
         hero.Self.fp -= terms.Fp;
         return enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));

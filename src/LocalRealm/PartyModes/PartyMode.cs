@@ -42,9 +42,14 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     /// <param name="hasPaid">he comes back, and has paid the flight points already.</param>
     /// <returns>null if he may come.</returns>
     int? Refusal(Hero hero, PartyTerms terms, bool hasPaid = false) =>
-        !hero.IsPast(terms.QuestId - 1) || hero.MountTier < terms.MountTier || PlaysToday(hero) >= terms.ClearsADay || hero.InMode != null ? NotAdmitted
+        hero.InMode != null || !IsAdmitted(hero, terms) ? NotAdmitted
         : !hasPaid && hero.Self.fp < terms.Fp ? TooTired
         : null;
+
+    bool IsAdmitted(Hero hero, PartyTerms terms) =>
+        hero.IsPast(terms.QuestId - 1) && hero.MountTier >= terms.MountTier && PlaysToday(hero) < terms.ClearsADay;
+
+    public override bool IsClosedTo(Hero hero) => !Dungeons.Any(terms => IsAdmitted(hero, terms) && hero.Self.fp >= terms.Fp);
 
     // --- The residents' parties ---
 

@@ -51,6 +51,8 @@ static class NewPets
         /// <summary>The pet at the hero's side, or null.</summary>
         public PDAccountHeroPetEx Companion => hero.Of<PetsOwned>().InSlot(hero.Of<PetsOwned>().CompanionSlotId);
 
+        public bool HasPets => hero.Of<PetsOwned>() is { AtHome.Count: > 0 } or { Equipped.Count: > 0 };
+
         /// <summary>How many more pets his inventory holds. Ask before giving him any.</summary>
         public int RoomForPets => Pets.InventorySlots - hero.Of<PetsOwned>().AtHome.Count;
 

@@ -81,14 +81,14 @@ sealed class MainQuests : Feature
         (var hero, Feat.ReachLevel) => hero.TotalLevel >= goal.Count,
         (var hero, Feat.WearNecklace) => hero.Worn.Any(gear => gear.equippedGearSlotId == GearKind.SlotOf(GearKind.Necklace))
             || !hero.Gears.Exists(gear => Realm.Data.Gear(gear.gearId).gearType == GearKind.Necklace), // his bag was full, and a letter has it
-        (var hero, Feat.Ride) => hero.Gait == Gait.Riding,
-        (var hero, Feat.Fly) => hero.Gait == Gait.Flying,
+        (var hero, Feat.Ride) => hero.Gait == Gait.Riding || !hero.HasPets,
+        (var hero, Feat.Fly) => hero.Gait == Gait.Flying || hero.Self.fp <= 0,
         (var hero, Feat.MakeRoom) => new Bag(hero).FreeSlots >= Objective.Room,
         (var hero, Feat.DailyRound) => DailyHunts.DayOf(Realm, hero).Daily.currentRound is not { no: 1 },
         (var hero, Feat.SuppressionRound) => DailyHunts.DayOf(Realm, hero).Suppression.currentRound is not { no: 1 },
         (var hero, Feat.Draw) => hero.Self.freeItemPickTime != HeroCreation.Never,
         (var hero, Feat.Enter) => person.Member?.Run is { } run and not PartyRun { IsRoom: true } && goal.Ventures.Contains(run.Venture)
-            || goal.Ventures.All(venture => IsUsedUp(hero, venture)),
+            || goal.Ventures.All(venture => IsClosed(hero, venture)),
         (var hero, Feat.Use) => hero.Of<StoryProgress>().Used.Contains(goal.Facility) || goal.Needs.Any(need => Lacks(hero, need)),
         _ => false,
     };
@@ -103,22 +103,8 @@ sealed class MainQuests : Feature
         _ => false,
     };
 
-    /// <summary>The story doesn't wait for tomorrow: who has played all that the day allows is let off.</summary>
-    bool IsUsedUp(Hero hero, Venture venture)
-    {
-        int plays = Realm.Today(hero)[venture.Plays()];
-        return venture switch
-        {
-            Venture.ExpDungeon => plays >= Tables.expDungeons[0].enterCount,
-            Venture.GoldDungeon => plays >= Tables.goldDungeons[0].enterCount,
-            Venture.CursedDock => plays >= Tables.cursedDock.enterCount,
-            Venture.FallenCity => plays >= Tables.fallenCity.enterCount,
-            Venture.SecretChamber => plays >= Tables.secretChamber.enterCount,
-            Venture.FieldOfHonor => plays >= Tables.fieldOfHonor.freeChallengeCount,
-            Venture.GuildDungeon => Realm.GuildOf(hero) is { } guild && Realm.SiegeOf(guild).DungeonId == 0,
-            _ => false,
-        };
-    }
+    /// <summary>The story doesn't wait: who has used up what the day, his flight points or his company allow is let off.</summary>
+    bool IsClosed(Hero hero, Venture venture) => Realm.Features.OfType<IMode>().Where(mode => mode.Venture == venture).All(mode => mode.IsClosedTo(hero));
 
     /// <summary>Necklace and pet are offered once, when they come: who leaves at that moment is let off the feat that needs them.</summary>
     public override void OnLeft(Player player)

@@ -18,6 +18,8 @@ sealed class AbyssTowers() : Mode<TowerRun>(Venture.Tower)
         ? realm.Data.Tables.abyssTowerFloors.Count(floor => TrainingGrounds.TowerLevel(floor.floor) * 1.5 < hero.TotalLevel)
         : hero.Of<TowerClimb>().Floor;
 
+    public override bool IsClosedTo(Hero hero) => hero.Of<TowerClimb>().Floor >= Tables.abyssTowerFloors.Length;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<AbyssTowerInfoCommandBody, AbyssTowerInfoResponseBody>(Inform);

@@ -17,6 +17,8 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
 
     static void BeginNextTurn(Tally day) => (day[Turn], day[Seconds]) = (day[Turn] + 1, 0);
 
+    public override bool IsClosedTo(Hero hero) => TimeLeft(Realm.Today(hero)) <= 0;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<ActualTrainingEnterCommandBody, ActualTrainingEnterResponseBody>(Enter);

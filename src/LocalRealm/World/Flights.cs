@@ -7,6 +7,7 @@ namespace Zererizoz.LocalRealm;
 sealed class Flights : Feature
 {
     const int NotNow = 101, NotHere = 102, TooTired = 103;
+    const int ForTheWayUp = 10;
     const double TiresEvery = 4, Falls = 5;
 
     /// <summary>How far a hero may sway during his cast, and how much too early he may end it.</summary>
@@ -145,13 +146,16 @@ sealed class Flights : Feature
     int MaxFp(Hero hero) => Realm.Data.TraditionOf(hero.Self).maxFP;
     bool IsRested(Hero hero) => hero.Self.fp >= MaxFp(hero);
 
+    /// <summary>The story leads him to a gate in the sky, and doesn't wait for his broom.</summary>
+    static bool IsAwaitedAbove(Hero hero) => MainQuests.Leads(hero, QuestWay.Tomb) || MainQuests.Leads(hero, QuestWay.TradeShip);
+
     /// <summary>Players see how long the next points take, from the moment when they begin to come back.</summary>
     void Recover(Person person, Flier flier)
     {
         var hero = person.Hero;
-        bool recovers = !hero.IsInAir && !IsRested(hero);
-        if (recovers == flier.IsRecovering && Now < flier.Recovers) return;
-        if (recovers && flier.IsRecovering) hero.Self.fp = Math.Min(hero.Self.fp + Rules.fpRecoveryAmount, MaxFp(hero));
+        bool recovers = !hero.IsInAir && !IsRested(hero), isAwaited = recovers && hero.Self.fp <= 0 && IsAwaitedAbove(hero);
+        if (recovers == flier.IsRecovering && Now < flier.Recovers && !isAwaited) return;
+        if (recovers && flier.IsRecovering) hero.Self.fp = Math.Min(hero.Self.fp + (isAwaited ? ForTheWayUp : Rules.fpRecoveryAmount), MaxFp(hero));
         (flier.IsRecovering, flier.Recovers) = (recovers, Now + Rules.fpRecoveryInterval);
         if (!recovers) return;
         person.Player.Send(new SEBMountFPAutoRecoveryEventBody

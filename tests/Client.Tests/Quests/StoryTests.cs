@@ -345,6 +345,7 @@ public sealed class StoryTests
         {
             int questId = Quests.FirstThat(goal => goal.Continent == (int)way);
             using var game = Finishing(questId - 1);
+            if (Quests.ObjectiveOf(questId).Feat == Feat.Win) game.Saved.Self.fp = 0; // an exercise takes none
             var player = new StoryPlayer(game) { FightsModesOut = false };
             player.PlayUntil(questId + 1);
             Assert.Equal([mode], player.Visited);
@@ -381,6 +382,51 @@ public sealed class StoryTests
             Assert.False(Own.MainQuest.IsMet);
             game.Realm.Today(game.Saved)[Venture.GoldDungeon.Plays()] = 2;
             game.Until(() => Own.MainQuest.IsMet, seconds: 1);
+        }
+
+        [Fact]
+        public void The_story_goes_on_at_once_for_who_has_spent_his_day_his_goods_and_his_company()
+        {
+            using var game = At(1);
+            var progress = game.Saved.Of<StoryProgress>();
+            Squander(game);
+            List<string> stuck = [];
+            foreach (var (i, step) in Quests.Story.Index().Where(step => !TakesNothing(step.Item.Objective)))
+            {
+                (progress.QuestId, progress.ObjectiveCompleted) = (i + 1, false);
+                game.Frame();
+                if (!progress.ObjectiveCompleted) stuck.Add($"{i + 1} {step.Name.English}");
+            }
+            Assert.Empty(stuck);
+        }
+
+        /// <summary>Whoever can fight, walk and read can do it at any time. What is to be won is played at any hour, and for free.</summary>
+        static bool TakesNothing(Objective goal) => goal.Kind is QuestKind.Talk or QuestKind.Kill or QuestKind.Gather
+            || goal.Feat is Feat.Visit or Feat.ReachLevel or Feat.MakeRoom or Feat.DailyRound or Feat.SuppressionRound or Feat.Draw or Feat.Win
+            || goal is { Feat: Feat.Use, Needs: [] } or { Ventures: [Venture.Mine] };
+
+        static void Squander(PlayedGame game)
+        {
+            var (hero, today) = (game.Saved, game.Realm.Today(game.Saved));
+            foreach (var venture in Enum.GetValues<Venture>()) today[venture.Plays()] = 100;
+            today["TrainingSeconds"] = game.Realm.Data.Tables.actualTraining.availableTime;
+            hero.Of<TowerClimb>().Floor = game.Realm.Data.Tables.abyssTowerFloors.Length;
+            hero.Of<GuildLife>().MayJoinAt = game.Realm.Now.AddDays(1);
+            hero.Gears.Clear();
+            hero.Self.fp = 0;
+            foreach (var currency in Enum.GetValues<Currency>()) hero.Pay(currency, hero.Balance(currency));
+        }
+
+        [Fact]
+        public void Who_has_spent_the_price_of_a_tradition_earns_it_again_in_minutes()
+        {
+            const int minutes = 10, fromGear = 1_000;
+            using var game = At(1);
+            foreach (var goal in Quests.Story.Select(step => step.Objective).Where(goal => goal is { Feat: Feat.ReachLevel, Kind: QuestKind.DeedAlone }))
+            {
+                var price = game.Realm.Data.Tables.traditions[goal.Count / Classes.LevelsPerTradition - 1];
+                Assert.True(price.requiredGold <= Yields.GoldAt(goal.Count, minutes) && price.requiredMagicPowder < fromGear, $"to level {goal.Count}");
+            }
         }
     }
 

@@ -68,8 +68,8 @@ static class Desert
             ],
             Thanks = ("Behind a rock. Under a bush. Down that well. She wasn't angry, my friend. She was LOOKING. Take my savings; I can't charge for this.",
                 "바위 뒤. 덤불 밑. 우물 속. 화가 난 게 아니었소. 찾고 있었던 거요. 내 저금을 가져가시오. 이런 걸로 돈을 받을 순 없지."),
-            Gifts = [new Money(Currency.MagicPowder, 8_000)],
-            Gold = 2_000_000,
+            Gifts = [new Money(Currency.MagicPowder, 400)],
+            Gold = 30_000,
         },
         new(("A Second Wind", "두 번째 숨"), Tradition(2), To: Imri, Level: 203)
         {

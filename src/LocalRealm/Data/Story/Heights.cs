@@ -244,8 +244,8 @@ static class Heights
             ],
             Thanks = ("So you are the one with the sheep. You have come as far as one life goes. Warm yourself.",
                 "자네가 양을 데리고 다닌다는 그 사람이군. 한 생으로 올 수 있는 데까지 왔네. 불 좀 쬐게."),
-            Gifts = [new Money(Currency.MagicPowder, 2_000)],
-            Gold = 2_300_000,
+            Gifts = [new Money(Currency.MagicPowder, 100)],
+            Gold = 1_815_000,
         },
     ]);
 }

@@ -78,13 +78,13 @@ static class Moon
         },
         new(("Elsewhere", "다른 데서"),
             Enter(QuestWay.SpecialPage, ("Enter any special mission", "특수 임무 입장"),
-                Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena, Venture.Tournament), To: Noll, Level: 296)
+                Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena), To: Noll, Level: 296)
         {
             ErrandsBefore = 1,
             Talk =
             [
-                (Noll, "It won't come out while you stamp about. Go and be loud elsewhere. Any special mission will do; one opens every few minutes.",
-                    "자네가 쿵쿵대는 동안엔 안 나올 걸세. 다른 데 가서 시끄럽게 굴게. 특수 임무면 아무거나 돼. 몇 분마다 하나씩 열리니."),
+                (Noll, "It won't come out while you stamp about. Go and be loud elsewhere. Any special mission that takes your broom will do; one opens every few minutes.",
+                    "자네가 쿵쿵대는 동안엔 안 나올 걸세. 다른 데 가서 시끄럽게 굴게. 자네 빗자루를 받아 주는 특수 임무면 아무거나 돼. 몇 분마다 하나씩 열리니."),
             ],
             Thanks = ("I heard you from here. But it has come out.", "여기까지 다 들리더군. 그래도 나오긴 했네."),
         },
@@ -98,8 +98,8 @@ static class Moon
             ],
             Thanks = ("Three hours, and then it leaned on the sheep. Good. Pilgrims keep leaving me money. Take it away, it clinks.",
                 "세 시간 만에 양에게 기대더라고. 잘했네. 순례자들이 자꾸 돈을 두고 가. 가져가게, 짤랑거려."),
-            Gifts = [new Money(Currency.MagicPowder, 18_000)],
-            Gold = 4_500_000,
+            Gifts = [new Money(Currency.MagicPowder, 900)],
+            Gold = 45_000,
         },
         new(("Once More", "한 번 더"), Tradition(3), To: Noll, Level: 303)
         {
