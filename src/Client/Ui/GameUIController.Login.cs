@@ -38,6 +38,7 @@ public partial class GameUIController
             if (info.IsAllOK)
             {
                 ForgetTrade();
+                info.Response.Character.Errand = Hero.Errand with { Travel = Travel.None };
                 Config.SelectedPlayCharacter = info.Response.Character;
                 SendLogin();
                 return;

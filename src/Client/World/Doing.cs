@@ -3,24 +3,20 @@ namespace Zererizoz.Client;
 /// <summary>What a hero works at by himself.</summary>
 public enum Work { None, Battle, Digging, Collecting }
 
-/// <summary>What carries him on: the player's stick, or a way that he goes by himself.</summary>
-public enum Steps { None, Stick, Way }
-
 /// <summary>A cast is a skill that he has decided for, and whose movement is still to come.</summary>
 public enum Stroke { None, Cast, Skill, Blow }
 
 /// <summary>What has begun, and ends before its like can begin: what the player's buttons have set off, and what waits for the server or for him.</summary>
 [Flags]
-public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4, Ride = 8, Flight = 16, FlyCast = 32, Portal = 64, Pause = 128 }
+public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4, Ride = 8, Flight = 16, FlyCast = 32, Portal = 64 }
 
 /// <summary>
-/// All that the player's hero does at this moment. What begins takes the place of what was: nobody fights while he digs, or is steered while he
-/// goes his own way. What he is after beyond the moment is his <see cref="Pursuit"/>.
+/// What the player's hero does at this moment. What begins takes the place of what was: nobody fights while he digs. What he is after beyond the
+/// moment is his <see cref="Errand"/>.
 /// </summary>
-public readonly record struct Doing(Work Work, Steps Steps, Stroke Stroke, Underway Underway, bool IsDead)
+public readonly record struct Doing(Work Work, bool IsSteered, Stroke Stroke, Underway Underway, bool IsDead)
 {
     public bool Fights => Work == Work.Battle;
-    public bool GoesHisWay => Steps == Steps.Way;
 
     /// <summary>A blow or a skill is being shown.</summary>
     public bool Strikes => Stroke is Stroke.Skill or Stroke.Blow;
@@ -29,9 +25,8 @@ public readonly record struct Doing(Work Work, Steps Steps, Stroke Stroke, Under
 
     public Doing With(Underway what, bool isOn) => this with { Underway = isOn ? Underway | what : Underway & ~what };
 
-    /// <summary>He fights and goes no more. Smoke is collected on, and a movement that is seen ends by itself.</summary>
-    public Doing Halted() =>
-        Uncast() with { Work = Fights ? Work.None : Work, Steps = GoesHisWay ? Steps.None : Steps, Underway = Underway & ~Underway.Pause };
+    /// <summary>He fights no more. Smoke is collected on, and a movement that is seen ends by itself.</summary>
+    public Doing Halted() => Uncast() with { Work = Fights ? Work.None : Work };
 
     /// <summary>The skill doesn't count as one any more, so that the next can be chosen.</summary>
     public Doing Uncast() => this with { Stroke = Strikes ? Stroke.Blow : Stroke.None };

@@ -15,7 +15,7 @@ public partial class InGameController
     {
         if (!IsField) return;
         ChangeMonsterTarget();
-        if (FindPlayer() is var player && player != null && player.playerControl.IsAutoMove) player.playerControl.StopAutoMoveResetPath();
+        if (GameUI.HasHero(out var control)) control.StopAutoMoveResetPath();
         (Character.Teleport, Character.TeleportContinentID) = (true, nContinentId);
         (Character.TeleportPosition, Character.TeleportRotationY) = (position, fRotationY);
         if (nContinentId == Character.ContinentId) SendTeleportSame(position, fRotationY);

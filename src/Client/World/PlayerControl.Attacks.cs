@@ -9,7 +9,7 @@ public partial class PlayerControl
 
     float? attackHeldSince;
 
-    bool IsBusyAutomatically => Doing.Fights || Doing.GoesHisWay || m_character.AutoQuest;
+    bool IsBusyAutomatically => Doing.Fights || GoesHisWay || m_character.AutoQuest;
 
     bool CanAct => !Doing.IsDead && Object.Tag != "Dead";
 
@@ -28,6 +28,17 @@ public partial class PlayerControl
 
     public void ResetAllAnimatorParameter() => m_ani.ResetTriggers();
 
+    float busySince;
+
+    /// <summary>A blow that something else has broken off, such as a take-off, never tells of its end.</summary>
+    void FreeHands()
+    {
+        const float longest = 1;
+        bool isAtIt = GoesHisWay || m_ani.State().Tag == "attack" || Doing.Stroke == Stroke.None && !m_bAttackButton;
+        if (isAtIt) busySince = Clock.Now;
+        if (Clock.Now > busySince + longest) Attack = m_bAttackButton = false;
+    }
+
     // --- The attack button ---
 
     public void OnAttackEvent()
@@ -42,15 +53,17 @@ public partial class PlayerControl
         else OnAttack();
     }
 
-    bool IsOnHisWayToStrike => m_bAttackButton && Doing.GoesHisWay && !Doing.Fights && m_nRsvSkillIdx == -1;
+    bool IsOnHisWayToStrike => m_bAttackButton && GoesHisWay && !Doing.Fights && m_nRsvSkillIdx == -1;
 
     /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
     void GoFor(SceneObject chosen)
     {
         TakeTarget(chosen);
-        m_bOpenTargetHp = true;
-        Approach(AttackRange);
+        OpenTargetUI();
+        GoUpTo(chosen, AttackRange, OnAttack);
     }
+
+    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(m_playerObject, goal, within), then);
 
     /// <summary>Whoever keeps his finger on the button strikes on until he lifts it.</summary>
     void StrikeWhileHeld()
@@ -93,7 +106,7 @@ public partial class PlayerControl
 
     public void OnSkillEvent(int nIdx)
     {
-        if (m_bAttackButton) return;
+        if (m_bAttackButton || Doing.Strikes) return;
         m_bAttackButton = true;
         m_bAutoSkill = false;
         if (m_playerObject.bCC) return;
@@ -113,7 +126,8 @@ public partial class PlayerControl
         }
         m_nRsvSkillIdx = nIdx;
         bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
-        if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange) Approach(skill.HeroSkill.CastRange);
+        if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange)
+            GoUpTo(m_trnfTarget, skill.HeroSkill.CastRange, () => OnSkill(nIdx, 0, false));
         else if (m_character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;
         else OnSkill(nIdx, 0, false);
     }

@@ -12,7 +12,7 @@ public partial class PlayerControl
 
     static bool IsOn(string preference) => App.Current.Preferences.GetInt(preference, 1) == 1;
 
-    bool OnQuestAutomatically => m_character.Pursuit.Goal >= Goal.MainQuest;
+    bool OnQuestAutomatically => m_character.Errand.Goal >= Goal.MainQuest;
 
     // --- On and off ---
 
@@ -23,7 +23,7 @@ public partial class PlayerControl
             m_toggleAuto.SetSilently(false);
             if (bAuto) m_gameUI.DisplayToastMessage(Config.Dic["A07_TXT_163"], 0, GameUI.ToastPosition.Center);
         }
-        if (OnQuestAutomatically) m_character.Follow(m_character.Pursuit.Goal, isOn: false);
+        if (OnQuestAutomatically) ForgetQuests();
         m_inGame.FollowBackCamera(false);
         AutoBattle(m_toggleAuto.IsOn);
     }
@@ -31,7 +31,7 @@ public partial class PlayerControl
     public void AutoBattle(bool bAuto)
     {
         if (!bAuto) m_bAutoBattle = false;
-        if (m_playerObject.bCC || m_character.IsFirstPlay || !m_gameUI.IsMovable) return;
+        if (m_character.IsFirstPlay || !m_gameUI.IsMovable) return;
         Doing = Doing.Uncast();
         Log.Info($"[PlayerAttckControl]  AutoBattle() :: {bAuto}");
         if (!bAuto)
@@ -40,13 +40,15 @@ public partial class PlayerControl
             return;
         }
         LeaveMineral();
+        StopAutoMoveResetPath(); // he fights where he is
+        if (!OnQuestAutomatically) m_character.Errand = m_character.Errand with { To = null };
         m_playerObject.SetHUDAutoBattle();
         Doing = Doing with { Work = Work.Battle };
         m_nAutoBattleRangeType = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
         m_vcStartAutoBattlePosition = Position;
         SetSearchRange();
         ResetAllAnimatorParameter();
-        if (!Doing.GoesHisWay) StopManualMove();
+        StopManualMove();
         Stop(AutoBattleRoutine); // whoever switches it on twice gets it once
         Run(AutoBattleRoutine);
         m_inGame.FollowBackCamera(false);
@@ -60,10 +62,10 @@ public partial class PlayerControl
     };
 
     /// <summary>Automatic battle would go on after an interruption, and take the hero from his work or keep him on the ground.</summary>
-    public void LayDownWeapons()
+    public void LayDownWeapons(bool bShowVarietyMarket = false)
     {
         m_bAutoBattle = false;
-        StopAuto(false);
+        StopAuto(bShowVarietyMarket);
     }
 
     public void StopAutoBattle()
@@ -92,24 +94,14 @@ public partial class PlayerControl
     /// <summary>After his revival the hero goes on with what he was doing.</summary>
     public void SetAutoBeforeDead()
     {
-        switch (goalBeforeDead)
+        if (errandBeforeDead is { Goal: Goal.Nothing or Goal.Battle, To: null })
         {
-            case Goal.MainQuest: StartAutoQuest(); break;
-            case Goal.DailyQuest: StartAutoDailyQuest(m_gameUI.IsTeleport); break;
-            case Goal.SuppressionQuest: StartAutoSuppressionQuest(m_gameUI.IsTeleport); break;
-            default:
-                m_toggleAuto.IsOn = IsAutoBeforeDead;
-                AutoBattle(m_toggleAuto.IsOn);
-                break;
+            m_toggleAuto.IsOn = IsAutoBeforeDead;
+            AutoBattle(m_toggleAuto.IsOn);
+            return;
         }
-    }
-
-    public void FlightEndAutoBattle(bool bFlying)
-    {
-        if (bFlying) return;
-        m_playerObject.OnEndFlyingLiftSequence.Off(FlightEndAutoBattle);
-        // The player may have called the quest off since, and a portal is no place to begin a fight.
-        if (m_character.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
+        m_character.Errand = errandBeforeDead;
+        ShowErrand();
     }
 
     // --- One decision ---
@@ -117,7 +109,7 @@ public partial class PlayerControl
     public void OnAutoBattle()
     {
         if (!OnQuestAutomatically) m_bAutoBattle = MaintainsAutoBattle;
-        if (Doing.Stroke != Stroke.None || Doing.GoesHisWay || m_playerObject.bCC || m_bAttackButton) return;
+        if (Doing.Stroke != Stroke.None || GoesHisWay || m_playerObject.bCC || m_bAttackButton) return;
         if (joystick.Move)
         {
             CloseTargetUI();
@@ -150,7 +142,6 @@ public partial class PlayerControl
     {
         if (m_character.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
         {
-            m_nav.StoppingDistance = 0;
             EndBattle();
             return;
         }
@@ -202,7 +193,7 @@ public partial class PlayerControl
         if (GivesUpChase()) return true;
         if (m_nAutoBattleRangeType == StaysThere) return false;
         if (isBuff) return OnSkill(skill.SlotId, 0, false);
-        Approach(skill.HeroSkill.CastRange);
+        GoAfterTarget(skill.HeroSkill.CastRange);
         return true;
     }
 
@@ -243,7 +234,7 @@ public partial class PlayerControl
 
     // --- Blows ---
 
-    float AttackRange => m_character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(m_character.ParentHeroId).AttackRange;
+    internal float AttackRange => m_character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(m_character.ParentHeroId).AttackRange;
 
     void Strike()
     {
@@ -251,16 +242,21 @@ public partial class PlayerControl
         StayWithin(reach);
         if (!FindsTarget()) GoOnFromHere();
         else if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) OnAttack();
-        else if (!GivesUpChase() && m_nAutoBattleRangeType != StaysThere) Approach(reach);
+        else if (!GivesUpChase() && m_nAutoBattleRangeType != StaysThere) GoAfterTarget(reach);
     }
 
     /// <summary>The place where he began moves along; who is to stay there stays.</summary>
     void GoOnFromHere()
     {
-        if (m_nAutoBattleRangeType == StaysThere || InGameController.Inst.FindWayOn() is not { } goal) return;
+        if (IsFarFromPrey) EndBattle();
+        if (!Doing.Fights || m_nAutoBattleRangeType == StaysThere || WayOn is not { } goal) return;
         m_vcStartAutoBattlePosition = goal;
-        AutoMoveTarget(m_character.ContinentId, goal, 0, false);
+        GoAfterTarget(AttackRange);
     }
+
+    internal Vector3? WayOn => Doing.Fights ? InGameController.Inst.FindWayOn() : null;
+
+    void GoAfterTarget(float reach) => Begin(new Chase(this, m_playerObject, reach), null);
 
     // --- Targets ---
 
@@ -283,13 +279,6 @@ public partial class PlayerControl
     {
         if (!HasLiveTarget) TakeTarget(FindNextTarget());
         return m_trnfTarget != null;
-    }
-
-    /// <summary>A little nearer than he must: at the very edge of his reach, or of what counts as arrived, he would stand for ever.</summary>
-    void Approach(float reach)
-    {
-        const float nearer = 0.1f;
-        AutoMoveTarget(m_character.ContinentId, m_trnfTarget.Position, MathF.Min(reach, ArrivesWithin) - nearer, false);
     }
 
     // --- Attacked by another hero ---
@@ -324,6 +313,5 @@ public partial class PlayerControl
         if (!IsAttacker(m_trnfTarget)) TakeTarget(null);
         if (m_trnfTarget != null || !m_playerObject.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
         TakeTarget(Attacker);
-        search?.Stop(); // it would lead him back to the monsters
     }
 }

@@ -10,85 +10,98 @@ public partial class PlayerControl
     /// <summary>Which of a continent's hunting grounds a kind of quest leads to.</summary>
     enum Ground { MainQuest = 1, DailyQuest = 2, SuppressionQuest = 3 }
 
-    public Vector3 m_vecAutoQuestPos;
-
     /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
     public bool CompleteQuest() => m_character.MainQuest is { CanBeHandedIn: true };
+
+    // --- Where he is bound ---
+
+    (Errand Errand, int QuestId, bool IsComplete, int Prey) boundFor;
+
+    /// <summary>Where he is to go now. On a quest that changes with it: to its monsters or its place, and then to whoever wants to hear of it.</summary>
+    internal Destination Bound
+    {
+        get
+        {
+            var (errand, quest) = (m_character.Errand, m_character.MainQuestId);
+            if (!OnQuestAutomatically || boundFor == (errand, quest, CompleteQuest(), QuestPrey)) return errand.To;
+            m_character.Errand = errand with { To = GoalOfQuest() };
+            boundFor = (m_character.Errand, quest, CompleteQuest(), QuestPrey);
+            return m_character.Errand.To;
+        }
+    }
+
+    bool IsBoundElsewhere => Bound is { } to && to.ContinentId != m_character.ContinentId;
+
+    Destination GoalOfQuest()
+    {
+        if (!m_character.AutoQuest) return GroundOfHunt() is { } hunt ? new(hunt.ContinentId, PlaceOf(hunt), Beside) : null;
+        // While a quest is being handed in, nobody has told him of the next.
+        if (m_character.MainQuest is not { } quest || quest.MainQuestId != m_character.Errand.QuestId || m_gameUI.m_bQuest) return null;
+        if (CompleteQuest()) return QuestNpc is { } npc ? new(npc.ContinentId, PlaceOf(npc), Beside) : null;
+        if (quest.Way == QuestWay.TradeShip) return PlaceOf(Config.TradeShip.PlaceId);
+        return quest.Kind switch
+        {
+            QuestKind.Kill or QuestKind.Gather when GroundOf(quest) is { } ground => new(quest.TargetContinentId, PlaceOf(ground), 0),
+            QuestKind.Deed => new(quest.TargetContinentId, PlaceOf(quest), Beside),
+            _ => null,
+        };
+    }
+
+    /// <summary>The kind of monster that the automatic quest is after; 0 for none.</summary>
+    int QuestPrey => m_character switch
+    {
+        { AutoQuest: true, MainQuest: { Kind: QuestKind.Kill or QuestKind.Gather } quest } when !CompleteQuest() => quest.MonsterId,
+        { AutoDailyQuest: true, DailyQuest.CurrentRound: { } hunt } => hunt.MonsterId,
+        { AutoSuppressionQuest: true, SuppressionQuest.CurrentRound: { } suppression } => suppression.MonsterId,
+        _ => 0,
+    };
 
     // --- The main quest ---
 
     /// <summary>Whoever is on his way already stops, and sets out anew.</summary>
-    public void StartAutoQuest() => Run(AutoQuestRoutine);
-
-    IEnumerator<Wait> AutoQuestRoutine()
+    public void StartAutoQuest()
     {
         const int byTeleport = 2;
-        if (!m_gameUI.IsMovable || m_character.MainQuest is not { } quest) yield break;
-        if (!CompleteQuest() && quest.TargetContinentId < 0)
+        if (!m_gameUI.IsMovable || m_character.MainQuest is not { } quest || RefusesOrders()) return;
+        if (!CompleteQuest() && quest.TargetContinentId < 0 && quest.Way != QuestWay.TradeShip)
         {
             EnterQuestMode(quest);
-            yield break;
+            return;
         }
         bool wasOn = m_character.AutoQuest;
-        StopAuto(false);
+        LayDownWeapons();
         if (wasOn)
         {
             if (Config.GameConfig.AutoQuestBaseSetting) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
-            yield return Wait.Seconds(kWaitQuestTime);
-            StartAutoQuest();
-            yield break;
+            Later(Wait.Seconds(kWaitQuestTime), StartAutoQuest);
+            return;
         }
-        m_toggleAuto.IsOn = false;
         m_character.AutoQuest = true;
-        m_inGame.FollowBackCamera(!Doing.Fights);
-        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(true);
-        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
-
-        if (quest.MoveType != byTeleport && CompleteQuest()) yield break;
-        while (Doing.Strikes) yield return Wait.Frame;
-        if (quest.MoveType == byTeleport) TeleportToQuest(quest);
-        else WalkToQuest(quest);
+        ShowErrand();
+        if (quest.MoveType == byTeleport && Bound is { } goal) TeleportAfterBlow(goal.ContinentId, CompleteQuest() ? PlaceBeside(QuestNpc) : goal.Place);
     }
 
-    void TeleportToQuest(MainQuest quest)
+    static Vector3 PlaceBeside(Npc npc)
     {
-        float heading = Object.Angles.Y;
-        var scene = InGameController.Inst;
-        switch (quest.Kind)
-        {
-            case QuestKind.Talk when QuestNpc is { } npc:
-                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(npc.YRotation + 90));
-                scene.Teleport(npc.ContinentId, PlaceOf(npc) + new Vector3(cos, 0, sin) * 2, heading);
-                break;
-            case QuestKind.Kill or QuestKind.Gather when GroundOf(quest) is { } ground:
-                scene.Teleport(quest.TargetContinentId, m_vecAutoQuestPos = PlaceOf(ground), heading);
-                break;
-            case QuestKind.Deed:
-                scene.Teleport(quest.TargetContinentId, PlaceOf(quest), heading);
-                break;
-        }
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(npc.YRotation + 90));
+        return PlaceOf(npc) + new Vector3(cos, 0, sin) * 2;
     }
 
-    void WalkToQuest(MainQuest quest)
+    void TeleportAfterBlow(int continentId, Vector3 place)
     {
-        if (quest.Kind == QuestKind.Deed) AutoMoveTarget(quest.TargetContinentId, PlaceOf(quest), Beside, false);
-        if (quest.Kind is not (QuestKind.Kill or QuestKind.Gather) || GroundOf(quest) is not { } ground) return;
-        AutoMoveTarget(quest.TargetContinentId, m_vecAutoQuestPos = PlaceOf(ground), 0, false);
-        TakeTarget(null);
-        AfterLift(FlightEndAutoBattle);
+        if (Doing.Strikes) Later(Wait.While(() => Doing.Strikes), Leap);
+        else Leap();
+
+        void Leap() => InGameController.Inst.Teleport(continentId, place, Object.Angles.Y);
     }
 
-    /// <summary>Each frame in which the hero is on his main quest, and neither walks nor fights.</summary>
-    void CheckAutoQuest()
+    /// <summary>The frame around a quest's line tells that the hero is at it.</summary>
+    void ShowErrand()
     {
-        if (Doing.Strikes) return;
-        if (joystick.Move) StopAuto(false);
-        else if (CompleteQuest() && QuestNpc is { } npc)
-        {
-            if (m_character.IsFlying && m_character.AutomovePosition != PlaceOf(npc)) AfterLift(FlightEndNpcTalk);
-            AutoMoveTarget(npc.ContinentId, PlaceOf(npc), Beside, false);
-            search?.Stop();
-        }
+        bool isOnMainQuest = m_character.AutoQuest;
+        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(isOnMainQuest);
+        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(!isOnMainQuest && m_character.Tradition == 0);
+        m_gameUI.SubQuestLines.SetVisibleSubQuestBorder(m_character.AutoDailyQuest || m_character.AutoSuppressionQuest);
     }
 
     /// <summary>
@@ -98,37 +111,23 @@ public partial class PlayerControl
     bool WaitsForReader()
     {
         bool isBeginner = m_character.LastCompletedMainChapterId < 1;
-        bool waits = isBeginner && m_gameUI.HasWindows && (m_character.AutoQuest || m_character.IsTeleport) && !Doing.Fights && !joystick.Move;
-        if (waits && Doing.GoesHisWay)
-        {
-            StopAutoMoveResetPath();
-            Doing = Doing.With(Underway.Pause, true);
-        }
-        if (waits || !Doing.Has(Underway.Pause)) return waits;
-        Doing = Doing.With(Underway.Pause, false);
-        AutoMoveTarget(m_character.AutomoveContinentId, m_character.AutomovePosition, m_character.AutoMoveStoppingDistance, m_character.AutoMoveEndFly);
-        return false;
+        return isBeginner && m_gameUI.HasWindows && (m_character.AutoQuest || m_character.IsTeleport) && !Doing.Fights && !joystick.Move;
     }
 
     public void StopAutoQuest()
     {
-        m_ani.Set("run", false);
+        StopAutoMoveResetPath();
         m_ani.ResetTriggers();
-        m_nav.StoppingDistance = 0;
-        m_character.AutomoveContinentId = -1;
         m_playerObject.SetHUDStopAuto();
-        EndWay();
-        Doing = Doing.With(Underway.Pause, false);
         ForgetQuests();
     }
 
     void ForgetQuests()
     {
-        m_character.Pursuit = m_character.Pursuit.Halted();
+        later?.Stop();
+        m_character.Errand = m_character.Errand.Halted();
         m_inGame.FollowBackCamera(false);
-        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(false);
-        m_gameUI.SubQuestLines.SetVisibleSubQuestBorder(false);
-        if (m_character.Tradition == 0) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(true);
+        ShowErrand();
     }
 
     // --- Handing it in ---
@@ -140,27 +139,19 @@ public partial class PlayerControl
     /// <param name="near">squared.</param>
     void TalkToQuestNpc(float near)
     {
-        if (QuestNpc is not { } npc || npc.ContinentId != m_character.ContinentId || Position.SquaredAcross(PlaceOf(npc)) >= near) return;
+        var npc = QuestNpc;
+        StopAuto(false);
+        if (Position.SquaredAcross(PlaceOf(npc)) >= near) return;
         string name = $"npc_{npc.NpcId:0000}";
         Log.Info(name);
-        StopAuto(false);
         Face(PlaceOf(npc));
-        Run(StartNpcTalk, name);
-        m_playerObject.SetHUDStopAuto();
+        StartNpcTalk(name);
     }
 
-    public void FlightEndNpcTalk(bool bFlying)
-    {
-        if (bFlying) return;
-        m_playerObject.OnEndFlyingLiftSequence.Off(FlightEndNpcTalk);
-        TalkToQuestNpc(near: 16);
-    }
-
-    public IEnumerator<Wait> StartNpcTalk(string sName)
+    void StartNpcTalk(string sName)
     {
         m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
-        yield return Wait.Seconds(kWaitQuestTime);
-        m_gameUI.OnNpcDialogue(sName);
+        Later(Wait.Seconds(kWaitQuestTime), () => m_gameUI.OnNpcDialogue(sName));
     }
 
     // --- Main quests that lead into a mode ---
@@ -180,7 +171,6 @@ public partial class PlayerControl
                 LoadMode(trial.SceneName);
                 break;
             case QuestWay.Tomb: Run(FlyToTomb); break;
-            case QuestWay.TradeShip: Run(FlyToTradeShip); break;
             case QuestWay.BossAnnihilation: m_gameUI.SendBossAnnihilationEnter(); break;
             case QuestWay.CursedDock: m_gameUI.SendCursedDockCreate(); break;
         }
@@ -225,16 +215,6 @@ public partial class PlayerControl
         while (m_character.IsRiding) yield return Wait.Frame;
     }
 
-    bool IsOnQuestToTradeShip => m_character is { AutoQuest: true, MainQuest.Way: QuestWay.TradeShip } && !CompleteQuest();
-
-    /// <summary>The hero takes off below the ship's gate. On the ground he would only turn to the nearest monsters.</summary>
-    IEnumerator<Wait> FlyToTradeShip()
-    {
-        foreach (var wait in Dismount()) yield return wait;
-        MoveFlyDungeon(Config.TradeShip.PlaceId);
-        m_character.AutoQuest = true;
-    }
-
     IEnumerator<Wait> FlyToTomb()
     {
         foreach (var wait in Dismount()) yield return wait;
@@ -245,29 +225,30 @@ public partial class PlayerControl
 
     // --- The hunts of the day ---
 
-    public void StartAutoDailyQuest(bool isTeleport)
+    public void StartAutoDailyQuest(bool isTeleport) => StartHunt(Goal.DailyQuest, isTeleport);
+    public void StartAutoSuppressionQuest(bool isTeleport) => StartHunt(Goal.SuppressionQuest, isTeleport);
+
+    void StartHunt(Goal hunt, bool isTeleport)
     {
-        if (m_character.DailyQuest is { CurrentRound: { } round } quest) Run(HuntRoutine(Ground.DailyQuest, quest.ChapterId, round.MonsterId, isTeleport));
+        if (RefusesOrders() || isTeleport && m_gameUI.RefusesTeleport()) return;
+        LayDownWeapons();
+        m_character.Follow(hunt, isOn: true);
+        if (Bound is not { } ground)
+        {
+            ForgetQuests();
+            return;
+        }
+        ShowErrand();
+        if (isTeleport) TeleportAfterBlow(ground.ContinentId, ground.Place);
     }
 
-    public void StartAutoSuppressionQuest(bool isTeleport)
+    ContinentMonster GroundOfHunt()
     {
-        if (m_character.SuppressionQuest is { CurrentRound: { } round } quest)
-            Run(HuntRoutine(Ground.SuppressionQuest, quest.ChapterId, round.MonsterId, isTeleport));
-    }
-
-    IEnumerator<Wait> HuntRoutine(Ground kind, int chapterId, int monsterId, bool isTeleport)
-    {
-        if (GroundOf(monsterId, kind, continent => continent.EnterRequiredMainChapterId <= chapterId) is not { } ground) yield break;
-        while (Doing.Strikes) yield return Wait.Frame;
-        StopAuto(false);
-        m_toggleAuto.IsOn = false;
-        m_character.Follow(kind == Ground.DailyQuest ? Goal.DailyQuest : Goal.SuppressionQuest, isOn: true);
-        TakeTarget(null);
-        m_vecAutoQuestPos = PlaceOf(ground);
-        if (isTeleport) m_gameUI.Teleport(ground.ContinentId, m_vecAutoQuestPos, m_character.TeleportRotationY);
-        else AutoMoveTarget(ground.ContinentId, m_vecAutoQuestPos, Beside, false);
-        m_gameUI.SubQuestLines.SetVisibleSubQuestBorder(true);
+        if (QuestPrey == 0) return null;
+        var (chapterId, kind) = m_character.AutoDailyQuest
+            ? (m_character.DailyQuest.ChapterId, Ground.DailyQuest)
+            : (m_character.SuppressionQuest.ChapterId, Ground.SuppressionQuest);
+        return GroundOf(QuestPrey, kind, continent => continent.EnterRequiredMainChapterId <= chapterId);
     }
 
     // --- Places ---
@@ -283,6 +264,11 @@ public partial class PlayerControl
 
     static Vector3 PlaceOf(ContinentMonster ground) => new(ground.XPosition, ground.YPosition, ground.ZPosition);
     static Vector3 PlaceOf(Npc npc) => new(npc.XPosition, npc.YPosition, npc.ZPosition);
-    static Vector3 PlaceOf(LinkPlace place) => new(place.XPosition, place.YPosition, place.ZPosition);
+
+    /// <summary>Below the gate of a place that only fliers reach.</summary>
+    static Destination PlaceOf(int linkedPlace) => Config.LinkPlaceList.Find(linkedPlace) is { } place
+        ? new(place.ContinentId, new(place.XPosition, place.YPosition, place.ZPosition), 0, TakesOff: true)
+        : null;
+
     static Vector3 PlaceOf(MainQuest quest) => new(quest.TargetXPosition, quest.TargetYPosition, quest.TargetZPosition);
 }

@@ -29,7 +29,7 @@ public partial class PlayerControl
 
     static bool IsSkyOpen => Whereabouts.InScene == PlayerLocation.Region || Config.ModeAt(Whereabouts.InScene) is { HasOpenSky: true };
 
-    Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
+    internal Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
 
     /// <param name="bFlying">true takes off, false lands.</param>
     /// <param name="isInAirQuest">makes no difference.</param>
@@ -56,34 +56,27 @@ public partial class PlayerControl
         return FlyResult.TakingOff;
     }
 
+    /// <summary>He has asked to take off or to land, and isn't up or down yet.</summary>
+    bool IsInLift => m_playerObject.IsInFlyingLiftSequence || IsFlyingSequence;
+
     // --- Landing ---
 
     FlyResult LandHereOrNearby()
     {
-        const float nearby = 50;
-        if (TryLanding(needsWayOut: Whereabouts.InScene == PlayerLocation.Region)) return FlyResult.Landing;
-        if (RandomPoint(GroundBelow, nearby, out var spot)) AutoMoveTarget(m_character.ContinentId, spot, 0, false);
+        if (TryLanding()) return FlyResult.Landing;
         IsFlyingSequence = false;
+        Begin(new Landing(this, m_playerObject), null);
         return FlyResult.NoLandingSpot;
     }
 
-    public void Land(bool bFlying)
-    {
-        if (!bFlying || TryLanding(needsWayOut: true)) return;
-        IsFlyingSequence = false;
-        Tell(Config.Dic["A02_TXT_094"]);
-    }
-
-    /// <param name="needsWayOut">only where the hero could walk to a portal.</param>
-    bool TryLanding(bool needsWayOut)
+    /// <summary>In a region he lands only where he could walk to a portal.</summary>
+    internal bool TryLanding()
     {
         var (scene, ground) = (InGameController.Inst, GroundBelow);
-        if (needsWayOut && !scene.IsConnectedToAnyPortals(ground) || !Navigation.ClosestEdge(ground, out _, NavigationAreas.Walkable)) return false;
-        // A journey and the story go on afterwards.
-        var (continentId, isOnQuest) = (m_character.AutomoveContinentId, m_character.AutoQuest);
-        StopAuto(false);
-        m_character.AutomoveContinentId = continentId;
-        if (isOnQuest) m_character.AutoQuest = true;
+        if (Whereabouts.InScene == PlayerLocation.Region && !scene.IsConnectedToAnyPortals(ground)) return false;
+        if (!Navigation.ClosestEdge(ground, out _, NavigationAreas.Walkable)) return false;
+        IsFlyingSequence = true;
+        m_nav.ClearPath();
         scene.SendStartLanding(ground, Object.Angles.Y);
         return true;
     }

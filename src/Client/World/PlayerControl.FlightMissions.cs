@@ -42,7 +42,7 @@ public partial class PlayerControl
         const float flight = 2;
         m_playerObject.OnEndFlyingLiftSequence.Off(ForceMovePlay); // or the end of this flight would begin another
         if (IsCallPending(InvokedOpenLoadingPanel)) return;
-        m_character.Pursuit = m_character.Pursuit with { Travel = Travel.Carriage };
+        m_character.Errand = m_character.Errand with { Travel = Travel.Carriage };
         Get<Collider>().Enabled = false;
         m_ani.Set("dead", false);
         if (Whereabouts.InScene != PlayerLocation.Region)

@@ -17,15 +17,18 @@ public partial class PlayerControl
     /// <summary>Whether he works at that mineral, or is on his way to it.</summary>
     public bool IsBusyWith(long mineral) => m_bInCollecting && mineral == m_lnMineralInstanceId;
 
-    void WalkToMineral() => AutoMoveTarget(m_character.ContinentId, m_trnfMineral.Position, MiningRange - 1, false);
+    void WalkToMineral(Action then)
+    {
+        GoUpTo(m_trnfMineral, MiningRange - 1, then);
+        m_playerObject.SetHUDAutoMove();
+    }
 
     /// <summary>Also the way to it.</summary>
     void LeaveMineral()
     {
         if (!m_bInDigging && !m_bInCollecting) return;
         StopGathering();
-        StopAutoMove();
-        m_nav.ClearPath();
+        StopAutoMoveResetPath();
     }
 
     void Leave(Work work)
@@ -54,7 +57,7 @@ public partial class PlayerControl
         Doing = Doing with { Work = Work.Digging };
         (m_trnfMineral, m_lnMineralInstanceId, m_nMineralId) = (trnf, lnInstanceId, nMineralId);
         if (IsMineralWithin(MiningRange)) Face(trnf.Position);
-        else WalkToMineral();
+        else WalkToMineral(null);
     }
 
     public void StartDig()
@@ -103,18 +106,7 @@ public partial class PlayerControl
             AskForMining();
             return;
         }
-        WalkToMineral();
-    }
-
-    /// <summary>Each frame on the way to the smoke.</summary>
-    void ApproachMineral()
-    {
-        const float tolerance = 0.1f; // the agent stops exactly at the distance
-        ReportPositionInTurn();
-        if (m_nav.RemainingDistance > m_nav.StoppingDistance + tolerance || !IsMineralWithin(MiningRange - 1 + tolerance)) return;
-        StopAutoMoveResetPath();
-        Log.Info("[PlayerControl] AutoMove()  >>  SendRedevevMineMiningStart :: ");
-        AskForMining();
+        WalkToMineral(AskForMining);
     }
 
     void AskForMining()

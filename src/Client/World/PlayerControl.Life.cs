@@ -43,21 +43,11 @@ public partial class PlayerControl
         m_toggleAuto.Changed.On(this, OnToggleAuto);
     }
 
-    /// <summary>Goes on with what was automatic in the scene before.</summary>
+    /// <summary>Goes on with what he was told in the scene before. A way within a mode ends with the mode.</summary>
     void Resume()
     {
-        if (m_character.AutoQuest)
-        {
-            m_playerObject.SetHUDAutoMove();
-            m_inGame.FollowBackCamera(true);
-        }
-        if (m_character.AutomoveContinentId != -1) m_gameUI.LoadingCtrl.OnEndLoadingScene.On(this, StartAutoMoveEndLoadingScene);
-        if (m_character.AutoMoveEndFly && !m_character.AutoQuest)
-        {
-            m_character.AutoMoveEndFly = false;
-            m_gameUI.LoadingCtrl.OnEndLoadingScene.On(this, ForceFlyForEnterDungeon);
-        }
-        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(!m_character.AutoQuest && m_character.Tradition == 0);
+        if (m_character.Errand.To is { IsInField: false }) m_character.Errand = m_character.Errand with { To = null };
+        ShowErrand();
         if (m_character.PlaceId == 0) return;
         StopAuto(false);
         EnterDungeonEndLoadingScene(m_character.PlaceId);
@@ -70,12 +60,17 @@ public partial class PlayerControl
         WatchAttacker();
         CheckTarget();
         if (m_npcControl is { QuestComplete: false }) MeetNpc(null); // he has heard it
-        if (Doing.IsDead || !m_gameUI.IsMovable || m_playerObject.bCC || Object.Tag == "Dead") return;
+        if (!IsFree)
+        {
+            Pause();
+            return;
+        }
+        FreeHands();
         StrikeWhileHeld();
-        if (WaitsForReader()) return;
-        if (Doing.GoesHisWay) AutoMove();
+        if (WaitsForReader() || IsBusyWithHimself) Pause();
+        else if (GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
-        else if (m_character.AutoQuest) CheckAutoQuest();
+        else if (HasErrand) FollowErrand();
         else if (m_character.IsTeleport)
         {
             m_toggleAuto.IsOn = true;
@@ -83,6 +78,8 @@ public partial class PlayerControl
         }
         else ManualMove();
     }
+
+    bool IsFree => !Doing.IsDead && m_gameUI.IsMovable && !m_playerObject.bCC && Object.Tag != "Dead";
 
     // --- Death ---
 
@@ -99,7 +96,8 @@ public partial class PlayerControl
     void Die()
     {
         (m_character.Hp, m_character.HpBar) = (0, 0);
-        goalBeforeDead = OnQuestAutomatically ? m_character.Pursuit.Goal : m_toggleAuto.IsOn ? Goal.Battle : Goal.Nothing;
+        var errand = m_character.Errand;
+        errandBeforeDead = errand with { Goal = OnQuestAutomatically ? errand.Goal : m_toggleAuto.IsOn ? Goal.Battle : Goal.Nothing, Travel = Travel.None };
         StopAuto(false);
         m_ani.Set("dead", true);
         Object.Tag = "Dead";
@@ -131,10 +129,10 @@ public partial class PlayerControl
     /// <summary>Called before whatever takes the player out of the world.</summary>
     public void StopAuto(bool bShowVarietyMarket)
     {
-        Log.Info($"[PlayerControl]  StopAuto :: {Doing.GoesHisWay}");
+        Log.Info($"[PlayerControl]  StopAuto :: {GoesHisWay}");
         CompleteDig();
         ClearMiningProgress();
-        m_nav.StoppingDistance = 0;
+        EndWay();
         m_ani.ResetTriggers();
         Stop(AutoBattleRoutine);
         m_playerObject.Running = false;
@@ -145,9 +143,10 @@ public partial class PlayerControl
             m_playerObject.SetHUDStopAuto();
         }
         ForgetAttacker();
+        if (m_trnfTarget != null) ClosePanel();
         m_trnfTarget = null;
         Doing = Doing.Halted();
-        (m_character.AutoMoveEndFly, m_character.SelectedFlyDungeon) = (false, 0);
+        m_character.SelectedFlyDungeon = 0;
         ForgetQuests();
         m_nRsvSkillIdx = -1;
         m_gameUI.ShowVarietyMarket(bShowVarietyMarket);

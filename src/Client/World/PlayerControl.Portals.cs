@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 // What the hero meets on his way: portals, and people who want to talk.
 public partial class PlayerControl
 {
-    Collider m_colPortal; // the one that the hero has flown over
     NPCControl m_npcControl;
 
     protected override void TouchBegan(Collider other)
@@ -42,12 +41,13 @@ public partial class PlayerControl
 
     // --- The way to another continent ---
 
-    void MoveToPortal(int nContinentId)
+    /// <returns>the portal that leads towards a continent; null if none does.</returns>
+    internal SceneObject FindGate(int continentId)
     {
-        if (Config.ContinentList.Find(m_character.ContinentId) is not { } here || m_playerObject.IsInFlyingLiftSequence) return;
-        if (here.PortalList.Count == 1) HeadFor(SceneObject.Tagged("Portal").FirstOrDefault());
-        else if (!SetDestinationContinentPortal(NextContinent(here.ContinentId, nContinentId, Whereabouts.ByServer)))
-            SetDestinationContinentPortal(0);
+        if (Config.ContinentList.Find(m_character.ContinentId) is not { } here) return null;
+        if (here.PortalList.Count == 1) return SceneObject.Tagged("Portal").FirstOrDefault();
+        var gate = GateTo(NextContinent(here.ContinentId, continentId, Whereabouts.ByServer));
+        return gate == null ? GateTo(0) : gate;
     }
 
     /// <summary>From the town lead the ways 1, 2-3, 4-5 and 8-6-7-9-10.</summary>
@@ -68,25 +68,22 @@ public partial class PlayerControl
         _ => to,
     };
 
-    /// <returns>whether a portal leads there from here.</returns>
-    bool SetDestinationContinentPortal(int nContinentId)
+    SceneObject GateTo(int continentId)
     {
-        var beyond = Config.ContinentList.Find(nContinentId)?.PortalList ?? [];
+        var beyond = Config.ContinentList.Find(continentId)?.PortalList ?? [];
         var gates = from portal in Config.ContinentList.Get(m_character.ContinentId).PortalList
                     where beyond.Exists(other => other.PotalId == portal.LinkedPotalId)
                     from gate in SceneObject.Tagged("Portal")
                     where IdOf(gate) == portal.PotalId
                     select gate;
-        return HeadFor(gates.FirstOrDefault());
+        return gates.FirstOrDefault();
     }
 
-    bool HeadFor(SceneObject gate)
+    /// <summary>The hero stands in a portal. Who has come down there hasn't walked into it.</summary>
+    internal Progress Pass(SceneObject gate)
     {
-        if (gate == null) return false;
-        GoTo(InGameController.Inst.AdjustDestinationPoint(gate.Position, m_character.IsFlying));
-        m_nav.StoppingDistance = 0;
-        m_character.AutoMoveEndFly = false;
-        return true;
+        if (CanPass) InGameController.Inst.TouchPortal(this, gate.Get<Collider>());
+        return Progress.UnderWay;
     }
 
     /// <summary>"Portal:7" is portal 7; a name without a number is none's.</summary>
@@ -96,11 +93,6 @@ public partial class PlayerControl
 
     public void EnterGroundPortal(Collider col)
     {
-        if (m_character.IsFlying && IsBoundElsewhere)
-        {
-            m_colPortal = col;
-            AfterLift(LandingToPortal);
-        }
         if (IsOnFoot()) Run(Enter(col, PassPortal));
     }
 
@@ -122,19 +114,6 @@ public partial class PlayerControl
         m_gameUI.PlaySound("PORTAL");
         pass(IdOf(gate.Object));
         Doing = Doing.With(Underway.Portal, false);
-    }
-
-    void LandingToPortal(bool bFlying)
-    {
-        if (bFlying) return;
-        m_playerObject.OnEndFlyingLiftSequence.Off(LandingToPortal);
-        Run(LandingToPortalRoutine);
-    }
-
-    IEnumerator<Wait> LandingToPortalRoutine()
-    {
-        while (m_character.IsFlying) yield return Wait.Frame;
-        EnterGroundPortal(m_colPortal);
     }
 
     void PassPortal(int portalId)
@@ -187,8 +166,16 @@ public partial class PlayerControl
 
     public void MoveFlyDungeon(int nPlaceId)
     {
-        if (Config.LinkPlaceList.Find(nPlaceId) is { } place) AutoMoveTarget(place.ContinentId, PlaceOf(place), 0, true);
+        if (PlaceOf(nPlaceId) is { } place) AutoMoveTarget(place.ContinentId, place.Place, place.Within, place.TakesOff);
     }
+
+    /// <summary>The hero hovers below the gate of a mission. If he was there before, he hasn't flown into it.</summary>
+    void EnterAbove() => Later(Wait.Seconds(kWaitQuestTime), () =>
+    {
+        ForgetQuests();
+        var gate = SceneObject.Tagged("AirPortal").MinBy(gate => gate.Position.SquaredAcross(Position));
+        if (gate != null && CanPass && gate.Position.SquaredAcross(Position) < ArrivesWithin * ArrivesWithin) Run(EnterAirPortal, gate.Get<Collider>());
+    });
 
     public IEnumerator<Wait> EnterAirPortal(Collider col)
     {
@@ -229,7 +216,7 @@ public partial class PlayerControl
     {
         m_character.PlaceId = 0;
         if (Config.MissionAt(nPlaceId) is not { IsEnterAdmitted: true } mission || !Exists(mission.SceneToEnter)) return;
-        m_character.Pursuit = m_character.Pursuit with { Travel = Travel.Carriage };
+        m_character.Errand = m_character.Errand with { Travel = Travel.Carriage };
         LoadMode(mission.SceneToEnter);
     }
 }

@@ -9,7 +9,10 @@ public partial class PlayerControl
 
     public long TargetInstanceId => m_monsterObject != null ? m_monsterObject.InstanceId : m_targetPlayer.Id;
 
-    bool HasLiveTarget => m_trnfTarget != null && m_trnfTarget.Tag != "Dead";
+    internal bool HasLiveTarget => m_trnfTarget != null && m_trnfTarget.Tag != "Dead" && !IsAloft(m_trnfTarget);
+
+    /// <summary>From the ground nobody strikes a flier.</summary>
+    static bool IsAloft(SceneObject target) => target.Get<CPlayerObject>() is { m_accountHero.IsFlying: true };
 
     /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
     void Aim(float reach)
@@ -41,7 +44,8 @@ public partial class PlayerControl
         foreach (var collider in Physics.Overlap(centerPosition, fDistance, 1 << Layers.Mob))
         {
             var candidate = collider.Object;
-            if (candidate.Tag != "Mob" || candidate == Object || nTargetId != 0 && IsOtherMonster(candidate, nTargetId)) continue;
+            if (candidate.Tag != "Mob" || candidate == Object || nTargetId != 0 && IsOtherMonster(candidate, nTargetId) || IsAloft(candidate)) continue;
+            if (candidate == outOfReach.Who && Clock.Now < outOfReach.Until) continue;
             float distance = Vector3.DistanceSquared(candidate.Position, centerPosition);
             if (distance < fDistance) (nearest, fDistance) = (candidate, distance);
         }
@@ -50,6 +54,63 @@ public partial class PlayerControl
 
     static bool IsOtherMonster(SceneObject candidate, int monsterId) =>
         candidate.Get<CMonsterObject>() is var monster && monster != null && monster.MobData.MonsterId != monsterId;
+
+    // --- On his way to somebody ---
+
+    (SceneObject Who, float Until) outOfReach;
+
+    /// <summary>Monsters come and go while he is on his way, and others may be nearer now.</summary>
+    internal void LookForTarget()
+    {
+        bool isChase = InGameController.Inst.IsChase;
+        var found = m_playerObject.m_bIsAttackByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
+        if (found == m_trnfTarget || found == null && isChase) return;
+        TakeTarget(found);
+        m_bOpenTargetHp = false;
+    }
+
+    /// <summary>No way leads to him: for a while he is left alone.</summary>
+    internal void LetGoOfTarget()
+    {
+        const float seconds = 20;
+        outOfReach = (m_trnfTarget, Clock.Now + seconds);
+        ClosePanel();
+        TakeTarget(null);
+    }
+
+    float nextLook;
+
+    /// <summary>Whether a monster that he hunts is in sight. Looking costs time.</summary>
+    internal bool SeesPrey()
+    {
+        const float secondsBetweenLooks = 0.5f;
+        if (QuestPrey == 0) return false;
+        if (HasLiveTarget) return true;
+        if (Clock.Now < nextLook) return false;
+        nextLook = Clock.Now + secondsBetweenLooks;
+        SetSearchRange();
+        TakeTarget(FindTarget(m_nTargetDistance * m_nTargetDistance, QuestPrey));
+        return m_trnfTarget != null;
+    }
+
+    internal bool IsAtPrey => Position.SquaredAcross(m_trnfTarget.Position) <= AttackRange * AttackRange;
+
+    /// <summary>His quest leads elsewhere now, or he has been taken away from its monsters.</summary>
+    bool IsFarFromPrey => QuestPrey != 0 && !HasLiveTarget && m_nAutoBattleRangeType != StaysThere && Bound is { } ground
+        && (ground.ContinentId != m_character.ContinentId || Position.SquaredAcross(ground.Place) > InSight * InSight);
+
+    SceneObject FindByWay() => Physics.Overlap(Position, m_nTargetDistance, 1 << Layers.Mob)
+        .Select(collider => collider.Object).Where(candidate => candidate.Tag == "Mob" && candidate != Object).MinBy(WayTo);
+
+    /// <summary>Thieves run around walls. Long stretches count more than many short ones. Whom no way leads to comes last.</summary>
+    float WayTo(SceneObject candidate)
+    {
+        var way = Navigation.Path(Position, candidate.Position, m_nav.Areas);
+        if (way.State != PathState.Complete) return float.MaxValue;
+        float length = 0;
+        for (int i = 1; i < way.Corners.Count; i++) length += Vector3.DistanceSquared(way.Corners[i - 1], way.Corners[i]);
+        return length;
+    }
 
     // --- Each frame ---
 

@@ -22,7 +22,7 @@ public partial class PlayerControl
 
         var direction = GetDirection();
         m_nav.Velocity = direction * m_nav.Speed;
-        Doing = Doing with { Steps = Steps.Stick };
+        Doing = Doing with { IsSteered = true };
         ReportPositionInTurn();
         if (direction != default)
             Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles3D.Looking(direction), Math.Min(Clock.FrameLength * TurnSpeed, 1));
@@ -41,9 +41,9 @@ public partial class PlayerControl
     /// <summary>The stick pushes for one frame at a time: whatever else moves the hero, or nothing, comes next.</summary>
     void EndPush()
     {
-        if (Doing.Steps != Steps.Stick) return;
+        if (!Doing.IsSteered) return;
         m_nav.Velocity = default;
-        Doing = Doing with { Steps = Steps.None };
+        Doing = Doing with { IsSteered = false };
     }
 
     void StopManualMove()

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 
 /// <summary>
 /// What moves the player's own hero: joystick, buttons and every automatic mode, each in a file of its own. What he is doing is one value,
-/// <see cref="Doing"/>; what he is after beyond the moment is his <see cref="Pursuit"/>.
+/// <see cref="Doing"/>; what he has been told to do is his <see cref="Errand"/>, and an <see cref="Activity"/> carries him on with it.
 /// </summary>
 public partial class PlayerControl : Behaviour
 {
@@ -15,8 +15,8 @@ public partial class PlayerControl : Behaviour
 
     public bool m_bAuto => Doing.Fights;
     public bool IsAutoAttack => Doing.Fights;
-    public bool m_bAutoMove => Doing.GoesHisWay;
-    public bool IsAutoMove => Doing.GoesHisWay;
+    public bool m_bAutoMove => GoesHisWay;
+    public bool IsAutoMove => GoesHisWay;
     public bool m_bInDigging => Doing.Work == Work.Digging;
     public bool m_bInCollecting => Doing.Work == Work.Collecting;
     public bool m_bUseSkill => Doing.Stroke is Stroke.Cast or Stroke.Skill;
@@ -64,15 +64,15 @@ public partial class PlayerControl : Behaviour
     /// <summary>Automatic battle goes on after the player's interruption.</summary>
     bool m_bAutoBattle
     {
-        get => m_character.Pursuit.Goal == Goal.Battle;
+        get => m_character.Errand.Goal == Goal.Battle;
         set => m_character.Follow(Goal.Battle, value);
     }
 
-    /// <summary>What the hero was after when he died.</summary>
-    Goal goalBeforeDead;
+    /// <summary>What the hero was at when he died.</summary>
+    Errand errandBeforeDead;
 
-    public bool IsAutoBeforeDead => goalBeforeDead == Goal.Battle;
-    public bool IsAutoQuestBeforeDead => goalBeforeDead == Goal.MainQuest;
-    public bool IsAutoDailyQuestBeforeDead => goalBeforeDead == Goal.DailyQuest;
-    public bool IsAutoSuppressionQuestBeforeDead => goalBeforeDead == Goal.SuppressionQuest;
+    public bool IsAutoBeforeDead => errandBeforeDead.Goal == Goal.Battle;
+    public bool IsAutoQuestBeforeDead => errandBeforeDead.Goal == Goal.MainQuest;
+    public bool IsAutoDailyQuestBeforeDead => errandBeforeDead.Goal == Goal.DailyQuest;
+    public bool IsAutoSuppressionQuestBeforeDead => errandBeforeDead.Goal == Goal.SuppressionQuest;
 }

@@ -19,7 +19,7 @@ public sealed class RegionController : InGameController
     {
         if (from == PlayerLocation.None) return;
         if (!from.IsField()) SendEnterPrevPlaceCommand();
-        else if (Character.Pursuit.Travel == Travel.Teleport) GoOnByTeleport();
+        else if (Character.Errand.Travel == Travel.Teleport) GoOnByTeleport();
         else SendHeroPortalEnterCommand();
     }
 

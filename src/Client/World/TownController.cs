@@ -28,7 +28,7 @@ public sealed class TownController : InGameController
         if (from.DungeonId == 0)
         {
             if (Character.Hp == 0) SendTownRevivalCommand();
-            else if (Character.Pursuit.Travel == Travel.Teleport) GoOnByTeleport();
+            else if (Character.Errand.Travel == Travel.Teleport) GoOnByTeleport();
             else if (isFromField) SendEnterTownByPortal();
         }
         else if (isFromField) return;

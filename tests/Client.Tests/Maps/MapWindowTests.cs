@@ -71,7 +71,7 @@ public sealed class MapWindowTests : IDisposable
         Open();
         game.Frame(3);
         Assert.NotEmpty(Dots);
-        Player.m_nav.ClearPath();
+        Player.playerControl.StopAuto(false);
         game.Seconds(0.3f);
         Assert.Empty(Dots);
     }

@@ -171,9 +171,9 @@ public sealed class FightingTests : IDisposable
     public void A_hero_dies_and_forgets_what_he_was_doing()
     {
         var hero = Config.SelectedPlayCharacter;
-        (hero.Hp, hero.AutoDailyQuest) = (50, true);
         ground.HoldStick(0);
         ground.Frame(5);
+        (hero.Hp, hero.AutoDailyQuest) = (50, true);
         Control.Dead = true;
         Assert.Equal((0, 0, false, true), (hero.Hp, hero.HpBar, hero.AutoDailyQuest, Control.IsAutoDailyQuestBeforeDead));
         var place = ground.Hero.Position;

@@ -132,9 +132,9 @@ public class FlightTests
         Assert.True(IsAloft);
 
         game.Saved.Gait = Gait.Flying;
-        (Running.Hero.AutomoveContinentId, Running.Hero.AutoQuest) = (2, true);
+        Control.AutoMoveTarget(2, Continents.At(2, 0, 0), 0, false);
         Assert.Equal(FlyResult.Landing, Control.Fly(false, false));
-        Assert.Equal((2, true), (Running.Hero.AutomoveContinentId, Running.Hero.AutoQuest));
+        Assert.Equal(2, Running.Hero.AutomoveContinentId);
     }
 
     [Fact]

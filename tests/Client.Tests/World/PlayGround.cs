@@ -25,7 +25,7 @@ sealed class PlayGround : IDisposable
         Config.LoadClientTexts(data.Texts.In(Language.English).SerializeBase64String());
         Config.ParseGameData(data.Tables);
         Config.SelectedPlayCharacter =
-            new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) { AutomoveContinentId = -1 };
+            new(new WPDAccountHero { accountHeroId = HeroId, heroId = 1, level = 30, name = "Mirabel" }) ;
         game.Connect();
         AddCeiling();
 

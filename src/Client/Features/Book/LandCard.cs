@@ -35,8 +35,6 @@ static class LandCard
 
     static void WalkTo(Continent land, Vector3 place)
     {
-        var player = SceneObject.Named("Player").Get<PlayerControl>();
-        player.SetOut(land.ContinentId, place, fStopDistance: 3);
-        Hero.IsAutoMovingByIllust = true;
+        if (GameUI.HasHero(out var control) && control.SetOut(land.ContinentId, place, fStopDistance: 3)) Hero.IsAutoMovingByIllust = true;
     }
 }

@@ -40,22 +40,31 @@ public sealed partial class GameUI
         if (InGameController.Inst == null) return;
         CloseMapPopup();
         OnCloseTrainingPopup();
-        if (Hero.IsFlying) Tell("A02_TXT_122");
-        else InGameController.Inst.Teleport(nContinentId, position, fRotationY);
+        if (!HasHero(out var control) || control.RefusesOrders() || RefusesTeleport()) return;
+        control.LayDownWeapons();
+        InGameController.Inst.Teleport(nContinentId, position, fRotationY);
     }
 
-    /// <summary>Ends what the hero does by himself, and sends him to the town a second later.</summary>
+    /// <summary>Tells a flier to land first.</summary>
+    internal bool RefusesTeleport()
+    {
+        if (Hero.IsFlying) Tell("A02_TXT_122");
+        return Hero.IsFlying;
+    }
+
+    /// <summary>Ends what the hero does by himself, and sends him to the town a second later, unless he is told otherwise meanwhile.</summary>
     public void TeleportTownDelay(bool bShowVarietyMarket = false)
     {
-        if (HasHero(out var control)) control.StopAuto(bShowVarietyMarket);
-        CallLater(TeleportTown, 1);
+        if (!HasHero(out var control) || control.RefusesOrders() || Hero.CanTeleport && RefusesTeleport()) return;
+        control.LayDownWeapons(bShowVarietyMarket);
+        control.Later(Wait.Seconds(1), TeleportTown);
     }
 
     /// <summary>A hero who may not teleport walks.</summary>
     public void TeleportTown()
     {
         var (hero, town) = (Hero, Config.ContinentList.Get(0));
-        if (hero.CanTeleport) Teleport(town.ContinentId, town.StartPosition, hero.TeleportRotationY);
+        if (hero.CanTeleport) InGameController.Inst.Teleport(town.ContinentId, town.StartPosition, hero.TeleportRotationY);
         else if (HasHero(out var control)) control.AutoMoveTarget(town.ContinentId, town.StartPosition, WalkStopDistance, false);
     }
 }

@@ -121,7 +121,7 @@ public sealed class DungeonController : ModeController
 
     public override void ReceiveExitDungeonEvent(int continentId)
     {
-        (Character.AutomoveContinentId, Ui.DeathPanel.m_bOpenDeadPopup) = (-1, true);
+        Ui.DeathPanel.m_bOpenDeadPopup = true;
         ReviveAll();
         Character.IsRetryStoryDungeon = Character.IsFirstPlay = false;
         // A quest that isn't done would lead straight back in.

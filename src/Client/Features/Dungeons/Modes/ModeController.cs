@@ -12,7 +12,7 @@ public abstract class ModeController : InGameController
     {
         Location = location;
         Character.InDungeonInfo.Set(location, dungeonId, difficulty);
-        (Character.AutoQuest, Character.AutomoveContinentId) = (false, -1);
+        Character.Errand = Character.Errand with { Goal = Goal.Nothing, To = null };
         view.FollowBackCamera(false);
         playsBefore = Mode?.PlaysLeft ?? 0;
     }

@@ -123,7 +123,6 @@ public sealed class FieldOfHonorController : BattleController
 
     public void ResponseFieldOfHonorExit(FieldOfHonorExitResponseBody body)
     {
-        Character.AutomoveContinentId = -1;
         Ui.ReturnTo(body.continentId);
         Ui.EnterNewScene.On(Ui, ShowLadder);
     }

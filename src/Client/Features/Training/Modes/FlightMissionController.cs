@@ -67,7 +67,6 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
     public override void ReceiveExitDungeonEvent(int continentId)
     {
-        Character.AutomoveContinentId = -1;
         if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
         base.ReceiveExitDungeonEvent(continentId);
     }
