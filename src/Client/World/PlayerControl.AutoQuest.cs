@@ -62,7 +62,7 @@ public partial class PlayerControl
     public void StartAutoQuest()
     {
         const int byTeleport = 2;
-        if (!m_gameUI.IsMovable || m_character.MainQuest is not { } quest || RefusesOrders()) return;
+        if (m_character.MainQuest is not { } quest || RefusesOrders() || !m_gameUI.IsMovable) return;
         if (!CompleteQuest() && quest.TargetContinentId < 0 && quest.Way != QuestWay.TradeShip)
         {
             EnterQuestMode(quest);

@@ -14,13 +14,14 @@ public sealed class ErrandTests
 
     static PlayerControl Control => PlayedGame.Player.playerControl;
 
-    /// <summary>A veteran whom nobody can hurt stands in the middle of a region.</summary>
+    /// <summary>A veteran whom nobody can hurt stands in sight of the wolves of a region.</summary>
     static PlayedGame In(int region, int vip = 0, Action<Realm, Hero> prepare = null)
     {
         var game = Veteran((realm, hero) =>
         {
             Hunt.Harmless(realm, hero);
-            (hero.ContinentId, hero.Position, hero.Self.vipLevel) = (region, Continents.At(region, 0, 0), vip);
+            Hunt.PutAmong(realm, hero, region * 100 + 1);
+            (hero.Position, hero.Self.vipLevel) = ((Vector3)hero.Position - Vector3.UnitZ * 24, vip);
             prepare?.Invoke(realm, hero);
         });
         FillPools("effect_common", "effect_1");
@@ -43,8 +44,8 @@ public sealed class ErrandTests
         ["standing"] = _ => { },
         ["fighting"] = game =>
         {
-            Press(Auto);
-            game.Until(() => Control.IsAutoMove, 30);
+            Switch(Auto, true);
+            game.Until(() => Control is { IsAutoAttack: true, IsAutoMove: true }, 30);
             game.Seconds(0.5f);
         },
         ["in the air"] = TakeOff,
@@ -88,5 +89,96 @@ public sealed class ErrandTests
         game.Seconds(1.5f);
         Assert.Equal((-1, false, false), (Own.AutomoveContinentId, Control.IsAutoMove, Control.IsAutoAttack));
         Assert.InRange(DistanceTo(goal), 0, 4);
+    }
+
+    // --- Hunts ---
+
+    static void HuntDaily(int monsterId) =>
+        Own.DailyQuest = new(new() { chapterId = 10, currentRound = new() { no = 1, monsterId = monsterId, monsterCount = 50 } });
+
+    [Theory]
+    [InlineData("standing", 501), InlineData("in the air", 501), InlineData("in the air", 401), InlineData("fighting", 401)]
+    public void A_hunter_comes_to_his_prey_and_fights_it(string state, int prey)
+    {
+        using var game = In(Heights);
+        States[state](game);
+        HuntDaily(prey);
+        Control.StartAutoDailyQuest(isTeleport: false);
+        game.Until(() => PlayedGame.Player is { playerControl: { Attack: true, m_monsterObject.MobData: var struck } } && struck.MonsterId == prey, 90);
+        Assert.False(Own.IsFlying);
+    }
+
+    [Fact]
+    public void Automatic_battle_on_the_way_to_a_hunt_begins_where_he_is()
+    {
+        using var game = In(Heights);
+        HuntDaily(401);
+        Control.StartAutoDailyQuest(isTeleport: false);
+        game.Seconds(2);
+        Switch(Auto, true);
+        game.Until(() => Control.Attack, 30);
+        game.Seconds(5);
+        Assert.Equal((Heights, true, false), (Own.ContinentId, Control.IsAutoAttack, Own.AutoDailyQuest));
+    }
+
+    [Fact]
+    public void When_the_next_prey_lives_elsewhere_he_goes_there()
+    {
+        using var game = In(Heights);
+        HuntDaily(501);
+        Control.StartAutoDailyQuest(isTeleport: false);
+        game.Until(() => Control.Attack, 60);
+        HuntDaily(401);
+        game.UntilIn(4, 60);
+        game.Until(() => PlayedGame.Player is { playerControl.Attack: true }, 90);
+    }
+
+    // --- The fallen ---
+
+    static void Fall(PlayedGame game)
+    {
+        game.Saved.Self.hp = 0;
+        PlayedGame.Scene.PlayerDeadProcess(new() { accountHeroId = PlayedGame.Scene.PlayerId });
+        game.Frame();
+    }
+
+    [Fact]
+    public void The_dead_obey_nobody_and_say_so()
+    {
+        using var game = In(Heights, vip: 1);
+        Fall(game);
+        var place = PlayedGame.Player.Position;
+        foreach (var order in (Action[])[() => Control.SetOut(Heights, At(30, 0), 3), () => Ui.Teleport(1, default, 0), () => Ui.TeleportTownDelay(),
+                     () => Control.StartAutoDailyQuest(false)])
+        {
+            order();
+            game.Until(() => Toasts.Contains(Running.Say("A02_TXT_167")), 1);
+            game.Seconds(1);
+            Assert.Equal((place, Heights, true), (PlayedGame.Player.Position, Own.ContinentId, Control.Dead));
+            game.Seconds(5);
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_gets_up_on_the_spot_goes_on_with_his_way(bool forStone)
+    {
+        using var game = In(Heights, prepare: (_, hero) => (hero.Self.dia, hero.Self.vipLevel) = (1000, forStone ? 0 : 1));
+        if (forStone) game.Give(Items.RevivalStone);
+        var goal = At(40, 30);
+        Control.SetOut(Heights, goal, 3);
+        game.Seconds(2);
+        Fall(game);
+        game.Until(() => IsShown("PanelDeadPopup"), 5);
+        Press("PanelDeadPopup/ButtonHp");
+        UntilAt(game, goal);
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void Out_of_a_fight_he_goes_to_town(int vip)
+    {
+        using var game = In(Heights, vip);
+        States["fighting"](game);
+        Ui.TeleportTownDelay();
+        game.UntilIn(0, 90);
     }
 }
