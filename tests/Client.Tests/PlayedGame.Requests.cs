@@ -85,7 +85,7 @@ sealed partial class PlayedGame
         Assert.Equal(Belongings.Of(Saved), Belongings.Of(Own));
     }
 
-    /// <summary>Both sides add up the same HP and battle power. Buffs that only the game keeps must have ended.</summary>
+    /// <summary>Both sides add up the same HP and battle power.</summary>
     public void AssertEquallyStrong()
     {
         TakeTurn();

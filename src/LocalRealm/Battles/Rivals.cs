@@ -29,17 +29,18 @@ static class Rivals
         return Match(data, copy, HeroValues.Totals(data, hero), share: 1);
     }
 
-    /// <summary>Changes a hero's own values until what counts in a fight is a share of somebody else's.</summary>
+    /// <summary>Lends a hero what he lacks, until he has a share of somebody else's strength. He strikes with steel or magic as before.</summary>
     static Hero Match(GameData data, Hero hero, float[] model, double share)
     {
         float[] totals = HeroValues.Totals(data, hero);
-        int offense = (int)(HeroValues.Offense(model) * share);
-        hero.Self.maxHp += Lacking(MaxHp, model[MaxHp] * share, HpAmp);
-        hero.Self.physicalDefense += Lacking(PhysicalDefense, model[PhysicalDefense] * share, PhysicalDefenseAmp);
-        hero.Self.physicalOffense += Lacking(PhysicalOffense, offense, PhysicalOffenseAmp);
-        hero.Self.magicalOffense += Lacking(MagicalOffense, offense, MagicalOffenseAmp);
+        hero.Boons.Add(new([.. from attr in data.Tables.attrs where attr.weightingFactor > 0 select new Bonus(attr.attrId, Lacking(attr.attrId))]));
         return hero;
 
-        int Lacking(int attrId, double goal, int amplifier) => (int)((goal - totals[attrId]) / (1 + totals[amplifier] / HeroValues.Amplifier));
+        double Lacking(int attrId)
+        {
+            bool strikes = attrId is PhysicalOffense or MagicalOffense;
+            double goal = strikes ? totals[attrId] * HeroValues.Offense(model) / HeroValues.Offense(totals) : model[attrId];
+            return (goal * share - totals[attrId]) / (1 + totals[HeroValues.AmplifierOf(attrId)] / HeroValues.Amplifier);
+        }
     }
 }

@@ -15,7 +15,7 @@ static class Attributes
         (("Physical Attack Boost", "물리 공격력 증폭"), 0), (("Magic Attack Boost", "마법 공격력 증폭"), 0),
         (("HP Boost", "생명력 증폭"), 0), (("MP Boost", "마나 증폭"), 0),
         (("HP per Second", "초당 생명력 회복"), 0), (("MP per Second", "초당 마나 회복"), 0),
-        (("HP per Hit", "타격 시 생명력 회복"), 9000), (("MP per Hit", "타격 시 마나 회복"), 0),
+        (("Life Leech", "생명력 흡수"), 9000), (("MP per Hit", "타격 시 마나 회복"), 0),
         (("Added Damage", "추가 피해"), 12000), (("Damage Reduction", "피해 감소"), 12000), (("Damage Reflection", "피해 반사"), 9000),
         (("All Stats", "모든 능력치"), 0),
         (("Physical Defense Boost", "물리 방어력 증폭"), 0), (("Magic Defense Boost", "마법 방어력 증폭"), 0),

@@ -42,7 +42,7 @@ public static class Gears
         new(Bow, ("Bow", "활"), false, 9, (PhysicalOffense, 26), (Accuracy, 8)),
         new(Crossbow, ("Crossbow", "석궁"), true, 6, (PhysicalOffense, 34), (Critical, 60)),
         new(Wand, ("Wand", "완드"), false, 8, (MagicalOffense, 28), (Accuracy, 6)),
-        new(Staff, ("Staff", "지팡이"), true, 8, (MagicalOffense, 38), (MaxMp, 40)),
+        new(Staff, ("Staff", "지팡이"), true, 8, (MagicalOffense, 38), (Critical, 50)),
         new(Shield, ("Shield", "방패"), false, 0, (PhysicalDefense, 14), (Block, 20)),
         new(Helmet, ("Helmet", "투구"), false, 0, (PhysicalDefense, 8), (MagicalDefense, 8)),
         new(Suit, ("Suit", "갑옷"), false, 0, (PhysicalDefense, 14), (MaxHp, 160)),

@@ -22,7 +22,7 @@ static class ItemPurposes
     public static Words Of(int itemType) => itemType switch
     {
         ItemKind.HpPotion => ("Restores health at once.", "생명력을 즉시 회복합니다."),
-        ItemKind.MpPotion => ("Restores mana.", "마나를 회복합니다."),
+        ItemKind.MpPotion => ("Restores mana, which never runs out here. Merchants pay for it.", "마나를 회복하지만, 이곳에서는 마나가 줄지 않습니다. 상인에게 팔 수 있습니다."),
         ItemKind.ElementStone => ("Holds the power of an element, for gear at the refinery.", "속성의 힘이 담겨 있어 제련소에서 장비에 사용합니다."),
         ItemKind.Rune => ("The refinery works it into a weapon or into armor, where it raises an attribute.", "제련소에서 무기나 방어구에 새겨 능력치를 올립니다."),
         ItemKind.JewelShard => ("What is left of gear that was taken apart. Merchants pay for it.", "장비를 분해하고 남은 조각입니다. 상인에게 팔 수 있습니다."),

@@ -14,16 +14,27 @@ public static class Monsters
     /// <summary>What the place of a kind is told for.</summary>
     const int OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3;
 
-    internal sealed record Shape(Words Name, double Size, double Life, double Offense, double Speed, double Range, bool IsThorny = false);
+    /// <param name="Magic">the part of its blows that is magic.</param>
+    /// <param name="Ward">its defense against magic; against steel it has what is left of 2.</param>
+    /// <param name="Dodge">1 for as much as a common monster dodges. Few block.</param>
+    internal sealed record Shape(Words Name, double Size, double Life, double Offense, double Speed, double Range,
+        double Magic = 0.5, double Ward = 1, double Dodge = 1, double Block = 0, int Critical = 200, bool IsThorny = false);
 
     /// <summary>By their numbers, from 1.</summary>
     internal static readonly Shape[] Shapes =
     [
-        new(("Jelly", "젤리"), 1, 0.8, 0.8, 2, 2.7), new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 3), new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 3),
-        new(("Bat", "박쥐"), 0.9, 0.6, 1, 4, 2.7), new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 3), new(("Goblin", "고블린"), 0.9, 1, 1, 3, 2.5),
-        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2.6), new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5), new(("Ghost", "유령"), 1, 0.9, 1.2, 4, 6),
-        new(("Treant", "나무 정령"), 1.6, 1.8, 1.1, 1.8, 2.5, IsThorny: true), new(("Drake", "드레이크"), 1.4, 1.6, 1.4, 3, 5),
-        new(("Ogre", "오우거"), 1.3, 1.5, 1.5, 3, 2.5),
+        new(("Jelly", "젤리"), 1, 0.8, 0.8, 2, 2.7, Magic: 0.7, Ward: 0.5),
+        new(("Wolf", "늑대"), 1, 0.9, 1.1, 4, 3, Magic: 0.1, Dodge: 1.5),
+        new(("Boar", "멧돼지"), 1, 1.2, 1, 3, 3, Magic: 0.1, Ward: 0.8),
+        new(("Bat", "박쥐"), 0.9, 0.6, 1, 4, 2.7, Magic: 0.6, Dodge: 2),
+        new(("Spider", "거미"), 0.9, 0.9, 1.1, 3, 3, Magic: 0.5, Dodge: 1.2),
+        new(("Goblin", "고블린"), 0.9, 1, 1, 3, 2.5, Magic: 0.3, Block: 1),
+        new(("Skeleton", "해골"), 1, 1, 1.1, 2.5, 2.6, Magic: 0.4, Ward: 0.7, Dodge: 0.5, Block: 2),
+        new(("Golem", "골렘"), 1.5, 2, 1.2, 1.8, 2.5, Magic: 0.1, Ward: 0.4, Dodge: 0.3, Block: 2),
+        new(("Ghost", "유령"), 1, 0.9, 1.2, 4, 6, Magic: 0.9, Ward: 1.5, Dodge: 1.5),
+        new(("Treant", "나무 정령"), 1.6, 1.8, 1.1, 1.8, 2.5, Magic: 0.5, Ward: 0.7, Dodge: 0.3, Block: 1.5, IsThorny: true),
+        new(("Drake", "드레이크"), 1.4, 1.6, 1.4, 3, 5, Magic: 0.7, Ward: 1.3),
+        new(("Ogre", "오우거"), 1.3, 1.5, 1.5, 3, 2.5, Magic: 0.1, Dodge: 0.5, Critical: 1_500),
     ];
 
     /// <param name="Figures">the monsterCharacterId of each kind, which tells its shape: see <see cref="ShapeOf"/>.</param>
@@ -48,15 +59,15 @@ public static class Monsters
     /// </summary>
     static readonly Dictionary<int, Leader> Leaders = new()
     {
-        [109] = new(4, 26, ("Snatch", "날치기"), Life: 13, Fury: 1.07),
+        [109] = new(4, 26, ("Snatch", "날치기"), Life: 10, Fury: 1.07),
         [209] = new(4, 30, ("The Liar", "거짓말쟁이"), Life: 10, Fury: 0.95),
         [309] = new(4, 28, ("The Doorkeeper", "문지기"), Life: 8.5, Fury: 0.75),
         [409] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), Life: 26, Fury: 0.85),
-        [509] = new(1, 542, ("Hush", "쉿"), Life: 30, Fury: 1),
-        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 15, Fury: 0.92),
-        [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 34, Fury: 1.1),
-        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 12, Fury: 0.65),
-        [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 26, Fury: 0.6),
+        [509] = new(1, 542, ("Hush", "쉿"), Life: 28, Fury: 1.12),
+        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 18.5, Fury: 1.12),
+        [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 38, Fury: 1.28),
+        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 15.5, Fury: 0.73),
+        [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 29, Fury: 0.68),
     };
 
     /// <param name="Life">how many of its kind live as long.</param>
@@ -146,23 +157,37 @@ public static class Monsters
         {
             monsterId = id, level = level, monsterCharacterId = figure, nameKey = nameKey, scale = form.Size * size,
             maxHp = Grown(Life.Start, Life.PerLevel, form.Life * strength), hpRecovery = level,
-            physicalOffense = Grown(Offense.Start, Offense.PerLevel, form.Offense * fiercer),
-            magicalOffense = Grown(5, 4, form.Offense * fiercer),
-            physicalDefense = Grown(8, 2, harder), magicalDefense = Grown(8, 2, harder), accuracy = Grown(20, 2, 1), dodge = Grown(5, 1, 1),
-            critical = 200, block = 0,
+            physicalOffense = Grown(Offense.Start, Offense.PerLevel, form.Offense * fiercer * (1 - form.Magic)),
+            magicalOffense = Grown(Offense.Start, Offense.PerLevel, form.Offense * fiercer * form.Magic),
+            physicalDefense = Grown(6, 1.4, harder * (2 - form.Ward)), magicalDefense = Grown(6, 1.4, harder * form.Ward),
+            accuracy = Grown(60, 6, 1), dodge = Grown(20, 4, form.Dodge), block = Grown(20, 4, form.Block), critical = form.Critical,
             attackSpeed = 1, moveSpeed = form.Speed, attackRange = form.Range * size, hitRange = 0.5 * form.Size * size,
             elemental = shape % ItemData.Elements.Length + 1, elementalLevel = 1 + level / 50, visibilityDistance = 8, activityRange = 15,
             damageReflex = form.IsThorny ? Grown(2, 0.3, 1) : 0, knockBackImmune = strength > 5, monsterSkillId = shape,
         };
     }
 
-    static readonly (double Start, double PerLevel) Life = (120, 45), Offense = (10, 8);
+    static readonly (double Start, double PerLevel) Life = (112, 43), Offense = (13.5, 11);
 
     static double Common(int level, double start, double perLevel) => start + perLevel * level + perLevel * level * level / 400;
 
     /// <summary>How many common monsters of its level its life and its blows are worth.</summary>
     internal static (double Life, double Offense) WeightOf(WPDMonster monster) =>
-        (monster.maxHp / Common(monster.level, Life.Start, Life.PerLevel), monster.physicalOffense / Common(monster.level, Offense.Start, Offense.PerLevel));
+        (monster.maxHp / Common(monster.level, Life.Start, Life.PerLevel),
+            (monster.physicalOffense + monster.magicalOffense) / Common(monster.level, Offense.Start, Offense.PerLevel));
+
+    /// <summary>Its attributes, by number.</summary>
+    internal static float[] ValuesOf(WPDMonster monster)
+    {
+        float[] values = new float[FpConsume + 1];
+        values.Add(PhysicalOffense, monster.physicalOffense, monster.magicalOffense, monster.physicalDefense, monster.magicalDefense, monster.accuracy,
+            monster.dodge, monster.critical, monster.block);
+        values[DamageReflex] = monster.damageReflex;
+        return values;
+    }
+
+    /// <summary>Those that it would have at another level.</summary>
+    internal static float[] ValuesOf(WPDMonster monster, int level) => ValuesOf(Make(monster.monsterId, monster.monsterCharacterId, level, monster.nameKey));
 
     static WPDMonsterSkill Attack(int id, Shape shape) => new()
     {

@@ -15,12 +15,11 @@ static class Shops
 
     static readonly Category[] Categories =
     [
-        new(Variety, 1, ("Potions", "물약"), OwnGold, (1001, 50), (1002, 200), (1003, 600), (1004, 2_000), (1005, 6_000), (2001, 50),
-            (2002, 200), (2003, 600)),
+        new(Variety, 1, ("Potions", "물약"), OwnGold, (1001, 50), (1002, 200), (1003, 600), (1004, 2_000), (1005, 6_000)),
         new(Variety, 2, ("Materials", "재료"), OwnGold, (Items.Orichalcum, 500), (Items.ElementStone + 1, 400), (Items.ElementStone + 2, 400),
             (Items.ElementStone + 3, 400), (Items.ElementStone + 4, 400), (Items.ElementStone + 5, 400), (Items.WaterOfLife, 1_000)),
         new(Variety, 3, ("Curios", "진귀한 물건"), Gold, (Items.Moonstone, 8_000), (Items.Crystal, 6_000), (Items.RevivalStone, 6_000),
-            (Items.JewelShard + 1, 2_000), (Items.JewelShard + 2, 4_000), (Items.MarblePiece, 3_000), (53001, 1_500), (35001, 20_000)),
+            (Items.MarblePiece, 3_000), (53001, 1_500), (35001, 20_000)),
         new(Luxury, 1, ("Bound Diamonds", "귀속 다이아"), OwnDia, (Items.Crystal, 10), (Items.BeadPowder, 20), (Items.ProtectionScroll, 15),
             (Items.RevivalStone, 5), (29001, 10), (Items.StarEssence, 15), (Items.ExpTicket, 10), (Items.VipToken, 120),
             (Items.ShiningCrystal, 60), (Items.GearTicket, 80)),

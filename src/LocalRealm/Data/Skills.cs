@@ -78,7 +78,7 @@ public static class Skills
         [22] =
         [
             new(("Ricochet", "튕겨 치기"), AtTarget, 5, 180, 4.3, 13, 60),
-            new(("Second Wind", "숨 고르기"), AtCaster, 2, 180, 0, 25, 60, State.Recovery, 2, 10),
+            new(("Second Wind", "숨 고르기"), AtCaster, 2, 180, 0, 25, 60, State.Recovery, 0.08, 10),
             new(("Blade Wheel", "칼날 바퀴"), AtCaster, 7, 180, 4.1, 16, 70),
             new(("Cross Cut", "교차 베기"), AtCaster, 9, 0, 4.9, 20, 80, State.Bleeding, 0.4, 6),
             new(("Grand Finale", "대단원"), AtCaster, 9, 180, 7.8, 60, 120),
@@ -192,7 +192,7 @@ public static class Skills
         State.Bleeding => ("Strikes, and the wound goes on hurting.", "공격하고 지속 피해를 줍니다."),
         State.Burning => ("Strikes and sets on fire.", "공격하고 불태웁니다."),
         State.Critical => ("Makes critical hits more likely for a while.", "잠시 동안 치명타 확률을 높입니다."),
-        State.Recovery => ("Lets wounds mend faster for a while.", "잠시 동안 생명력 회복을 높입니다."),
+        State.Recovery => ("Each blow gives you some of its strength as life for a while.", "잠시 동안 공격할 때마다 피해의 일부를 생명력으로 흡수합니다."),
         State.Offense => ("Raises attack for a while.", "잠시 동안 공격력을 높입니다."),
         _ => ("Raises defense for a while.", "잠시 동안 방어력을 높입니다."),
     };

@@ -134,13 +134,13 @@ sealed class GuildRun : Run
     void MatchStrongest()
     {
         Challenge = matches.Values.MaxBy(HideFor);
-        boss.Might = (Challenge.TeethOf(boss), HideFor(Challenge));
+        boss.Might = Challenge.MightOf(boss, HideFor(Challenge));
 
         double HideFor(Challenge match) => match.HideOf(boss, boss.MaxHp);
     }
 
     /// <summary>Each is struck as he can bear it, and the helpers like the one whom they have come with.</summary>
-    public override double? TeethFor(Member member, Creature creature) => matches.GetValueOrDefault(member.Hero.Id, helpersMatch).TeethOf(creature);
+    public override float[] MightAgainst(Member member, Creature creature) => matches.GetValueOrDefault(member.Hero.Id, helpersMatch).MightOf(creature);
 
     static readonly Words NewWeek = ("A new week has begun, and with it the bosses are whole again: your guild begins with the first.",
         "새로운 한 주가 시작되어 보스들이 모두 회복했습니다. 길드는 첫 번째 보스부터 다시 시작합니다.");

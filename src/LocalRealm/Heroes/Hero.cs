@@ -37,6 +37,10 @@ public sealed class Hero
     [JsonIgnore]
     public int? KnownPower { get; set; }
 
+    /// <summary>What strengthens him for a while, or makes a double as strong as somebody else. No save keeps it.</summary>
+    [JsonIgnore]
+    internal List<Boon> Boons { get; } = [];
+
     /// <summary>0: none.</summary>
     public int CostumeId { get; set; }
 

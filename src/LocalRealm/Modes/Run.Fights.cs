@@ -77,8 +77,8 @@ abstract partial class Run
         set;
     }
 
-    /// <summary>The offense with which a monster strikes a member; null where it strikes all alike.</summary>
-    public virtual double? TeethFor(Member member, Creature creature) => null;
+    /// <summary>The attributes with which a monster strikes a member; null where it strikes all alike.</summary>
+    public virtual float[] MightAgainst(Member member, Creature creature) => null;
 
     /// <summary>Puts a monster into the run, which makes it as strong as the players. Its HP may be set afterwards, as long as nobody has been told.</summary>
     /// <typeparam name="TRecord">the mode's kind of monster.</typeparam>

@@ -1,6 +1,6 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Older saves hold items and gear under numbers that the game data has no more. Each becomes what has taken its place.</summary>
+/// <summary>Older saves hold items, gear and values that the game data has no more. Each becomes what has taken its place.</summary>
 sealed class Renumbering : Feature
 {
     public override void Open()
@@ -12,7 +12,11 @@ sealed class Renumbering : Feature
             foreach (var slot in hero.Of<WarehouseContent>().Slots) slot.cm_itemId = ItemId(slot.cm_itemId);
             foreach (var letter in letters)
                 foreach (var (place, stack) in letter.Items.Index()) letter.Items[place] = stack with { ItemId = ItemId(stack.ItemId) };
-            foreach (var gear in hero.Gears.Concat(letters.SelectMany(letter => letter.Gears))) gear.gearId = GearId(gear.gearId);
+            foreach (var gear in hero.Gears.Concat(letters.SelectMany(letter => letter.Gears)))
+            {
+                gear.gearId = GearId(gear.gearId);
+                (gear.critical, gear.maxMP) = (gear.critical + gear.maxMP, 0); // of staffs, which had mana once
+            }
         }
     }
 

@@ -1,4 +1,4 @@
-using Zererizoz.Protocol;
+using static Zererizoz.Protocol.AttributeId;
 
 namespace Zererizoz.LocalRealm;
 
@@ -23,7 +23,10 @@ sealed class Challenge
     /// <summary>The defense of monsters, as a part of the offense that they meet.</summary>
     const double Hide = 0.25;
 
-    readonly double offense, defense, life, blows, severity;
+    /// <summary>The attributes of each player, and those of somebody in the usual gear of his level.</summary>
+    readonly (float[] Own, float[] Usual)[] heroes;
+
+    readonly double offense, blows, severity;
 
     /// <param name="severity">1 for a fight that asks for all a hero has.</param>
     /// <param name="pace">how many times faster they fall than one after the other, at a walk's distance.</param>
@@ -35,15 +38,8 @@ sealed class Challenge
         double pace = 1)
     {
         Level = (int)players.Average(hero => hero.TotalLevel);
-        foreach (var hero in players)
-        {
-            float[] own = HeroValues.Totals(data, hero), usual = HeroValues.Totals(data, Townsfolk.Usual(data, hero.BaseClass, hero.TotalLevel));
-            offense += Math.Sqrt((double)HeroValues.Offense(own) * HeroValues.Offense(usual)) / players.Count;
-            defense += Between(AttributeId.PhysicalDefense) / players.Count;
-            life += Between(AttributeId.MaxHp) / players.Count;
-
-            double Between(int attrId) => Math.Sqrt((double)own[attrId] * usual[attrId]);
-        }
+        heroes = [.. players.Select(hero => (HeroValues.Totals(data, hero), HeroValues.Totals(data, Townsfolk.Usual(data, hero.BaseClass, hero.TotalLevel))))];
+        offense = Mean(hero => HeroValues.Offense(hero));
         this.severity = severity;
         double weight = host.Sum(monster => Monsters.WeightOf(monster).Life);
         blows = weight == 0 ? Endless : severity * seconds * Work * (players.Count * OfPlayer + residents * OfResident) / weight * pace;
@@ -55,22 +51,36 @@ sealed class Challenge
     /// <summary>The part of a life that a blow of the monster takes. A boss fights long, and strikes as a small crowd would.</summary>
     public double BiteOf(Creature creature) => Bite * severity * Math.Sqrt(Monsters.WeightOf(creature.Kind).Offense);
 
+    /// <summary>Between what the players' own gear makes of a value, and what usual gear would.</summary>
+    double Mean(Func<float[], double> valueOf) => heroes.Average(hero => Math.Sqrt(valueOf(hero.Own) * valueOf(hero.Usual)));
+
+    double LifeOf(Creature creature, float[] might) =>
+        blows * Monsters.WeightOf(creature.Kind).Life * Mean(hero => new Impact(hero, might).MeanDamage);
+
     /// <summary>The defense with which a monster of any life takes as many blows as it would with the life of this challenge.</summary>
     public double HideOf(Creature creature, int health) =>
-        Math.Max(offense * offense * blows * Monsters.WeightOf(creature.Kind).Life / health - offense, 0);
+        Math.Max(offense * ((1 + Impact.Thickness * Hide) * LifeOf(creature, MightOf(creature)) / health - 1) / Impact.Thickness, 0);
 
-    /// <summary>The offense with which a monster's blow takes its part of a life.</summary>
-    public double TeethOf(Creature creature)
+    /// <summary>The attributes of its kind, made so strong that its blow takes its part of a life.</summary>
+    /// <param name="hide">its defense; null for the usual one.</param>
+    public float[] MightOf(Creature creature, double? hide = null)
     {
-        double bite = life * BiteOf(creature);
-        return (bite + Math.Sqrt(bite * (bite + 4 * defense))) / 2;
+        float[] might = Monsters.ValuesOf(creature.Kind, Level);
+        Bring(PhysicalDefense, MagicalDefense, 2 * (hide ?? offense * Hide));
+        Bring(PhysicalOffense, MagicalOffense, Mean(hero => new Impact(might, hero).OffenseFor(hero[MaxHp] * BiteOf(creature))));
+        return might;
+
+        void Bring(int steel, int magic, double sum)
+        {
+            float factor = (float)(sum / (might[steel] + might[magic]));
+            (might[steel], might[magic]) = (might[steel] * factor, might[magic] * factor);
+        }
     }
 
     public void Arm(Creature creature)
     {
-        double tough = Monsters.WeightOf(creature.Kind).Life;
         creature.Record.level = Level;
-        creature.Hp = creature.Record.maxHP = Math.Max((int)(blows * tough * offense / (1 + Hide)), 1);
-        creature.Might = (TeethOf(creature), offense * Hide);
+        creature.Might = MightOf(creature);
+        creature.Hp = creature.Record.maxHP = Math.Max((int)LifeOf(creature, creature.Might), 1);
     }
 }

@@ -64,6 +64,7 @@ static class GearValues
         totals.Add(PhysicalOffenseAmp,
             gear.optPhysicalOffenseAmp + gear.ultPhysicalOffenseAmp, gear.optMagicalOffenseAmp + gear.ultMagicalOffenseAmp, gear.optHPAmp + gear.ultHpAmp);
         totals.Add(PhysicalDefenseAmp, gear.optPhysicalDefenseAmp + gear.ultPhysicalDefenseAmp, gear.optMagicalDefenseAmp + gear.ultMagicalDefenseAmp);
+        totals[HpPerSecond] += gear.optHPPerSecond;
         totals.Add(HpPerHit, gear.optHPPerHit + gear.ultHpPerHit + gear.gemHpPerHit, gear.optMPPerHit,
             gear.optAdditionalDamage + gear.ultAddDamage + gear.gemAddDamage, gear.optDamageReduction + gear.ultDamageReduction + gear.gemDamageReduction,
             gear.optDamageReflection + gear.ultDamageReflex + gear.gemDamageReflex);

@@ -24,6 +24,7 @@ static class HeroValues
         .. MonthlyEvents.Bonuses(data, hero),
         .. OwnedPets.Bonuses(data, hero),
         .. Beadwork.Bonuses(data, hero),
+        .. hero.Boons.SelectMany(boon => boon.Bonuses),
     ];
 
     /// <summary>The stat behind an attribute, and the attribute that amplifies it; 0 for none.</summary>
@@ -34,21 +35,29 @@ static class HeroValues
         (MagicalOffense, Intelligence, MagicalOffenseAmp), (MagicalDefense, Intelligence, MagicalDefenseAmp),
     ];
 
+    /// <returns>0 for an attribute that nothing amplifies, which is also what its amplifier counts.</returns>
+    public static int AmplifierOf(int attrId) => Derived.FirstOrDefault(row => row.AttrId == attrId).Amplifier;
+
     static readonly (int AttrId, int BuffId)[] RaisedByGuilds =
     [
         (AttributeId.MaxHp, Guilds.Life), (PhysicalOffense, Guilds.Arms), (MagicalOffense, Guilds.Arms), (PhysicalDefense, Guilds.Walls),
         (MagicalDefense, Guilds.Walls),
     ];
 
+    static readonly int[] WeakenedByGuilt = [PhysicalOffense, MagicalOffense, PhysicalDefense, MagicalDefense];
+
+    /// <param name="states">what the states add that he is in.</param>
     /// <returns>the hero's totals, by attribute.</returns>
-    public static float[] Totals(GameData data, Hero hero)
+    public static float[] Totals(GameData data, Hero hero, params IEnumerable<Bonus> states)
     {
         var totals = Own(data, hero);
         GearValues.AddWorn(data, hero, totals);
         // Nothing but gear and elixirs raises the four stats.
-        foreach (var (attrId, value) in Bonuses(data, hero))
+        foreach (var (attrId, value) in Bonuses(data, hero).Concat(states))
             if (attrId > Stamina) totals[attrId] += (float)value;
         Derive(data, hero.Self.heroId, totals);
+        float guilt = (float)FieldPvp.StepOf(data, hero).factor;
+        foreach (int attrId in WeakenedByGuilt) totals[attrId] *= guilt;
         foreach (var (attrId, buffId) in RaisedByGuilds) totals[attrId] *= GuildHouse.Factor(data, hero, buffId);
         totals[AttributeId.MaxHp] = MathF.Floor(totals[AttributeId.MaxHp]);
         return totals;
@@ -93,10 +102,10 @@ static class HeroValues
     public static int MaxHp(GameData data, Hero hero) => (int)Totals(data, hero)[AttributeId.MaxHp];
     public static int MaxMp(GameData data, Hero hero) => hero.Self.maxMp + data.LevelOf(hero.Self).maxMp;
 
-    /// <summary>With steel or with magic, whichever the hero does better.</summary>
-    public static int Offense(float[] totals) => (int)Math.Max(totals[PhysicalOffense], totals[MagicalOffense]);
+    /// <summary>In every blow there is steel and magic.</summary>
+    public static float Offense(float[] totals) => totals[PhysicalOffense] + totals[MagicalOffense];
 
-    public static int Offense(GameData data, Hero hero) => Offense(Totals(data, hero));
+    public static int Offense(GameData data, Hero hero) => (int)Offense(Totals(data, hero));
 
     public static double AttackRange(GameData data, Hero hero) =>
         hero.Weapon is { } weapon ? data.Gear(weapon.gearId).attackRange : data.Tables.heros.First(row => row.heroId == hero.Self.heroId).attackRange;

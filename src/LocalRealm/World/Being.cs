@@ -113,8 +113,8 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
 
     public Manner Manner { get; set; }
 
-    /// <summary>With which a mode matches it to those who play; null for that of its kind.</summary>
-    public (double Offense, double Defense)? Might { get; set; }
+    /// <summary>The attributes by which a mode matches it to those who play. Otherwise it has those of its kind.</summary>
+    public float[] Might { get; set; }
 
     /// <summary>Whether it leaves what the monsters of the field do.</summary>
     public bool HasLoot { get; set; } = true;

@@ -1,5 +1,10 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>Bonuses that a hero has for a while.</summary>
+/// <param name="Until">by the world's time.</param>
+/// <param name="Place">he loses them when he leaves it or falls; null if they go with him.</param>
+sealed record Boon(Bonus[] Bonuses, double Until = double.PositiveInfinity, Place Place = null);
+
 /// <summary>Buffs that a hero gets for money.</summary>
 sealed class Blessings : Feature
 {
@@ -9,12 +14,26 @@ sealed class Blessings : Feature
         commands.Play<MoneyBuffUseCommandBody, MoneyBuffUseResponseBody>(BuyBuff);
     }
 
-    /// <summary>The sister in town blesses whoever gives her gold. The client keeps track of how long it lasts.</summary>
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+            if (player.Hero is { Boons.Count: > 0 } hero && Realm.World.Find(player) is { } person && hero.Boons.RemoveAll(boon => IsOver(boon, person)) > 0)
+                person.Hp = Math.Min(person.Hp, person.MaxHp);
+    }
+
+    bool IsOver(Boon boon, Person person) =>
+        Realm.World.Now >= boon.Until || boon.Place != null && (boon.Place != person.Place || !person.IsAlive);
+
+    /// <summary>The client forgets them, too.</summary>
+    public override void OnLeft(Player player) => player.Hero.Boons.Clear();
+
+    /// <summary>The sister in town blesses whoever gives her gold. A new blessing takes the place of the last.</summary>
     Reply<NpcBuffreceiveResponseBody> Bless(Player player, NpcBuffReceiveCommandBody command)
     {
         var hero = player.Hero;
         int price = Tables.npcBuffMaster.requiredGold, bound = (int)Math.Min(hero.Self.ownGold, price);
         if (hero.ContinentId != Tables.npcBuffMaster.continentId || !hero.PayGold(price)) return Refused;
+        Strengthen(hero, new([.. Tables.npcBuffAttrs.Select(row => new Bonus(row.attrId, row.value))], Realm.World.Now + Tables.npcBuffMaster.duration));
         return new NpcBuffreceiveResponseBody
         {
             startTime = Realm.Now, usedOwnGold = bound, usedUnOwnGold = price - bound, appliedBuffs = [.. Tables.npcBuffs.Select(buff => buff.buffId)],
@@ -29,12 +48,17 @@ sealed class Blessings : Feature
         var before = (self.gold, self.ownGold, self.dia);
         var buff = Tables.moneyBuffs.FirstOrDefault(buff => buff.buffId == command.buffId);
         if (buff == null || !(buff.buffId == forGold ? hero.PayGold(buff.price) : hero.PayDia(buff.price))) return notNow;
-        double part = Tables.moneyBuffAttrs.First(row => (row.buffId, row.attrId) == (buff.buffId, AttributeId.PhysicalOffenseAmp)).value
-            / HeroValues.Amplifier;
-        if (Realm.World.Find(player) is { } person) person.Boost = (part, person.Place, Realm.World.Now + buff.duration);
+        var bonuses = Tables.moneyBuffAttrs.Where(row => row.buffId == buff.buffId).Select(row => new Bonus(row.attrId, row.value));
+        Strengthen(hero, new([.. bonuses], Realm.World.Now + buff.duration, Realm.World.Find(player)?.Place));
         return new MoneyBuffUseResponseBody
         {
             usedGold = (int)(before.gold - self.gold), usedOwnGold = (int)(before.ownGold - self.ownGold), usedDia = before.dia - self.dia,
         };
+    }
+
+    static void Strengthen(Hero hero, Boon boon)
+    {
+        hero.Boons.RemoveAll(other => other.Place == null == (boon.Place == null));
+        hero.Boons.Add(boon);
     }
 }

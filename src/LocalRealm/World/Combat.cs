@@ -15,12 +15,13 @@ readonly record struct Blow(double Factor, int SkillId = 0, int Level = 0, WPDHe
 /// <summary>What blows do, whoever strikes whom: damage, thorns, states and their end, healing and death. All who see it are told.</summary>
 sealed class Combat(Realm realm)
 {
-    const double Missed = 0.05, Critical = 0.08, Harder = 1.5, BetweenPangs = 1;
+    const double BetweenPangs = 1;
 
     readonly HashSet<Fighter> affected = [];
     long lastConditionId;
 
     double Now => realm.World.Now;
+    Random Luck => realm.World.Luck;
 
     // --- Blows ---
 
@@ -31,22 +32,29 @@ sealed class Combat(Realm realm)
         var result = ResultOf(attacker, target, blow);
         attacker.StruckAt = attacker.FoughtAt = target.FoughtAt = Now;
         if (target is Creature creature) creature.Attacker = attacker as Person;
-
-        // One roll decides whether the blow misses or is critical, and how hard it hits.
-        double luck = realm.World.Luck.NextDouble();
-        result.isDodged = luck < Missed || Now < target.SafeUntil;
-        if (!result.isDodged)
-        {
-            result.isCritical = luck > 1 - Critical - attacker.Bonus(State.Critical);
-            result.damage = Damage(attacker, target, blow.Factor * (result.isCritical ? Harder : 0.9 + 0.2 * luck));
-            result.hpDamage = Take(target, result.damage, attacker);
-            if (blow.State == State.Push) target.Position = result.position = landing ?? target.Position;
-            else if (blow.State != State.None && target.IsAlive) Affect(target, attacker, blow, result);
-        }
+        var impact = new Impact(attacker.ValuesAgainst(target), target.Values);
+        result.isDodged = Now < target.SafeUntil || Comes(impact.DodgeChance);
+        if (!result.isDodged) Land(attacker, target, blow, impact, result, landing);
         Tell(target, target.Hit(result, attacker), attacker);
-        if (!result.isDodged && target is { IsAlive: true, Thorns: > 0 and var thorns } && Now >= attacker.SafeUntil)
-            Tell(attacker, attacker.Pricked(thorns, Take(attacker, thorns, target), target), target);
+        if (result.absorbedHP > 0) Heal(attacker, result.absorbedHP);
+        if (result.reflectedDamage is > 0 and var thorns) Tell(attacker, attacker.Pricked(thorns, Take(attacker, thorns, target), target), target);
     }
+
+    void Land(Fighter attacker, Fighter target, Blow blow, Impact impact, PDHitResult result, PDVector3? landing)
+    {
+        (result.isBlocked, result.isCritical) = (Comes(impact.BlockChance), Comes(impact.CriticalChance));
+        double factor = blow.Factor * double.Lerp(impact.Sureness, 1, Luck.NextDouble());
+        if (result.isBlocked) factor *= Impact.Blocked;
+        if (result.isCritical) factor *= 1 + Impact.Harder;
+        (result.damage, result.addedDamage) = ((int)Math.Ceiling(factor * impact.Damage), (int)(factor * impact.By[AttributeId.AddDamage]));
+        result.hpDamage = Take(target, result.damage, attacker);
+        result.absorbedHP = (int)impact.Absorbed(result.hpDamage);
+        if (target.IsAlive && Now >= attacker.SafeUntil) result.reflectedDamage = (int)impact.Reflected(result.hpDamage);
+        if (blow.State == State.Push) target.Position = result.position = landing ?? target.Position;
+        else if (blow.State != State.None && target.IsAlive) Affect(target, attacker, blow, result);
+    }
+
+    bool Comes(double chance) => Luck.NextDouble() < chance;
 
     /// <summary>A buff is a hit on its own caster that does no harm.</summary>
     public void Strengthen(Fighter caster, Blow buff)
@@ -62,12 +70,6 @@ sealed class Combat(Realm realm)
         (result.attacker, result.skillId, result.skillLevel, result.hitCount) = (attacker.AsAttacker, blow.SkillId, blow.Level, 1);
         (result.time, result.position, result.rotationY) = (realm.Now.DateTime, target.Position, target.RotationY);
         return result;
-    }
-
-    static int Damage(Fighter attacker, Fighter target, double factor)
-    {
-        double offense = attacker.OffenseAgainst(target);
-        return (int)Math.Ceiling(factor * offense * offense / (offense + target.Defense));
     }
 
     /// <returns>what he has lost: no more than he had.</returns>
@@ -132,7 +134,7 @@ sealed class Combat(Realm realm)
     void Ache(Fighter fighter, Condition wound)
     {
         wound.NextPang += BetweenPangs;
-        int damage = Damage(wound.By, fighter, wound.Strength);
+        int damage = (int)Math.Ceiling(wound.Strength * new Impact(wound.By.ValuesAgainst(fighter), fighter.Values).Damage);
         Tell(fighter, fighter.Ached(damage, Take(fighter, damage, wound.By), wound), wound.By);
     }
 

@@ -42,7 +42,10 @@ sealed class FieldPvp : Feature
     static bool Defends(Realm realm, Person person, Person against) =>
         person.Assailants.TryGetValue(against, out double struck) && realm.World.Now < struck + SelfDefense;
 
-    static WPDChaoticStep StepOf(Realm realm, Person person) => realm.Data.Tables.chaoticSteps.Last(step => step.requiredPkPoint <= person.Hero.Self.pkPoint);
+    static WPDChaoticStep StepOf(Realm realm, Person person) => StepOf(realm.Data, person.Hero);
+
+    /// <summary>How guilty he is, and how much that weakens him.</summary>
+    public static WPDChaoticStep StepOf(GameData data, Hero hero) => data.Tables.chaoticSteps.Last(step => step.requiredPkPoint <= hero.Self.pkPoint);
 
     // --- What comes of it ---
 

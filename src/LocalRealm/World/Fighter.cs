@@ -5,6 +5,18 @@ namespace Zererizoz.LocalRealm;
 sealed record Condition(long Id, State State, double Strength, Fighter By, double Until)
 {
     public double NextPang { get; set; }
+
+    /// <summary>What it adds to a hero's attributes. His client reckons likewise.</summary>
+    public IEnumerable<Bonus> Bonuses => from attrId in Raised select new Bonus(attrId, Strength * HeroValues.Amplifier);
+
+    int[] Raised => State switch
+    {
+        State.Offense => [AttributeId.PhysicalOffenseAmp, AttributeId.MagicalOffenseAmp],
+        State.Defense => [AttributeId.PhysicalDefenseAmp, AttributeId.MagicalDefenseAmp],
+        State.Critical => [AttributeId.Critical],
+        State.Recovery => [AttributeId.HpPerHit],
+        _ => [],
+    };
 }
 
 /// <summary>Whoever strikes and can be struck: heroes and monsters alike. They differ in how players are told of it.</summary>
@@ -28,19 +40,18 @@ abstract class Fighter : Being
     /// <summary>When he last struck by himself.</summary>
     public double StruckAt { get; set; } = double.MinValue;
 
-    /// <summary>Without what states add or take.</summary>
-    protected abstract (double Offense, double Defense, float Speed) Own { get; }
+    /// <summary>His attributes, by number, as they count just now.</summary>
+    public abstract float[] Values { get; }
 
-    /// <summary>The damage that he reflects to whoever strikes him.</summary>
-    public abstract int Thorns { get; }
-
-    public double Offense => Own.Offense * (1 + Bonus(State.Offense));
-    public double Defense => Own.Defense * (1 + Bonus(State.Defense));
+    public double Offense => HeroValues.Offense(Values);
 
     /// <summary>Some monsters strike each hero as hard as he can bear.</summary>
-    public virtual double OffenseAgainst(Fighter target) => Offense;
+    public virtual float[] ValuesAgainst(Fighter target) => Values;
 
-    public float Speed => Own.Speed * (float)(Conditions.Find(condition => condition.State == State.Slow)?.Strength ?? 1);
+    /// <summary>Without what slows him.</summary>
+    protected abstract float Pace { get; }
+
+    public float Speed => Pace * (float)(Conditions.Find(condition => condition.State == State.Slow)?.Strength ?? 1);
     public bool IsStunned => Conditions.Exists(condition => condition.State == State.Stun);
 
     /// <summary>Walks straight towards a point for so many seconds. This is for those whom no client moves.</summary>
@@ -66,8 +77,6 @@ abstract class Fighter : Being
         return true;
     }
 
-    public double Bonus(State state) => Conditions.Where(condition => condition.State == state).Sum(condition => condition.Strength);
-
     // --- What players are told: he has struck or killed somebody; he was hit, has hurt himself, aches, is rid of a state, heals ---
 
     public abstract PDAttacker AsAttacker { get; }
@@ -84,7 +93,6 @@ sealed partial class Person
 {
     public override int Hp { get => hero.Self.hp; set => hero.Self.hp = value; }
     public override int MaxHp => HeroValues.MaxHp(realm.Data, hero);
-    public override int Thorns => hero.Worn.Sum(gear => gear.optDamageReflection + gear.ultDamageReflex + gear.gemDamageReflex);
 
     /// <summary>
     /// Where he has come into the field, until he first walks or strikes there. Windows may have opened over the scene by themselves,
@@ -92,18 +100,8 @@ sealed partial class Person
     /// </summary>
     public PDVector3? ArrivedAt { get; set; }
 
-    /// <summary>A part that money has added to his offense. It ends with its time, and when he leaves the place.</summary>
-    public (double Part, Place Place, double Until) Boost { get; set; }
-
-    protected override (double, double, float) Own
-    {
-        get
-        {
-            float[] totals = HeroValues.Totals(realm.Data, hero);
-            double boost = Boost.Place == Place && realm.World.Now < Boost.Until ? Boost.Part : 0;
-            return (HeroValues.Offense(totals) * (1 + boost), totals[AttributeId.PhysicalDefense], HeroValues.MoveSpeed(realm.Data, hero));
-        }
-    }
+    public override float[] Values => HeroValues.Totals(realm.Data, hero, Conditions.SelectMany(condition => condition.Bonuses));
+    protected override float Pace => HeroValues.MoveSpeed(realm.Data, hero);
 
     /// <summary>A run says who fights whom in it. In the field, the residents are left in peace.</summary>
     public bool MayStrike(Fighter other) => Member?.Run.Phase is null or Phase.Playing && other switch
@@ -170,12 +168,11 @@ sealed partial class Creature
 {
     public override int Hp { get => record.hp; set => record.hp = value; }
     public override int MaxHp => record.maxHP;
-    public override int Thorns => kind.damageReflex;
+    public override float[] Values => Might ??= Monsters.ValuesOf(kind);
+    protected override float Pace => record.moveSpeed;
 
-    protected override (double, double, float) Own => (Might?.Offense ?? kind.physicalOffense, Might?.Defense ?? kind.physicalDefense, record.moveSpeed);
-
-    public override double OffenseAgainst(Fighter target) =>
-        target is Person { Member: { } member } && member.Run.TeethFor(member, this) is { } teeth ? teeth * (1 + Bonus(State.Offense)) : Offense;
+    public override float[] ValuesAgainst(Fighter target) =>
+        target is Person { Member: { } member } ? member.Run.MightAgainst(member, this) ?? Values : Values;
 
     public override PDAttacker AsAttacker => new PDMonsterAttacker { monsterInstanceId = record.instanceId };
     public override PDKiller AsKiller => new PDMonsterKiller { instanceId = record.instanceId, monsterId = record.monsterId };

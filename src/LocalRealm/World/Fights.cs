@@ -56,8 +56,8 @@ sealed class Fights : Feature
 
     void Mend(Person person)
     {
-        double hp = Realm.Data.LevelOf(person.Hero.Self).hpRecovery + (Realm.World.Now > person.FoughtAt + AtPeaceAfter ? person.MaxHp * MendsAtPeace : 0);
-        Combat.Heal(person, (int)(hp * (1 + person.Bonus(State.Recovery))));
+        double hp = Realm.Data.LevelOf(person.Hero.Self).hpRecovery + person.Values[AttributeId.HpPerSecond] * BetweenBreaths;
+        Combat.Heal(person, (int)(hp + (Realm.World.Now > person.FoughtAt + AtPeaceAfter ? person.MaxHp * MendsAtPeace : 0)));
     }
 
     /// <returns>the player's hero, or the resident of that id whom his client moves, if he can fight.</returns>

@@ -18,10 +18,7 @@ public class ChallengeTests
         Assert.InRange(bite, 0.03, 0.04);
 
         float[] totals = HeroValues.Totals(data, hero);
-        hero.Self.maxHp += (int)totals[AttributeId.MaxHp];
-        hero.Self.physicalDefense += (int)totals[AttributeId.PhysicalDefense];
-        hero.Self.physicalOffense += HeroValues.Offense(totals);
-        hero.Self.magicalOffense += HeroValues.Offense(totals);
+        hero.Boons.Add(new([.. data.Tables.attrs.Where(attr => attr.weightingFactor > 0).Select(attr => new Bonus(attr.attrId, totals[attr.attrId]))]));
         var (fewer, milder) = Match(hero);
         Assert.InRange(fewer / blows, 0.5, 0.9);
         Assert.InRange(milder / bite, 0.4, 0.9);
@@ -34,9 +31,6 @@ public class ChallengeTests
         var creature = new Creature(Blank.Of<PDContinentMonsterInstance>(), goblin);
         new Challenge(data, [hero], residents: 0, seconds: 300, host: []).Arm(creature);
         float[] totals = HeroValues.Totals(data, hero);
-        return (creature.MaxHp / Damage(HeroValues.Offense(totals), creature.Defense),
-            Damage(creature.Offense, totals[AttributeId.PhysicalDefense]) / totals[AttributeId.MaxHp]);
+        return (creature.MaxHp / new Impact(totals, creature.Values).MeanDamage, new Impact(creature.Values, totals).MeanDamage / totals[AttributeId.MaxHp]);
     }
-
-    static double Damage(double offense, double defense) => offense * offense / (offense + defense);
 }

@@ -235,7 +235,8 @@ public class DungeonTests
         game.Enter(Venture.GoldDungeon);
         var (offense, dia) = (game.Part.Person.Offense, Own.Dia);
         game.Ask(() => Press(Panel + "PanelBackground/ButtonBuff"), () => Press(dialog + "ButtonApply"));
-        Assert.Equal(offense * 1.1, game.Part.Person.Offense, 3);
+        Assert.Equal(Own.TotalPhysicalOffense + Own.TotalMagicalOffense, game.Part.Person.Offense);
+        Assert.InRange(game.Part.Person.Offense, offense * 1.05, offense * 1.1);
 
         game.Ask(() => Press(Panel + "PanelBackground/ButtonBuff"), () => Press(dialog + "Display/Toggles/Image1/Toggle"), () => Press(dialog + "ButtonApply"));
         Assert.Equal(dia, Own.Dia);

@@ -93,11 +93,11 @@ public sealed class GuildDungeonTests
     {
         using var game = Veteran();
         game.ApplyTo(Open);
-        (double, double) MightFor(Hero first)
+        float[] MightFor(Hero first)
         {
             var run = new GuildRun(game.Realm, game.Record, first);
             run.Match(game.Saved);
-            return run.Creatures.Single().Might.Value;
+            return run.Creatures.Single().Might;
         }
         Assert.Equal(MightFor(game.Saved), MightFor(Townsfolk.Doubles(game.Realm, 25).First()));
     }
@@ -110,16 +110,18 @@ public sealed class GuildDungeonTests
         var run = Enter(game);
         var boss = run.Creatures.First();
         var person = game.Realm.World.Find(game.Saved.Id);
-        double alone = boss.OffenseAgainst(person);
+        double alone = OffenseAgainst(person);
         using var weak = game.Join("Bruno", (_, hero) => hero.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0));
         var friend = run.Enter(weak.Saved.Player, run.Gate);
         run.Match(weak.Saved);
-        Assert.Equal(alone, boss.OffenseAgainst(person));
-        Assert.InRange(boss.OffenseAgainst(friend.Person), 1, alone * 0.9);
+        Assert.Equal(alone, OffenseAgainst(person));
+        Assert.InRange(OffenseAgainst(friend.Person), 1, alone * 0.9);
 
-        double hide = boss.Defense;
+        double hide = boss.Values[AttributeId.PhysicalDefense];
         run.Leave(game.Part);
-        Assert.InRange(boss.Defense, 0, hide * 0.9);
+        Assert.InRange(boss.Values[AttributeId.PhysicalDefense], 0, hide * 0.9);
+
+        double OffenseAgainst(Person hero) => HeroValues.Offense(boss.ValuesAgainst(hero));
     }
 
     [Fact]
