@@ -5,8 +5,12 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The battlefield of two teams, and the bets on it.</summary>
 sealed class TeamBattlefields() : BattleMode<TeamBattle>(Venture.TeamBattlefield)
 {
-    public const string Vote = "TeamVote";
+    /// <summary>What a hero's day counts of his bet. Of those in older saves, only won ones are settled.</summary>
+    const string Vote = "TeamVote", Settled = "TeamVoteWon";
     const int NoSuchTeam = 101, HasVoted = 102;
+
+    readonly Pulse pulse = new(every: 1);
+    DateTime lastSettled;
 
     WPDTeamBattlefield Row => Tables.teamBattlefield;
 
@@ -40,6 +44,28 @@ sealed class TeamBattlefields() : BattleMode<TeamBattle>(Venture.TeamBattlefield
         if (today[Vote] != 0 || RunFor(player.Hero)?.Phase == Phase.Playing) return HasVoted;
         today[Vote] = command.teamId;
         return new TeamBattlefieldEventVoteResponseBody();
+    }
+
+    /// <summary>The teams fight each day, even if no player comes or the realm stands still: every bet is settled as soon as it can be.</summary>
+    public override void Service()
+    {
+        if (!pulse.IsDue(Realm.World)) return;
+        var (opening, run) = (Terms.Hours.Last(Realm.Now.DateTime), RunFor(hero: null));
+        bool isOver = run != null ? run.Phase == Phase.Over : Elapsed > Row.startDelayTime + Row.battleDelayTime + Row.limitTime;
+        if (opening == lastSettled || !isOver) return;
+        lastSettled = opening;
+        SettleBets(opening.Date, run?.Winner ?? Luck.Next(TeamBattle.Red, TeamBattle.Blue + 1));
+    }
+
+    void SettleBets(DateTime lastDay, int winner)
+    {
+        foreach (var hero in Realm.Accounts.Heroes)
+        {
+            var counts = hero.Of<Counts>();
+            foreach (var day in new[] { counts.Day, counts.FormerDay })
+                if (day.Since <= lastDay && day[Vote] != 0 && day.TryAdd(Settled, limit: 1) && day[Vote] == winner)
+                    Mail.Post(Realm, hero, new("MAIL_NAME_BET", "MAIL_DESC_BET") { Items = [new(Items.HonorSymbol, 3)] });
+        }
     }
 
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
@@ -147,7 +173,7 @@ sealed class TeamBattle : FieldBattle
     }
 
     /// <summary>Red wins if nobody has scored.</summary>
-    int Winner => Math.Max(Leader, Red);
+    public int Winner => Math.Max(Leader, Red);
 
     int SmallerTeam() => CountOf(Red) == CountOf(Blue) ? Luck.Next(Red, Blue + 1) : CountOf(Red) < CountOf(Blue) ? Red : Blue;
 
@@ -206,13 +232,7 @@ sealed class TeamBattle : FieldBattle
         if (Totals.GetValueOrDefault(Leader) >= row.winPoint) OnTimeOver();
     }
 
-    public override void OnTimeOver()
-    {
-        End(member => member.Side == Winner);
-        foreach (var hero in Realm.Accounts.Heroes.Where(hero => Realm.Today(hero)[TeamBattlefields.Vote] == Winner))
-            if (Realm.Today(hero).TryAdd("TeamVoteWon", limit: 1))
-                Mail.Post(Realm, hero, new("MAIL_NAME_BET", "MAIL_DESC_BET") { Items = [new(Items.HonorSymbol, 3)] });
-    }
+    public override void OnTimeOver() => End(member => member.Side == Winner);
 
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBTeamBattlefieldMemberPointChangedEventBody>(member);
 

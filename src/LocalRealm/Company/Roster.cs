@@ -18,8 +18,11 @@ static class Roster
         realm.Everybody().FirstOrDefault(hero => hero.Self.name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Those with whom a hero shares the boards: the heroes of his server, and the residents.</summary>
-    public static IEnumerable<Hero> PeersOf(this Realm realm, Hero hero) =>
-        realm.Everybody().Where(other => Townsfolk.Includes(other.Id) || other.ServerId == hero.ServerId);
+    public static IEnumerable<Hero> PeersOf(this Realm realm, Hero hero) => realm.Everybody().Where(other => AreOnOneServer(hero, other));
+
+    /// <summary>Those of two servers may meet, but hand each other nothing: a new veteran would make others rich. Residents are on both.</summary>
+    public static bool AreOnOneServer(Hero hero, Hero other) =>
+        hero.ServerId == other.ServerId || Townsfolk.Includes(hero.Id) || Townsfolk.Includes(other.Id);
 
     public static IEnumerable<Player> PlayersInWorld(this Realm realm) => realm.Players.Where(player => realm.World.Find(player) != null);
 

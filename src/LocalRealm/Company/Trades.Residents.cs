@@ -12,10 +12,10 @@ sealed class TradeAcquaintance
 sealed partial class Trades
 {
     const double ThinkingTime = 1.5, AsksAfter = 240; // seconds
-    const double Fairness = 0.95;
+    internal const double Fairness = 0.95;
     const int LargestStack = 99;
 
-    static readonly int[] Wares = [Items.Orichalcum, Items.Moonstone, Items.LargePotion, Items.MediumPotion];
+    internal static readonly int[] Wares = [Items.Orichalcum, Items.Moonstone, Items.LargePotion, Items.MediumPotion];
 
     /// <summary>What the player's offer was worth when the resident last answered it.</summary>
     readonly Dictionary<Trade, long> haggled = [];
@@ -88,7 +88,5 @@ sealed partial class Trades
     /// <summary>Among heroes a thing is worth twice what a shop pays for it.</summary>
     long PriceOf(PDInventorySlot stack) => 2L * Realm.Data.ItemIn(stack).sellingPrice;
 
-    long WorthOf(Lot lot) => lot.Gear is { } gear
-        ? 100L * Realm.Data.Gear(gear.gearId).tier * gear.grade * gear.grade
-        : PriceOf(lot.Slot) * lot.Slot.cm_count;
+    long WorthOf(Lot lot) => lot.Gear != null ? PlayerMarket.WorthOfGear(Realm.Data, lot.Gear) : PriceOf(lot.Slot) * lot.Slot.cm_count;
 }

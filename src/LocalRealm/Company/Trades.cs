@@ -52,7 +52,7 @@ sealed partial class Trades : Feature
     {
         const int askerIsBusy = 101, takesNoRequests = 102, askedIsBusy = 103, notThere = 104, outOfTown = 105, tooYoung = 106;
         if (!Rules.isTradeAvailable || !IsInTown(asker)) return outOfTown;
-        if (!IsInTown(asked) || asked == asker) return notThere;
+        if (!IsInTown(asked) || asked == asker || !Roster.AreOnOneServer(asker.Hero, asked.Hero)) return notThere;
         if (Math.Min(asker.Hero.TotalLevel, asked.Hero.TotalLevel) < Rules.tradeAvailableLevel) return tooYoung;
         if (asked.Hero.Self.tradeRequestRefused || Friends.TypeOf(asked.Hero, asker.Hero.Id) == Friends.Blocked) return takesNoRequests;
         if (declined.Exists(no => no.Asked == asked.Hero && no.Asker == asker.Hero)) return takesNoRequests;

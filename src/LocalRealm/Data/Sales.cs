@@ -13,7 +13,7 @@ static class Sales
     [
         new(Shops.Variety, Shops.Gold, "web_variety_sale",
         [
-            new(101, Items.MediumPotion, 50, 10_000, 7_000, Stock: 0, Limit: 5), new(102, Items.Orichalcum, 20, 10_000, 6_000, Stock: 40, Limit: 3),
+            new(101, Items.MediumPotion, 50, 10_000, 8_000, Stock: 0, Limit: 5), new(102, Items.Orichalcum, 20, 10_000, 6_000, Stock: 40, Limit: 3),
             new(103, Items.WaterOfLife, 10, 10_000, 7_500, Stock: 30, Limit: 3), new(104, Items.Crystal, 5, 30_000, 18_000, Stock: 20, Limit: 2),
             new(105, Items.Moonstone, 3, 24_000, 15_000, Stock: 12, Limit: 0), new(106, Items.RevivalStone, 3, 18_000, 9_000, Stock: 20, Limit: 1),
         ]),

@@ -21,7 +21,7 @@ static class SoloDungeons
 
     /// <summary>What the cards of a victory may hold. A box stands for gear of its kind and grade.</summary>
     static int[] CardPrizes(int grade) =>
-        [Items.GearBox + 10 + grade, Items.GearBox + 20 + grade, Items.Orichalcum, Items.JewelShard + 1, Items.RiddlePiece, Items.BonusDiamonds];
+        [Items.GearBox + 10 + grade, Items.GearBox + 20 + grade, Items.Orichalcum, Items.JewelShard + 1, Items.RiddlePiece, Items.OwnDiaPocket];
 
     /// <summary>The harder a story dungeon is played, the rarer are the materials among its cards.</summary>
     static IEnumerable<int> StoryPrizes(int difficulty) =>

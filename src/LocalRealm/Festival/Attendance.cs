@@ -31,7 +31,14 @@ sealed class Attendance : Festivity
                 ? new NewServerEventRewardReceiveResponseBody() : NotNow);
     }
 
-    Opening.Calendar CalendarOf(Player player) => Realm.Of<Opening>().Calendars.GetValueOrDefault(player.Account.Id);
+    /// <summary>The calendar of a hero who has been deleted goes on with the next one who comes.</summary>
+    Opening.Calendar CalendarOf(Player player)
+    {
+        var calendars = Realm.Of<Opening>().Calendars;
+        if (!calendars.TryGetValue(player.Account.Id, out var calendar)) return null;
+        if (player.Account.Heroes.Exists(hero => hero.Id == calendar.HeroId) || !Realm.PromotesTo(player.Hero)) return calendar;
+        return calendars[player.Account.Id] = calendar with { HeroId = player.Hero.Id };
+    }
 
     Reply<NewServerEventActivateResponseBody> Activate(Player player, NewServerEventActivateCommandBody command)
     {

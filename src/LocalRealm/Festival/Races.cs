@@ -80,7 +80,7 @@ sealed class Races : Festivity
             case Deed.Charged when IsRunning:
                 Realm.ThisMonth(player.Hero).Add(Charges.Name, deed.Count);
                 break;
-            case Deed.Spent { Currency: Currency.Dia, Tradeable: var spent }:
+            case Deed.Spent { Currency: Currency.Dia, IsTrade: false, Tradeable: var spent }:
                 Realm.Today(player.Hero).Add(Spent, spent);
                 if (IsRunning) Realm.ThisMonth(player.Hero).Add(Spending.Name, spent);
                 break;

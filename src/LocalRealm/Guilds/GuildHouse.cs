@@ -81,14 +81,16 @@ sealed class GuildHouse : GuildFeature
     public static float Factor(GameData data, Hero hero, int buffId) =>
         hero.Of<GuildLife>().Buffs.TryGetValue(buffId, out var buff) ? (float)RowOf(data, buffId, buff.Level).factor : 1;
 
-    /// <summary>He gets the guild's level of the buff, whichever he has asked for.</summary>
+    /// <summary>He gets the guild's level of the buff, whichever he has asked for. One that works on him already lasts longer.</summary>
     Reply<GuildOwnBuffReceiveResponseBody> GiveBuff(GuildRecord guild, Hero hero, GuildOwnBuffReceiveCommandBody command)
     {
         if (Array.Find(Tables.guildBuffs, row => row.buffId == command.buffId) is not { } buff || PointsOf(hero) < buff.consumeGuildPoint) return NotNow;
         var row = RowOf(Realm.Data, buff.buffId, guild.LevelOf(buff.buffId));
         hero.Of<TokenPoints>().Guild -= buff.consumeGuildPoint;
-        hero.Of<GuildLife>().Buffs[buff.buffId] = new(row.level, Realm.Now.AddSeconds(row.duration));
-        return new GuildOwnBuffReceiveResponseBody { level = row.level, remainingTime = row.duration };
+        var buffs = hero.Of<GuildLife>().Buffs;
+        float left = buffs.TryGetValue(buff.buffId, out var present) ? Realm.SecondsUntil(present.EndsAt) : 0;
+        buffs[buff.buffId] = new(row.level, Realm.Now.AddSeconds(left + row.duration));
+        return new GuildOwnBuffReceiveResponseBody { level = row.level, remainingTime = left + row.duration };
     }
 
     Reply<GuildOwnBuffLevelUpResponseBody> RaiseBuff(GuildRecord guild, Hero master, GuildOwnBuffLevelUpCommandBody command) =>

@@ -41,7 +41,8 @@ public abstract record Deed
 
     /// <summary>Reported by every payment.</summary>
     /// <param name="Tradeable">the part of the count that wasn't bound.</param>
-    public sealed record Spent(Currency Currency, long Tradeable) : Deed;
+    /// <param name="IsTrade">It has gone to another hero, and may come back.</param>
+    public sealed record Spent(Currency Currency, long Tradeable, bool IsTrade = false) : Deed;
 
     public sealed record Earned(Currency Currency) : Deed;
 

@@ -25,6 +25,7 @@ sealed class Listing
     public Guid Id { get; init; } = Guid.NewGuid();
     public int SellerId { get; set; }
     public string SellerName { get; set; }
+    public int ServerId { get; set; }
     public DateTimeOffset ListedAt { get; set; }
 
     /// <summary>Where a resident offers it; null for a player's.</summary>

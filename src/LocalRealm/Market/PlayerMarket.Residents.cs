@@ -6,13 +6,13 @@ namespace Zererizoz.LocalRealm;
 sealed partial class PlayerMarket
 {
     const int GoldPerDia = Yields.GoldPerDia;
-    const int LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
+    internal const int LeastMarkup = 110, MostMarkup = 140; // the markups in per cent
     const int GearStallsPerKind = 4, PetStalls = 22, GoldStalls = 22;
 
     internal static readonly TimeSpan RestocksEvery = TimeSpan.FromMinutes(5);
     static readonly TimeSpan BuysAfter = TimeSpan.FromSeconds(45), StaysOnOffer = TimeSpan.FromDays(1);
 
-    static readonly int[] Wares =
+    internal static readonly int[] Wares =
     [
         Items.MediumPotion, Items.LargePotion, Items.Orichalcum, Items.Moonstone, Items.ElementStone + 1, Items.ElementStone + 3, Items.JewelShard + 1,
         Items.Crystal, Items.WaterOfLife, Items.RevivalStone, Items.Essence + 1, Items.Essence + 2, Items.Essence + 3,
@@ -20,14 +20,16 @@ sealed partial class PlayerMarket
 
     static long PriceInGold(Listing listing) => listing.Price * (listing.Payment == (int)WealthType.Dia ? GoldPerDia : 1);
 
-    /// <summary>In gold. The poorest gear fetches the least price in diamonds.</summary>
+    /// <summary>In gold, as in a trade by hand.</summary>
     internal static long WorthOf(GameData data, Listing listing) => listing.Kind switch
     {
-        ProductType.Gear => LeastPrice * GoldPerDia * listing.GearKind(data).tier * listing.Gear.grade,
+        ProductType.Gear => WorthOfGear(data, listing.Gear),
         ProductType.Item => 2L * listing.ItemKind(data).sellingPrice * listing.Count,
         ProductType.Pet => 5_000L * listing.PetKind(data).phaseId * listing.PetKind(data).phaseId,
         _ => listing.Count,
     };
+
+    internal static long WorthOfGear(GameData data, PDAccountHeroGearEx gear) => 100L * data.Gear(gear.gearId).tier * gear.grade * gear.grade;
 
     Hero Resident(int number) => Realm.World.Residents[number % Realm.World.Residents.Count].Hero;
 

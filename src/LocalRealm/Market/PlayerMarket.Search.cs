@@ -34,7 +34,7 @@ sealed partial class PlayerMarket
             .After([command.bSortNameAsc, command.bSortTierAsc, command.bSortPriceAsc, command.bSortUnitPriceAsc]);
         int language = player.Account.LanguageId;
         int[] categories = [command.nCategoryId1, command.nCategoryId2, command.nCategoryId3];
-        var found = Listings.FindAll(listing => !listing.IsSold && listing.SellerId != player.Hero.Id
+        var found = Listings.FindAll(listing => IsOfferedTo(player.Hero, listing) && listing.SellerId != player.Hero.Id
             && categories.All(id => MarketCategories.Holds(id, Data, listing))
             && (command.nPaymentMoneyType == 0 || command.nPaymentMoneyType == listing.Payment)
             && (command.nSearchGrade == 0 || command.nSearchGrade == GradeOf(listing))

@@ -17,10 +17,10 @@ sealed partial class PlayerMarket : Feature
         commands.Play<BuyMarketProductCommandBody, BuyMarketProductResponseBody>(Buy);
         commands.Play<CancelMarketProductCommandBody, CancelMarketProductResponseBody>(Cancel);
         commands.Play<ReceivedMarketProductCommandBody, ReceivedMarketProductResponseBody>(Collect);
-        commands.Play<GearDetailMarketProductCommandBody, GearDetailMarketProductResponseBody>((_, command) =>
-            OnOffer(command.productId)?.Gear is { } gear ? new GearDetailMarketProductResponseBody { accountHeroGearEx = gear } : Gone);
-        commands.Play<PetDetailMarketProductCommandBody, PetDetailMarketProductResponseBody>((_, command) =>
-            OnOffer(command.productId)?.Pet is { } pet ? new PetDetailMarketProductResponseBody { accountHeroPetEx = pet } : Gone);
+        commands.Play<GearDetailMarketProductCommandBody, GearDetailMarketProductResponseBody>((player, command) =>
+            OnOffer(player, command.productId)?.Gear is { } gear ? new GearDetailMarketProductResponseBody { accountHeroGearEx = gear } : Gone);
+        commands.Play<PetDetailMarketProductCommandBody, PetDetailMarketProductResponseBody>((player, command) =>
+            OnOffer(player, command.productId)?.Pet is { } pet ? new PetDetailMarketProductResponseBody { accountHeroPetEx = pet } : Gone);
         commands.Play<MarketProductCommandBody, MarketProductResponseBody>((player, command) =>
             Own(player.Hero, command.productId) is { } listing ? new MarketProductResponseBody { marketProductItem = listing.ForSeller(Data) } : Gone);
         commands.Play<MarketProductsCommandBody, MarketProductsResponseBody>((player, _) =>
@@ -37,7 +37,17 @@ sealed partial class PlayerMarket : Feature
 
     List<Listing> BoardOf(Hero hero) => Listings.FindAll(listing => listing.SellerId == hero.Id);
     Listing Own(Hero hero, Guid id) => BoardOf(hero).Find(listing => listing.Id == id);
-    Listing OnOffer(Guid id) => Listings.Find(listing => listing.Id == id && !listing.IsSold);
+    Listing OnOffer(Player player, Guid id) => Listings.Find(listing => listing.Id == id && IsOfferedTo(player.Hero, listing));
+
+    /// <summary>Players buy of those on their own server: see <see cref="Roster.AreOnOneServer"/>.</summary>
+    static bool IsOfferedTo(Hero hero, Listing listing) => !listing.IsSold && (listing.Stall != null || listing.ServerId == hero.ServerId);
+
+    /// <summary>Older saves don't tell where something was listed.</summary>
+    public override void Open()
+    {
+        foreach (var listing in Listings.Where(listing => listing.ServerId == 0))
+            listing.ServerId = Realm.FindHero(listing.SellerId)?.ServerId ?? GameServers.ForBeginners;
+    }
 
     bool MayTrade(Hero hero, int level) => hero.TotalLevel >= level && (hero.ContinentId == 0 || hero.TotalLevel >= Rules.remoteMarketAvailableLevel);
 
@@ -63,7 +73,7 @@ sealed partial class PlayerMarket : Feature
 
     void Offer(Listing listing, Hero seller, int payment, long price)
     {
-        (listing.SellerId, listing.SellerName, listing.ListedAt) = (seller.Id, seller.Self.name, Realm.Now);
+        (listing.SellerId, listing.SellerName, listing.ServerId, listing.ListedAt) = (seller.Id, seller.Self.name, seller.ServerId, Realm.Now);
         (listing.Payment, listing.Price) = (payment, price);
         Listings.Add(listing);
     }
@@ -114,11 +124,9 @@ sealed partial class PlayerMarket : Feature
     Reply<BuyMarketProductResponseBody> Buy(Player player, BuyMarketProductCommandBody command)
     {
         var hero = player.Hero;
-        if (OnOffer(command.productId) is not { } listing) return Gone;
-        // Diamonds count as spent wherever they are paid, as the rewards for spending say. Gold only changes hands.
+        if (OnOffer(player, command.productId) is not { } listing) return Gone;
         var deal = listing.PaidWith == Currency.Dia
-            ? new Deal(hero).Pay(Currency.Dia, listing.Price, Purse.Tradeable)
-            : new Deal(hero).Withdraw(listing.PaidWith, listing.Price, Purse.Tradeable);
+            ? new Deal(hero).PayTrader(listing.Price) : new Deal(hero).Withdraw(listing.PaidWith, listing.Price, Purse.Tradeable);
         if (listing.SellerId == hero.Id || !MayTrade(hero, Rules.marketPurchaseLimitLevel) || !HandOver(listing, hero, deal)) return CannotBuy;
         Note(hero, listing.ForLog(Data, MarketLog.Bought, listing.SellerId, listing.SellerName, Realm.Now));
         Sell(listing, hero, Realm.Now);

@@ -29,6 +29,10 @@ sealed class Deal(Hero hero)
 
     public Deal Pay(Currency currency, long price, Purse purse = Purse.BoundFirst) => Step(() => Note(hero.Withdraw(currency, price, purse)), Lack.Money);
 
+    /// <summary>Pays another hero with diamonds. They count as spent, as the client counts them, but not for what gives diamonds back.</summary>
+    public Deal PayTrader(long dia) =>
+        Step(() => Note(hero.Withdraw(Currency.Dia, dia, Purse.Tradeable) is { } spent ? spent with { IsTrade = true } : null), Lack.Money);
+
     /// <summary>Money that goes to another hero, or comes from one, is neither spent nor earned: else two could pass it to and fro, and be rewarded.</summary>
     public Deal Withdraw(Currency currency, long amount, Purse purse) => Step(() => hero.Withdraw(currency, amount, purse) != null, Lack.Money);
 

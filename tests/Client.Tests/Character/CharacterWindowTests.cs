@@ -277,10 +277,24 @@ public sealed class CharacterWindowTests
         Assert.Equal((1001, true, 300 - 3 + 5 + 10), (Own.CostumeId, Own.CostumeCollectionActivated, Own.GetItemCount(Items.CostumeThread)));
         game.AssertEquallyStrong();
 
-        game.Ask(Requests.SendCostumeCollectionShuffle);
+        Ui.SendCostumeCollectionShuffle();
+        Assert.Equal(Say("A41_TXT_022"), game.Started.Question);
+        game.Ask(SayYes);
         game.Restart();
         Assert.Equal((true, false), (Own.CostumeCollectionId is 2 or 3, Own.CostumeCollectionActivated));
         game.AssertEquallyStrong();
+    }
+
+    [Fact]
+    public void A_double_click_buys_one_costume_ticket()
+    {
+        using var game = Veteran();
+        int dia = Own.Dia;
+        Ui.OpenCollectionPopup(2);
+        game.Frame(3);
+        var button = Hud("PanelPopupCollection").GetInChildren<SpecialOfferPage>().Single().Object.GetInChildren<Button>().First(one => one.Name == "Button");
+        game.Ask(button.Clicked.Raise, () => game.Seconds(0.2f), button.Clicked.Raise);
+        Assert.Equal(dia - Config.CostumeProductList[0].UnOwnDiaPrice, Own.Dia);
     }
 
     // --- The mount ---

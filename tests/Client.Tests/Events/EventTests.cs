@@ -274,6 +274,34 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void A_bet_is_settled_though_no_player_comes_to_the_battle()
+    {
+        using var rival = new Visitor(game.Realm);
+        int id = rival.Play("Rowan").HeroId;
+        Hero[] heroes = [game.Saved, game.Realm.FindHero(id)];
+        foreach (var (i, hero) in heroes.Index()) game.Realm.Today(hero)["TeamVote"] = i + 1;
+        game.Seconds(2);
+        Assert.Equal(0, Won());
+        game.Skip(minutes: 30);
+        game.Seconds(2);
+        Assert.Equal(1, Won());
+
+        int Won() => heroes.Sum(hero => hero.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == "MAIL_NAME_BET"));
+    }
+
+    [Fact]
+    public void The_calendar_of_a_deleted_hero_goes_on_with_another()
+    {
+        var calendars = game.Realm.Of<Opening>().Calendars;
+        var (account, own) = calendars.Single();
+        calendars[account] = own with { HeroId = -1 };
+        game.Restart();
+        game.Skip(days: 1);
+        Do(() => Requests.SendNewServerEventRewardReceive(2));
+        Assert.Equal([1, 2], Config.NewServerEvent.NewServerEventRewardReceiveDays);
+    }
+
+    [Fact]
     public void The_calendar_a_coupon_and_the_flash_sale_keep_their_limits()
     {
         const string Coupon = "PanelPopupEventCoupon/PopupBackground", Flash = "PanelPopupFlashSalePackage/PopupBackground";

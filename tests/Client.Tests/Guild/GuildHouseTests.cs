@@ -56,6 +56,17 @@ public sealed class GuildHouseTests
         Assert.Equal(Say("A27_TXT_217", 1, 15), game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation"));
     }
 
+    [Fact]
+    public void A_buff_that_is_bought_twice_works_twice_as_long()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        game.Change(hero => hero.Of<TokenPoints>().Guild = 100);
+        game.Visit(PopupGuildControl.House, tab: 1);
+        game.Click($"{Buffs}/1/ButtonReceive", $"{Buffs}/1/ButtonReceive");
+        Assert.Equal(2 * Config.GuildBuffList.Find(1).GuildBuffLevel.Duration, game.Realm.SecondsUntil(game.Saved.Of<GuildLife>().Buffs[1].EndsAt), tolerance: 5);
+    }
+
     [Theory, InlineData(PopupGuildControl.House), InlineData(PopupGuildControl.Management)]
     public void A_friends_donation_shows_in_the_open_window(int page)
     {

@@ -165,7 +165,7 @@ public sealed class MarketTests : IDisposable
         Assert.Contains("Orichalcum", game.Ask(() => PressOnCard("ButtonPurchase")));
         var bought = Own.InventoryList.Find(slot => slot.SlotItem is HeroItem { ItemId: Items.Orichalcum, Owned: false });
         List(new(bought) { Quantity = bought.Count }, gold - Own.Gold);
-        List(new(Sword), 12, WealthType.Dia);
+        List(new(Sword), 3, WealthType.Dia);
         Assert.Equal([false, false], Mine.Select(listing => listing.IsSold));
         game.Skip(minutes: 1);
         game.Ask(Requests.SendMarketProducts);
@@ -174,7 +174,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void Diamonds_paid_here_count_as_spent_and_gold_only_changes_hands()
+    public void Diamonds_paid_here_count_as_spent_but_not_for_what_gives_some_back_and_gold_only_changes_hands()
     {
         List(new(SlotOf(Shards)) { Quantity = 5 }, 5_000, WealthType.Dia);
         List(new(SlotOf(Shards)) { Quantity = 5 }, 9_000);
@@ -182,9 +182,22 @@ public sealed class MarketTests : IDisposable
         var (spent, earned) = (buyer.Saved.Of<ChargeHistory>().Spent, game.Saved.Of<Earnings>().Gold);
         foreach (var id in Array.ConvertAll(Mine, listing => listing.Id)) buyer.Ask(() => Ui.SendBuyMarketProduct(id));
         Assert.Equal((spent + 5_000, spent + 5_000), (buyer.Saved.Of<ChargeHistory>().Spent, Own.TotalConsumedDia));
+        Assert.Equal((0, 0), (game.Realm.Today(buyer.Saved)["CashbackSpent"], game.Realm.ThisMonth(buyer.Saved)["SpendingRace"]));
         foreach (var id in Array.ConvertAll(Mine, listing => listing.Id)) game.Ask(() => Requests.SendReceivedMarketProduct(id));
         Assert.Empty(Mine);
         Assert.Equal(earned, game.Saved.Of<Earnings>().Gold);
+    }
+
+    [Fact]
+    public void A_veteran_hands_nothing_to_a_hero_of_the_other_server()
+    {
+        List(new(SlotOf(Shards)) { Quantity = 5 }, 2);
+        using var story = new OtherPlayer(game, prepare: hero => (hero.Self.level, hero.Self.gold) = (99, 1_000));
+        var found = story.Ask<SearchMarketProductsResponseBody>(new SearchMarketProductsCommandBody { nPage = 1, nRowsPerPage = 50, sSearch = "Shard" }).Body;
+        Assert.DoesNotContain(found.searchMarketProductItems, listing => listing.productId == Mine[0].Id);
+        Assert.NotEqual(0, story.Ask<BuyMarketProductResponseBody>(new BuyMarketProductCommandBody { productId = Mine[0].Id }).Code);
+        Assert.False(Mine[0].IsSold);
+        Assert.Equal(Say("A22_TXT_041"), game.Ask(() => Requests.SendTradeBegin(story.Id)));
     }
 
     [Fact]
@@ -270,7 +283,7 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void The_open_window_shows_a_sale()
     {
-        List(new(Sword), 12, WealthType.Dia);
+        List(new(Sword), 3, WealthType.Dia);
         game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
         Assert.False(IsShown(Board + "0/Product/ImageDim"));
         game.Until(() => IsShown(Board + "0/Product/ImageDim"), seconds: 60);

@@ -1,10 +1,12 @@
 namespace Zererizoz.Client;
 
-/// <summary>Costume tickets for diamonds. A tap buys, and the server says if it can't be.</summary>
+/// <summary>Costume tickets for diamonds. A tap buys, as does a double click, and the server says if it can't be.</summary>
 public sealed partial class SpecialOfferPage : CollectionPage
 {
     [Child("Background/ImageBanner")] Image banner;
     [Child("Background/Products")] Rows products;
+
+    float clickedAt = float.NegativeInfinity;
 
     protected override void Wake()
     {
@@ -16,8 +18,15 @@ public sealed partial class SpecialOfferPage : CollectionPage
         card.Need<ThingCell>("Cell").ShowItem(product.ItemId, product.Count, product.Owned);
         card.Need<Text>("TextName").Content = Config.ItemList.Find(product.ItemId)?.Name ?? "";
         card.Need<Text>("Button/Text").Content = $"{product.UnOwnDiaPrice:n0}";
-        card.Need<Button>("Button").Does(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
+        card.Need<Button>("Button").Does(() => Buy(product));
     });
+
+    void Buy(CostumeProduct product)
+    {
+        bool isSameClick = Clock.RealNow < clickedAt + Buttons.DoubleClick;
+        clickedAt = Clock.RealNow;
+        if (!isSameClick) Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId);
+    }
 }
 
 /// <summary>All costumes of the hero's class, to try on.</summary>

@@ -50,7 +50,7 @@ public sealed partial class GameUI
     public void SendCostumeCollectionShuffle()
     {
         if (HasSeals(Config.GameConfig.ShuffleItemId, Config.GameConfig.ShuffleItemCount, ShortageItem.CostumeCollectionShuffleItem))
-            Requests.SendCostumeCollectionShuffle();
+            AskIf(Hero.CostumeCollectionActivated, "A41_TXT_022", "A37_BTN_006", "A37_BTN_007", Requests.SendCostumeCollectionShuffle);
     }
 
     /// <summary>If he hasn't, the hero is shown where to get them.</summary>

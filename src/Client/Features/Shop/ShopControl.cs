@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 public abstract partial class ShopControl : Behaviour
 {
     protected const string Bundle = "gui_shop", PlainBanner = "banner_img_0003";
-    const float DoubleClick = 0.4f;
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/Toggles")] protected Tabs tabs;
@@ -147,7 +146,7 @@ public abstract partial class ShopControl : Behaviour
     void Offer(int itemId, int count, bool isBound, Cost cost, CountChoice choice, Action<int> buy)
     {
         // The second click on "Buy" falls on the goods beneath the card.
-        if (Config.ItemList.Find(itemId) is not { } item || Clock.RealNow < closedAt + DoubleClick) return;
+        if (Config.ItemList.Find(itemId) is not { } item || Clock.RealNow < closedAt + Buttons.DoubleClick) return;
         var card = InfoCard.Over(Object);
         card.Show(item, count, isBound, new()
         {

@@ -112,13 +112,12 @@ public sealed partial class InfoCard : Behaviour
     /// <summary>Keeps the second click of a double one from what lies beneath a button that has gone with its card.</summary>
     internal void Shield(Rectangle button)
     {
-        const float doubleClick = 0.4f;
         var (area, shield) = (button.Area, new SceneObject("Shield", Object.Parent));
         shield.Add<Image>().Color = Color.Clear;
         (shield.Rectangle.Size, shield.Position) = (new(area.Width, area.Height), button.Object.ToWorld(new(area.Center, 0)));
         Ui.CallLater(() =>
         {
             if (!shield.IsDestroyed) shield.Destroy();
-        }, doubleClick);
+        }, Buttons.DoubleClick);
     }
 }

@@ -95,6 +95,9 @@ public sealed partial class Rows : Behaviour, IWakesFirst
 
 public static class Buttons
 {
+    /// <summary>Seconds in which a second click belongs to the first.</summary>
+    public const float DoubleClick = 0.4f;
+
     /// <summary>Gives a button one action, in place of what it did before.</summary>
     public static void Does(this Button button, Action pressed)
     {
