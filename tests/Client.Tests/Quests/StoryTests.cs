@@ -142,6 +142,18 @@ public sealed class StoryTests
     }
 
     [Fact]
+    public void Whoever_fights_behind_the_liars_tree_is_seen_through_it()
+    {
+        using var game = At(16, prepare: (realm, hero) => Equip(realm, hero, 16));
+        var tree = SceneObject.Named("blacktree").Need("Thing");
+        var crown = tree.Need<ModelPart>("Crown");
+        game.StepTo(tree.Position with { Z = tree.Position.Z + 4 });
+        game.Until(() => crown.Material.Color.A < 128, seconds: 5);
+        game.StepTo(tree.Position with { Z = tree.Position.Z - 12 });
+        game.Until(() => crown.Material.Color.A == 255, seconds: 5);
+    }
+
+    [Fact]
     public void A_hero_stops_at_such_a_place_and_looks_before_he_goes_on()
     {
         int questId = Quests.FirstThat(goal => goal.Feat == Feat.Visit && goal.Continent == 3 && goal.Place.Z > 0);

@@ -46,7 +46,23 @@ public sealed partial class StoryThing : Behaviour
     {
         // The hero may have been taken away, or the game closed, in the middle: until he hands his quest in, it comes once more for him.
         isMissed = Says != null && Hero?.MainQuest is { IsMet: true } quest && quest.MainQuestId == From;
+        LetFade();
         thing.Active = IsTime && !isMissed;
+    }
+
+    /// <summary>What can come between the camera and the hero becomes see-through, as all other large things of a land do.</summary>
+    void LetFade()
+    {
+        const float overhead = 2.5f, narrow = 1;
+        var (low, high) = (Vector3.Zero, Vector3.Zero);
+        foreach (var part in thing.GetInChildren<ModelPart>(hidden: true))
+            if (part.Mesh is { } mesh) (low, high) = (Vector3.Min(low, mesh.Lowest), Vector3.Max(high, mesh.Highest));
+        var size = (high - low) * thing.WorldScale;
+        if (size.Y < overhead || size.X < narrow) return;
+        thing.Layer = Layers.CullFar;
+        var box = thing.Add<BoxCollider>();
+        (box.Center, box.Size) = ((low + high) / 2, high - low);
+        thing.Add<SemiTransparentProp>();
     }
 
     protected override void Frame()
