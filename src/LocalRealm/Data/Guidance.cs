@@ -169,7 +169,7 @@ static class Guidance
         int enchant = Math.Min(Gears.MaxEnchantLevel, 1 + level / 15);
         return entry switch
         {
-            1 => tier, 12 => 1, 13 => Math.Clamp((level - 60) / 40, 0, 11),
+            1 => Math.Min(tier, Gears.Tiers), 12 => 1, 13 => Math.Clamp((level - 60) / 40, 0, 11),
             2 or 3 or 4 => enchant, 5 => Math.Min(15, level / 20), 6 => Math.Min(8, step),
             7 => Math.Min(Pets.MaxLevel, 1 + level / 8), 8 => Math.Min(3, step),
             9 or 10 => Math.Min(10, step), 11 => Math.Min(5, 1 + level / 25),

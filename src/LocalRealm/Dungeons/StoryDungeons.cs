@@ -149,10 +149,18 @@ sealed class Story(WPDGameDatas tables, WPDStoryDungeonDifficulty row)
 
     public WPDStoryDungeonClearGrade GradeOf(int playTime) => tables.storyDungeonClearGrades.ByTime(playTime, grade => grade.playTimeLimit);
 
+    /// <summary>The hardest difficulty asks for all that a hero has, and the rooms on the story's way for a quarter of it.</summary>
+    public double Severity => (1 + Difficulty) / 4.0;
+
+    /// <summary>The monsters grow with a hero who is above the dungeon's level, and so does the prize.</summary>
+    public (int Exp, int Gold) PrizeFor(Hero hero) =>
+        (Math.Max(row.exp, Yields.ExpAt(hero.TotalLevel, Severity)), Math.Max(row.ownGold, Yields.GoldAt(hero.TotalLevel, 2 * Severity)));
+
     /// <summary>Pays and counts a clear.</summary>
     public (int Exp, int Gold) Pay(GameData data, Hero hero, WPDStoryDungeonClearGrade grade)
     {
-        var (self, exp, gold) = (hero.Self, row.exp.AtRate(grade.expRewardRate), row.ownGold.AtRate(grade.goldRewardRate));
+        var (self, whole) = (hero.Self, PrizeFor(hero));
+        var (exp, gold) = (whole.Exp.AtRate(grade.expRewardRate), whole.Gold.AtRate(grade.goldRewardRate));
         hero.Gain(data, exp);
         hero.Earn(Currency.Gold, gold);
         switch (Difficulty)
@@ -178,8 +186,7 @@ sealed class StoryRun : Run
         : base(realm, Venture.StoryDungeon, new(null, rules.storyDungeonLimitTime, rules.storyDungeonRewardDuration))
         => (this.story, Id, Difficulty) = (story, story.Id, story.Difficulty);
 
-    /// <summary>The hardest difficulty asks for all that a hero has, and the rooms on the story's way for a quarter of it.</summary>
-    protected override double Severity => (1 + Difficulty) / 4.0;
+    protected override double Severity => story.Severity;
 
     protected override IEnumerable<int> Host =>
         [story.Row.monsterId, .. from room in Enumerable.Range(0, Rooms.Length) from i in Enumerable.Range(0, InEachRoom) select InRoom(room, i)];
@@ -223,7 +230,8 @@ sealed class StoryRun : Run
         else if (member.Outcome == Outcome.Lost)
         {
             const int rateOfKill = 250;
-            int rate = member.MonsterKills * rateOfKill, exp = story.Row.exp.AtRate(rate), gold = story.Row.ownGold.AtRate(rate);
+            var whole = story.PrizeFor(member.Hero);
+            int rate = member.MonsterKills * rateOfKill, exp = whole.Exp.AtRate(rate), gold = whole.Gold.AtRate(rate);
             member.Reward(exp, gold);
             member.Send(new SEBStoryDungeonFailEventBody { accountHero = member.Own, rewardExp = exp, rewardOwnGold = gold });
         }

@@ -60,6 +60,10 @@ sealed class MainQuests : Feature
     /// <summary>Whether the hero's quest leads there. It still does once he has done what it asks.</summary>
     public static bool Leads(Hero hero, QuestWay way) => Quests.ObjectiveOf(hero.Of<StoryProgress>().QuestId)?.Continent == (int)way;
 
+    /// <summary>Whether his quest brings the story's people together in the town.</summary>
+    public static bool GathersInTown(Hero hero) =>
+        Quests.ObjectiveOf(hero.Of<StoryProgress>().QuestId) is { Feat: Feat.Visit, Continent: Continents.Town };
+
     public override void OnDeed(Player player, Deed deed)
     {
         if (deed is Deed.Used used) player.Hero.Of<StoryProgress>().Used.Add(used.Facility);

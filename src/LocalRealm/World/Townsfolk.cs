@@ -79,7 +79,10 @@ sealed class Townsfolk : Feature
 
     public override void Service()
     {
-        foreach (var walker in walkers) walker.GoOn(Realm.World.Now);
+        bool isFeast = Realm.Players.Any(player => player.Hero is { } hero && MainQuests.GathersInTown(hero));
+        foreach (var walker in walkers)
+            if (isFeast) walker.MakeRoom(Realm.World.Now);
+            else walker.GoOn(Realm.World.Now);
         foreach (var courier in couriers) courier.GoOn(Realm.World.Now);
     }
 

@@ -67,6 +67,17 @@ sealed class Walker
         }
     }
 
+    /// <summary>He is out of town until the story needs the square no longer.</summary>
+    public void MakeRoom(double now)
+    {
+        if (person.Place == null || person.IsTrading) return;
+        town.Leave(person);
+        way.Clear();
+        goal = goals[^1];
+        here = (goal.X, goal.Z);
+        next = now + random.Next(20);
+    }
+
     /// <returns>how many seconds it takes.</returns>
     double Walk((float X, float Z) step)
     {

@@ -220,6 +220,8 @@ public sealed class StoryTests
             hero.Position = Continents.At(Continents.Town, 0, wasTakenAway ? 15 : -10);
         });
         if (!wasTakenAway) Press(StoryPlayer.Line);
+        game.Frame();
+        Assert.DoesNotContain(game.Realm.World.Residents, resident => resident.Place == game.Realm.World.Continents[Continents.Town]);
         string[] friends = [.. Continents.Npcs.Where(npc => npc.Continent != Continents.Town || npc.Id == (int)Who.Oswin).Select(npc => npc.Name.English)];
         HashSet<string> speakers = [];
         while (speakers.Count < friends.Length)

@@ -160,8 +160,10 @@ static class Crown
                 (Lio, "\"Come to the square. Father has a speech, and he has put his boots on for it.\" I'll run ahead. Somebody must count the guests.",
                     "\"광장으로 와요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요.\" 전 먼저 뛰어갈게요. 손님도 누군가는 세야죠."),
             ],
-            Thanks = ("One sheep, found. Here is your fee, and Eldermoor's thanks for ever. Do stay. I have another small matter. It concerns a goat.",
-                "양 한 마리, 찾았음. 여기 보수와 엘더무어의 영원한 감사를 받게. 좀 머물다 가지. 작은 일이 또 하나 있거든. 염소에 관한 일일세."),
+            Thanks = ("One sheep, found. Here is your fee, and Eldermoor's thanks for ever. I have another small matter. It concerns a goat. "
+                    + "She says that you are to see to yourself first: a tradition and a higher class are waiting in your character's window.",
+                "양 한 마리, 찾았음. 여기 보수와 엘더무어의 영원한 감사를 받게. 작은 일이 또 하나 있네. 염소에 관한 일일세. "
+                    + "그런데 염소가 자네 일부터 챙기라는군. 캐릭터 창에서 전승과 상급 직업이 자네를 기다린다네."),
             Gifts = [new Gear(GearKind.Earring, Tier: 8, Grade: 5), new Money(Currency.MagicPowder, 32_000)],
             Gold = 8_000_000,
         },

@@ -10,14 +10,15 @@ static class Outfits
 
     public static Step[] HandOut(Step[] story)
     {
-        var due = new Queue<(int Level, Gift Gift)>(
+        var due = new Queue<(int Level, Gift[] Gifts)>(
             from set in Sets
-            from gift in Pieces.Select(Gift (type) => new Gift.Gear(type, set.Tier, set.Grade)).Prepend(new Gift.Weapon(set.Tier, set.Grade))
-            where gift is not Gift.Gear { Type: GearKind.Gauntlet, Tier: Gears.Tiers } // these he learns to compose
-            select (set.Level, gift));
+            let ofType = new Func<int, Gift>(type => new Gift.Gear(type, set.Tier, set.Grade))
+            from gifts in Pieces.Select(type => new[] { ofType(type) }).Prepend([new Gift.Weapon(set.Tier, set.Grade), ofType(GearKind.Shield)])
+            where gifts is not [Gift.Gear { Type: GearKind.Gauntlet, Tier: Gears.Tiers }] // these he learns to compose
+            select (set.Level, gifts));
         // The client offers to put on only what the hero could wear before the step's reward.
         for (int i = 1; i < story.Length; i++)
-            if (due.TryPeek(out var next) && next.Level <= story[i - 1].Level) story[i] = story[i] with { Gifts = [due.Dequeue().Gift, .. story[i].Gifts] };
+            if (due.TryPeek(out var next) && next.Level <= story[i - 1].Level) story[i] = story[i] with { Gifts = [.. due.Dequeue().Gifts, .. story[i].Gifts] };
         for (int i = 1; i < story.Length; i++) story[i - 1] = story[i - 1] with { Gifts = [.. story[i - 1].Gifts, .. story[i].Objective.Needs] };
         return story;
     }
