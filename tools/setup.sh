@@ -78,6 +78,9 @@ need_fonts() {
 
 need_window() {
     need "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libpulse0
+    if [ -n "${WAYLAND_DISPLAY:-}" ]; then
+        need "the window and its frame on Wayland" libegl1 libwayland-egl1 libwayland-cursor0 libxkbcommon0 libdecor-0-0 libdecor-0-plugin-1-cairo
+    fi
 }
 
 need_virtual_screen() {

@@ -9,16 +9,20 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>A window that nobody sees paints nothing, and its game goes on at this pace.</summary>
     const int UnseenFrameCap = 24;
 
+    /// <summary>In milliseconds.</summary>
+    const int SoundCheckPause = 10_000;
+
     readonly App app;
     readonly WindowOptions options;
     readonly SystemWindow window;
     readonly PlayerInput input;
-    readonly SoundDevice sound;
     readonly Painter painter;
     readonly EndRequests endRequests;
     readonly FramePace pace = new();
     PixelArea area;
     bool isFullScreen, showsHand;
+    SoundDevice sound;
+    ulong nextSoundCheck;
     volatile bool isClosing;
 
     public int PaintedFrames { get; private set; }
@@ -54,8 +58,7 @@ public sealed class DesktopWindow : IDisposable
         app.Ui.Clipboard.Write = text => SDL_SetClipboardText(text);
         if (options.OpensBrowser) app.AddressOpened += OpenBrowser;
         endRequests = new(() => isClosing = true); // the game finishes its frame and saves what it wants to
-        sound = SoundDevice.Open();
-        if (sound != null) app.SoundDevice = sound;
+        FollowSound();
         painter = new(window.Drawing);
     }
 
@@ -85,6 +88,7 @@ public sealed class DesktopWindow : IDisposable
     {
         ReadEvents();
         FollowDisplay();
+        if (options.IsPlayed) FollowSound();
         app.Frame(options.FrameLength ?? pace.SecondsSinceLastFrame());
         ShowCursor();
         input.FollowCaret(area);
@@ -112,6 +116,17 @@ public sealed class DesktopWindow : IDisposable
         var (width, height) = window.SizeInPixels;
         area = PixelArea.Middle(width, height);
         (app.Picture.Width, app.Picture.Height) = (Math.Max(area.Width, 16), Math.Max(area.Height, 9));
+    }
+
+    /// <summary>A sound server may start after the game, or anew.</summary>
+    void FollowSound()
+    {
+        if (SDL_GetTicks() < nextSoundCheck) return;
+        nextSoundCheck = SDL_GetTicks() + SoundCheckPause;
+        if (sound != null && SoundDevice.IsConnected) return;
+        sound?.Dispose();
+        sound = SoundDevice.Open();
+        app.SoundDevice = sound ?? (ISoundDevice)new SilentDevice();
     }
 
     void ShowCursor()

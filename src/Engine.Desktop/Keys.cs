@@ -28,4 +28,17 @@ static class Keys
         SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL => Key.Control,
         _ => Key.None,
     };
+
+    /// <summary>What stands below the digit of a number pad's key.</summary>
+    public static Key FindBelowDigit(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_KP_1 => Key.End,
+        SDL_Keycode.SDLK_KP_2 => Key.Down,
+        SDL_Keycode.SDLK_KP_4 => Key.Left,
+        SDL_Keycode.SDLK_KP_6 => Key.Right,
+        SDL_Keycode.SDLK_KP_7 => Key.Home,
+        SDL_Keycode.SDLK_KP_8 => Key.Up,
+        SDL_Keycode.SDLK_KP_PERIOD => Key.Delete,
+        _ => Key.None,
+    };
 }

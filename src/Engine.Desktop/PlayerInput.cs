@@ -87,10 +87,19 @@ sealed unsafe class PlayerInput(App app, SystemWindow window)
 
     void Press(SDL_KeyboardEvent key)
     {
-        if (Keys.Find(key.key) is not (var known and not Key.None)) return;
-        Add(new(key.down ? InputKind.KeyDown : InputKind.KeyUp, Key: known));
+        var known = Keys.Find(key.key);
+        Tell(known);
+        if (!key.down || !WritesDigits(key.mod)) Tell(Keys.FindBelowDigit(key.key));
         if (known == Key.Escape && key.down && !key.repeat) Add(new(InputKind.Back));
+
+        void Tell(Key name)
+        {
+            if (name != Key.None) Add(new(key.down ? InputKind.KeyDown : InputKind.KeyUp, Key: name));
+        }
     }
+
+    /// <summary>The number pad does so with NumLock, or else with Shift.</summary>
+    static bool WritesDigits(SDL_Keymod held) => (held & SDL_Keymod.SDL_KMOD_NUM) != 0 ^ (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
 
     static bool IsFullScreenSwitch(SDL_KeyboardEvent key) =>
         key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;

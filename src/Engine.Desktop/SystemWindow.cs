@@ -20,8 +20,18 @@ sealed unsafe class SystemWindow : IDisposable
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"); // the field shows what is being composed
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // window managers that look at each click first would have a quick one count twice
-        // Wayland needs a session; where there is none, its library would complain before X11 is asked.
-        if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") == null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        // By X11 many Wayland desktops would enlarge the picture, which blurs it. Without a session the library of Wayland would only complain.
+        bool hasSession = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") != null;
+        foreach (string system in hasSession ? (string[])["wayland", "x11"] : ["x11"])
+            if (OpenOn(system, options, out obstacle) is { } window) return window;
+        return null;
+    }
+
+    /// <param name="system">the player's own choice in the environment goes before it.</param>
+    static SystemWindow OpenOn(string system, WindowOptions options, out string obstacle)
+    {
+        obstacle = null;
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, system);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             obstacle = $"There is no display to open a window on: {SDL_GetError()}.";
@@ -46,12 +56,26 @@ sealed unsafe class SystemWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var window = SDL_CreateWindow(options.Title, options.Width, options.Height, flags);
+        float scale = options.IsPlayed ? DesktopScale(options.Width, options.Height) : 1;
+        var window = SDL_CreateWindow(options.Title, (int)(options.Width * scale), (int)(options.Height * scale), flags);
         if (window == null) return null;
         var context = SDL_GL_CreateContext(window);
         if (context != null) return new(window, context);
         SDL_DestroyWindow(window);
         return null;
+    }
+
+    /// <summary>
+    /// X11 counts in pixels, and leaves it to each program to be as large as the player likes things. Other desktops see to it themselves.
+    /// </summary>
+    /// <returns>at most what the screen has room for.</returns>
+    static float DesktopScale(int width, int height)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room)) return 1;
+        float largest = Math.Min((float)room.w / width, (float)room.h / height);
+        return Math.Clamp(SDL_GetDisplayContentScale(display), 1, Math.Max(largest, 1));
     }
 
     SystemWindow(SDL_Window* window, SDL_GLContextState* context)

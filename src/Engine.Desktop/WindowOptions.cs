@@ -21,4 +21,7 @@ public sealed class WindowOptions
     /// to let pass before the next one; after the last the window closes.
     /// </summary>
     public Func<DesktopWindow, IEnumerable<int>> Script { get; init; }
+
+    /// <summary>Somebody sits in front of it. Otherwise its size is exactly what it was given, on any desktop.</summary>
+    public bool IsPlayed => Script == null && FrameLength == null;
 }

@@ -6,7 +6,7 @@ namespace Zererizoz;
 
 static class Program
 {
-    static int Main(string[] arguments)
+    public static int Main(string[] arguments)
     {
         if (!Options.TryRead(arguments, out var options, out string message))
         {

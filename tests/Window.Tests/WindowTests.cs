@@ -78,6 +78,8 @@ public partial class WindowTests
                 ("search --sync --onlyvisible --name Zererizoz mousemove --window %1 480 90 sleep 0.3 click 1", () => field.IsFocused),
                 ("click 4", () => told.Contains("closer")),
                 ("type --delay 400 \"é 한국 Приве\"", () => field.Content.Length == 10),
+                ("key KP_Left", () => field.Selection == (9, 9)),
+                ("key KP_End", () => field.Selection == (10, 10)),
                 ("keydown BackSpace sleep 0.02 keyup BackSpace", () => field.Content.Length == 9),
                 ("keydown Escape sleep 0.02 keyup Escape", () => !field.IsFocused),
                 ("keydown Escape sleep 0.02 keyup Escape", () => told.Contains("back")), // the first one only ended the writing
@@ -203,6 +205,30 @@ public partial class WindowTests
         (int, int) Size() => (app.Picture.Width, app.Picture.Height);
         static void Press(string key) => Process.Start("xdotool", $"search --sync --onlyvisible --name Zererizoz windowactivate --sync key {key}").Dispose();
         static unsafe void Maximize() => Assert.True(SDL3.SDL_MaximizeWindow(Screen.Window));
+    }
+
+    [Fact]
+    public void Where_all_is_twice_as_large_so_is_the_window_but_pictures_keep_their_size()
+    {
+        using var app = new App();
+        SetDesktop("-f", "RESOURCE_MANAGER", "8s", "-set", "RESOURCE_MANAGER", "Xft.dpi: 192");
+        try
+        {
+            using (var window = DesktopWindow.Open(app, new() { Width = 640, Height = 360 })) window.Frame();
+            Assert.Equal((1280, 720), (app.Picture.Width, app.Picture.Height));
+            Screen.Run(app, _ => [1]);
+            Assert.Equal((640, 360), (app.Picture.Width, app.Picture.Height));
+        }
+        finally
+        {
+            SetDesktop("-remove", "RESOURCE_MANAGER");
+        }
+
+        static void SetDesktop(params string[] change)
+        {
+            using var xprop = Process.Start("xprop", ["-root", .. change]);
+            xprop.WaitForExit();
+        }
     }
 
     [Fact]

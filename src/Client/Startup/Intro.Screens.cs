@@ -34,10 +34,11 @@ public sealed partial class Intro
 
     protected override void Frame()
     {
-        if (App.Input.IsBackPressed && App.Ui.TakesInput && !IsAsking) GoBack();
+        if (!App.Input.IsBackPressed || !App.Ui.TakesInput) return;
+        var dialog = ModalPanel.Instance();
+        if (dialog != null && dialog.IsOpen) dialog.TakeBack();
+        else GoBack();
     }
-
-    static bool IsAsking => ModalPanel.Instance() is var panel && panel != null && panel.IsOpen;
 
     void GoBack()
     {

@@ -25,6 +25,17 @@ sealed unsafe class SoundDevice : ISoundDevice, IDisposable
         return null;
     }
 
+    /// <summary>Somebody can hear it. A sound server that has ended takes all devices along, and SDL doesn't find it again.</summary>
+    public static bool IsConnected
+    {
+        get
+        {
+            int count;
+            SDL_free(SDL_GetAudioPlaybackDevices(&count));
+            return count > 0;
+        }
+    }
+
     SoundDevice()
     {
         self = GCHandle.Alloc(this);

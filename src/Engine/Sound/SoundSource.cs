@@ -17,13 +17,22 @@ public sealed partial class SoundSource : Component
     /// <summary>Where the next start begins.</summary>
     float restsAt;
 
-    sealed class Voice(SoundClip clip, float volume, int number, double startedAt)
+    sealed class Voice(ISoundDevice device, SoundClip clip, float volume, bool loops, double startedAt, float fromSecond = 0)
     {
+        readonly int number = device.Play(clip, 0, loops, fromSecond);
+        float told = -1;
+
         public SoundClip Clip => clip;
         public float Volume => volume;
-        public int Number => number;
         public double StartedAt => startedAt;
-        public float Told = -1;
+
+        public bool IsOn(ISoundDevice other) => ReferenceEquals(device, other);
+        public void Stop() => device.Stop(number);
+
+        public void Tell(float heard)
+        {
+            if (heard != told) device.SetVolume(number, told = heard);
+        }
     }
 
     /// <summary>Another clip, or none, silences the source at once.</summary>
@@ -85,7 +94,7 @@ public sealed partial class SoundSource : Component
     void StartAt(float second)
     {
         Stop(ref main);
-        main = new(clip, 1, App.SoundDevice.Play(clip, 0, loops, second), App.Time.Real - second);
+        main = new(App.SoundDevice, clip, 1, loops, App.Time.Real - second, second);
         restsAt = 0;
         App.Part<Sounds>().Add(this);
         Tell(main);
@@ -95,7 +104,7 @@ public sealed partial class SoundSource : Component
     public void PlayOnce(SoundClip single, float loudness = 1)
     {
         if (single == null || loudness <= 0 || !IsActiveInTree) return;
-        var voice = new Voice(single, loudness, App.SoundDevice.Play(single, 0, false, 0), App.Time.Real);
+        var voice = new Voice(App.SoundDevice, single, loudness, loops: false, App.Time.Real);
         singles.Add(voice);
         App.Part<Sounds>().Add(this);
         Tell(voice);
@@ -105,13 +114,13 @@ public sealed partial class SoundSource : Component
     {
         Stop(ref main);
         restsAt = 0;
-        foreach (var voice in singles) App.SoundDevice.Stop(voice.Number);
+        foreach (var voice in singles) voice.Stop();
         singles.Clear();
     }
 
     void Stop(ref Voice voice)
     {
-        if (voice != null) App.SoundDevice.Stop(voice.Number);
+        voice?.Stop();
         voice = null;
     }
 
@@ -127,12 +136,13 @@ public sealed partial class SoundSource : Component
     internal bool Update()
     {
         if (main != null && !IsPlaying) Stop(ref main);
+        if (main != null && !main.IsOn(App.SoundDevice)) StartAt(Time); // the loudspeakers came later
         for (int i = singles.Count - 1; i >= 0; i--)
         {
             if (App.Time.Real - singles[i].StartedAt < singles[i].Clip.Length) Tell(singles[i]);
             else
             {
-                App.SoundDevice.Stop(singles[i].Number);
+                singles[i].Stop();
                 singles.RemoveAt(i);
             }
         }
@@ -140,13 +150,7 @@ public sealed partial class SoundSource : Component
         return main != null || singles.Count > 0;
     }
 
-    void Tell(Voice voice)
-    {
-        float heard = voice.Volume * volume * App.Part<Sounds>().HeardAt(Object.Position, NearDistance);
-        if (heard == voice.Told) return;
-        voice.Told = heard;
-        App.SoundDevice.SetVolume(voice.Number, heard);
-    }
+    void Tell(Voice voice) => voice.Tell(voice.Volume * volume * App.Part<Sounds>().HeardAt(Object.Position, NearDistance));
 }
 
 /// <summary>The ears of the game. The one that is on hears; with none on it is silent.</summary>

@@ -94,7 +94,7 @@ public sealed partial class PageView : Behaviour, IDragHandler, IWheelHandler, I
 
     void IWheelHandler.Turn(PointerEvent e)
     {
-        if (CanSwipe && !isDragged) Turn(e.Wheel < 0 ? 1 : -1);
+        if (CanSwipe && !isDragged && e.PageTurn != 0) Turn(e.PageTurn);
     }
 
     void Turn(int step)

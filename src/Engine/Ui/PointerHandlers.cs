@@ -19,6 +19,9 @@ public sealed class PointerEvent
 
     public float Wheel { get; internal set; }
 
+    /// <summary>1 or -1 where the wheel turns a page: at each notch, or once in a stroke over a touch pad. Otherwise 0.</summary>
+    public int PageTurn { get; internal set; }
+
     /// <summary>The object that is dragged; none before the touch has moved far enough.</summary>
     public SceneObject Dragged { get; internal set; }
 }

@@ -6,9 +6,16 @@ namespace Zererizoz.Engine;
 /// Brings what fingers and mouse do to the objects that take it: from the topmost graphic on to the nearest ancestor with a
 /// handler. What lies below that graphic gets nothing.
 /// </summary>
-sealed class Pointers(UserInterface ui)
+sealed class Pointers(UserInterface ui, Clocks time)
 {
+    /// <summary>In seconds. A touch pad tells a stroke in many small parts, of which none comes later than this after the one before.</summary>
+    const float StrokePause = 0.3f;
+
     readonly List<Pointer> pointers = [];
+
+    /// <summary>How far the wheel stands from its last notch. Fine ones tell the way there in parts, too.</summary>
+    float offNotch;
+    float lastWheelTurn;
 
     sealed class Pointer(int touch)
     {
@@ -104,9 +111,11 @@ sealed class Pointers(UserInterface ui)
         pointers.Remove(pointer);
     }
 
-    static void Turn(Pointer pointer, SceneObject under, float wheel)
+    void Turn(Pointer pointer, SceneObject under, float wheel)
     {
-        pointer.Event.Wheel = wheel;
+        if (time.RealNow - lastWheelTurn > StrokePause) offNotch = 0;
+        (pointer.Event.Wheel, pointer.Event.PageTurn) = (wheel, offNotch != 0 ? 0 : wheel < 0 ? 1 : -1);
+        (offNotch, lastWheelTurn) = ((offNotch + wheel) % 1, time.RealNow);
         Tell<IWheelHandler>(Nearest<IWheelHandler>(under), static (handler, e) => handler.Turn(e), pointer);
     }
 

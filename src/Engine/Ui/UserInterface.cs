@@ -19,7 +19,7 @@ public sealed class UserInterface
     internal UserInterface(App app)
     {
         this.app = app;
-        pointers = new(this);
+        pointers = new(this, app.Time);
         app.Each(Phase.Input, ReadInput);
         app.Each(Phase.Layout, Arrange);
         app.Each(Phase.Draw, Draw);

@@ -154,8 +154,8 @@ public sealed class StartScreensTests : IDisposable
         Assert.Equal(IntroOperation.MainLobby, game.View.CurrentOperation);
         GoBack();
         Assert.Equal(Running.Config.Dic["A99_TXT_001"], game.Question);
-        game.Press(2);
-        Assert.False(game.App.WantsToQuit);
+        GoBack();
+        Assert.Equal((null, false), (game.Question, game.App.WantsToQuit));
     }
 
     [Fact]

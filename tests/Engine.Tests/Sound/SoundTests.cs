@@ -22,10 +22,12 @@ public sealed class SoundTests : IDisposable
     sealed class Recorder : ISoundDevice
     {
         int last;
+        public float From;
         public readonly Dictionary<int, (string Clip, float Volume)> Heard = [];
 
         public int Play(SoundClip clip, float volume, bool loops, float fromSecond)
         {
+            From = fromSecond;
             Heard[++last] = (clip.Name, volume);
             return last;
         }
@@ -77,6 +79,20 @@ public sealed class SoundTests : IDisposable
         source.Object.Active = false;
         Assert.Empty(device.Heard);
         Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void What_plays_goes_on_from_its_place_on_loudspeakers_that_come_later()
+    {
+        (source.Clip, source.Loops) = (music, true);
+        source.Play();
+        Pass(3);
+        var later = new Recorder();
+        app.SoundDevice = later;
+        Pass(0.25f);
+        Assert.Equal((0, ("music", 1), 3.25f), (device.Heard.Count, later.Heard.Values.Single(), later.From));
+        source.Stop();
+        Assert.Empty(later.Heard);
     }
 
     [Fact]

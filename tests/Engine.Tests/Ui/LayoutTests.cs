@@ -211,6 +211,11 @@ public sealed class LayoutTests : IDisposable
         Expect("", 1, () => stage.Drag(view.Object, -15, 0));
         Expect("0", 0, () => stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: 1)));
         Expect("1", 1, () => stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: -1)));
+
+        // A touch pad tells one stroke in many parts, a fine wheel each notch in eighths.
+        Expect("2", 2, () => Turn(-0.07f, -0.6f, -0.9f, -0.7f, -0.03f));
+        Expect("3 4", 4, () => Turn([.. Enumerable.Repeat(-1 / 8f, 16)]));
+        Expect("3 2 1", 1, () => Turn(1, 1, 1));
         content.Object.Child(2).Active = false;
         Expect("3", 3, () => stage.Drag(view.Object, -100, 0));
         Expect("", 3, () => view.GoTo(2));
@@ -220,5 +225,14 @@ public sealed class LayoutTests : IDisposable
         view.CanSwipe = false;
         Expect("", 3, () => stage.Drag(view.Object, 100, 0));
         Expect("0", 0, () => view.GoTo(0));
+
+        void Turn(params float[] parts)
+        {
+            foreach (float part in parts)
+            {
+                stage.App.Input.Add(new(InputKind.Wheel, new(100, 50), Wheel: part));
+                stage.Frame();
+            }
+        }
     }
 }

@@ -140,7 +140,7 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
     }
 
     /// <summary>Over the pages themselves their view turns them.</summary>
-    void IWheelHandler.Turn(PointerEvent e) => GoTo(Page + (e.Wheel < 0 ? 1 : -1));
+    void IWheelHandler.Turn(PointerEvent e) => GoTo(Page + e.PageTurn);
 
     void Turned(int page)
     {

@@ -118,6 +118,16 @@ public sealed partial class ModalPanel : Behaviour
         }
     }
 
+    /// <summary>Answers a question as its last button does. A dialog with one button asks nothing, and stays.</summary>
+    public void TakeBack()
+    {
+        if (modelPanelObject == null) return;
+        var last = button3.Object.Active ? button3 : button2;
+        if (!last.Object.Active) return;
+        App.Ui.Clicked.Raise(last.Object);
+        last.Press();
+    }
+
     void Show(string text, Sprite icon)
     {
         modelPanelObject.Active = true;
