@@ -1,5 +1,6 @@
 using Zererizoz.Client;
 using Zererizoz.Client.Tests;
+using Zererizoz.Protocol;
 
 namespace Zererizoz.Benchmarks;
 

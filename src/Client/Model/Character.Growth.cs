@@ -28,6 +28,11 @@ public partial class Character
     /// <summary>On the last level of a tradition, all that he learns counts in the next one.</summary>
     public bool LearnsAhead => Level >= Levels.OfTradition && Config.TraditionList.Find(Tradition + 1) != null;
 
+    /// <summary>How much he learns on the way to a level of his tradition, and to so much experience there.</summary>
+    public long ExperienceUntil(int level, long experience) => experience - Experience + Config.CharacterLevelList
+        .Where(row => (row.CharacterId, row.Trandition) == (CharacterId, Tradition) && row.Level >= Level && row.Level < level)
+        .Sum(row => row.RequiredLevelUpExp);
+
     /// <summary>How far the bar of experience is filled.</summary>
     public double ExperiencePercentage
     {

@@ -1,13 +1,5 @@
 namespace Zererizoz.Client;
 
-/// <summary>The kinds of places. Dungeon is a story dungeon, and PartyDungeon the room in which a party gathers before its dungeon.</summary>
-public enum PlayerLocation
-{
-    None, Town, Region, Dungeon, ExpDungeon, GoldDungeon, PartyDungeon, CursedDock, DararTomb, BossAnnihilation, TradeShip,
-    RedevevMine, FieldOfHonor, Arena, ActualTraining, AbyssTower, GuildDungeon, FallenCity, SecretChamber, TeamBattleField,
-    GuildBattleField, JobBattleField, SkyDungeon, TournamentArenaTrial, TournamentArenaFinal,
-}
-
 /// <summary>
 /// Where is the hero? There are two answers, which differ while scenes change, in a party's room and after a lost connection. The first
 /// decides what the server would refuse elsewhere, the second what is seen and touched.

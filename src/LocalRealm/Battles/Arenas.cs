@@ -64,7 +64,8 @@ sealed class ArenaMatch : FreeForAll
         ("Keep the wall behind you. It's the only one here who won't strike.", "벽을 등지세요. 여기서 안 때리는 건 벽뿐이에요."),
     ];
 
-    protected override void OnStart() => Tell(new SEBArenaStartEventBody { date = Today });
+    protected override PlayerLocation Location => PlayerLocation.Arena;
+    protected override IEnumerable<SEBServerEventBody> Opening => [new SEBArenaStartEventBody { date = Today }];
     public override void OnTimeOver() => CrownTheBest(row.winnerPoint);
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBArenaMemberPointChangedEventBody>(member);
 

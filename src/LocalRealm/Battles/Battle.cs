@@ -6,12 +6,14 @@ sealed class Wage
     public int KillCount, Point, Ranking, RewardAchievePoint, RewardFamePoint, RewardMagicPowder, ContinentId;
     public long RewardExp;
 
-    public void PayTo(GameData data, Hero hero)
+    /// <param name="had">what he was paid for his part until his link broke.</param>
+    public void PayTo(GameData data, Hero hero, Wage had = null)
     {
-        hero.Gain(data, RewardExp);
-        hero.Earn(Currency.AchievePoints, RewardAchievePoint);
-        hero.Earn(Currency.FamePoints, RewardFamePoint);
-        hero.Earn(Currency.MagicPowder, RewardMagicPowder);
+        had ??= new();
+        hero.Gain(data, Math.Max(RewardExp - had.RewardExp, 0));
+        hero.Earn(Currency.AchievePoints, Math.Max(RewardAchievePoint - had.RewardAchievePoint, 0));
+        hero.Earn(Currency.FamePoints, Math.Max(RewardFamePoint - had.RewardFamePoint, 0));
+        hero.Earn(Currency.MagicPowder, Math.Max(RewardMagicPowder - had.RewardMagicPowder, 0));
     }
 
     /// <summary>A message with these amounts, and with the hero's level, stats and totals as they are now.</summary>
@@ -23,7 +25,8 @@ sealed class Wage
 }
 
 /// <summary>A run in which heroes strike each other down for points. No event leads out of it, so each stays until he asks to go.</summary>
-abstract class Battle(Realm realm, Venture venture, double wait, int limit, int pointPerKill) : Run(realm, venture, new(wait, limit, double.PositiveInfinity))
+abstract class Battle(Realm realm, Venture venture, double wait, int limit, int pointPerKill)
+    : SharedRun(realm, venture, new(wait, limit, double.PositiveInfinity))
 {
     readonly Dictionary<Member, Wage> wages = [];
 
@@ -46,6 +49,9 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
     /// <summary>Lets a player in, on the side and at the place that are his.</summary>
     public abstract Member Welcome(Player player);
 
+    /// <summary>Tells clients that the fight is on.</summary>
+    protected abstract IEnumerable<SEBServerEventBody> Opening { get; }
+
     protected abstract SEBServerEventBody Scored(Member member);
 
     /// <summary>What his points and his outcome are worth.</summary>
@@ -56,6 +62,14 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
 
     /// <summary>What comes by mail to those who have stayed to the end.</summary>
     protected virtual Stack[] Prizes(int rank) => Battles.PrizesOf(rank);
+
+    protected override void OnStart()
+    {
+        foreach (var news in Opening) Tell(news);
+    }
+
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) =>
+        [.. Opening, .. Ranking.Where(member => member.Points > 0).Select(Scored)];
 
     // --- Points and pay ---
 
@@ -81,7 +95,7 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
         var (hero, isPaid) = (member.Hero, !Unpaid.Contains(member.Hero));
         var wage = wages[member] = isPaid ? Earnings(member) : new();
         (wage.KillCount, wage.Point, wage.Ranking) = (member.HeroKills, member.Points, Ranking.IndexOf(member) + 1);
-        wage.PayTo(Realm.Data, hero);
+        wage.PayTo(Realm.Data, hero, had: member.Before is { } before ? wages.GetValueOrDefault(before) : null);
         if (member.Points > 0) Records(Venture).Note(hero, member.Points);
         if (member.Outcome == Outcome.GaveUp) return;
         if (isPaid && Prizes(wage.Ranking) is [_, ..] prizes)
@@ -172,7 +186,8 @@ abstract class BattleMode<TRun>(Venture venture) : TimedMode<TRun>(venture) wher
     }
 
     protected Reply<TReply> Admit<TReply>(Player player, Func<PDAccountHero, PDAccountHero[], TReply> reply) where TReply : ResponseBody =>
-        RunFor(player.Hero) is { Phase: not Phase.Waiting } ? NotOpen : Admit(player, (TRun run) => run.Entry(player, reply));
+        RunFor(player.Hero) is { Phase: not Phase.Waiting } && RunAwaiting(player.Hero) == null ? NotOpen
+        : Admit(player, (TRun run) => run.Entry(player, reply));
 
     /// <summary>The part of an info reply that all battles have in common.</summary>
     protected sealed record State(bool IsEnterable, bool IsOpened, bool IsFinished, int MemberCount, Best Own, Best Best);

@@ -180,6 +180,7 @@ sealed class TeamBattle : FieldBattle
     /// <summary>Who goes with others fights beside them. Residents who go with nobody change sides for it, so that the teams stay equal.</summary>
     public override Member Welcome(Player player)
     {
+        if (Missing.FirstOrDefault(lost => lost.Hero == player.Hero) is { } before) return Enlist(player, before.Side);
         var party = PartyOf(player.Hero);
         var players = Members.Where(member => member.Player != null).ToArray();
         var parties = players.Select(member => PartyOf(member.Hero)).Append(party).ToHashSet();
@@ -212,13 +213,23 @@ sealed class TeamBattle : FieldBattle
         ("If you fall, you get up in your own camp. There is no soup, I asked.", "쓰러지면 자기 진영에서 일어나요. 국은 없대요, 물어봤어요."),
     ];
 
+    protected override PlayerLocation Location => PlayerLocation.TeamBattleField;
+
+    protected override IEnumerable<SEBServerEventBody> Opening => isUnderWay ? [Roll(), new SEBTeamBattlefieldBattleStartEventBody()] : [Roll()];
+
+    SEBTeamBattlefieldStartEventBody Roll() => new()
+    {
+        date = Today,
+        members =
+        [
+            .. from member in Members.Concat(Missing)
+               select new PDTeamBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, teamNo = member.Side },
+        ],
+    };
+
     protected override void OnStart()
     {
-        Tell(new SEBTeamBattlefieldStartEventBody
-        {
-            date = Today,
-            members = [.. Members.Select(member => new PDTeamBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, teamNo = member.Side })],
-        });
+        base.OnStart();
         After(row.battleDelayTime, () =>
         {
             isUnderWay = true;
@@ -290,8 +301,11 @@ sealed class GuildBattle : FieldBattle
     protected override void OnStart()
     {
         RecallHirelings();
-        Tell(Roll());
+        base.OnStart();
     }
+
+    protected override PlayerLocation Location => PlayerLocation.GuildBattleField;
+    protected override IEnumerable<SEBServerEventBody> Opening => [Roll()];
 
     /// <summary>Who has joined a guild since he was hired fights for that one.</summary>
     void RecallHirelings()
@@ -308,7 +322,11 @@ sealed class GuildBattle : FieldBattle
     SEBGuildBattlefieldStartEventBody Roll() => new()
     {
         date = Today, camps = [.. camps.Select(camp => new PDGuildBattlefieldCamp { id = camp.Id, name = camp.Name })],
-        members = [.. Members.Select(member => new PDGuildBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, campId = CampOf(member).Id })],
+        members =
+        [
+            .. from member in Members.Concat(Missing)
+               select new PDGuildBattlefieldMember { id = member.Hero.Id, name = member.Hero.Self.name, campId = CampOf(member).Id },
+        ],
     };
 
     /// <summary>The statue is that of the winning guild's best member, or else of its best hireling.</summary>

@@ -111,6 +111,9 @@ sealed class TournamentTrial : TournamentRound
 
     readonly Hero first;
 
+    /// <summary>Null until the trial is over.</summary>
+    TournamentFinal final;
+
     public TournamentTrial(Realm realm, WPDTournamentArenaTrial row, Hero first, double wait) : base(realm, wait, row.limitTime, row.pointPerKill) =>
         Gather(Rivals.Of(realm, this.first = first).Take(Residents));
 
@@ -127,16 +130,24 @@ sealed class TournamentTrial : TournamentRound
         ("I go for those who are tired already. It isn't noble, but it's points.", "전 지친 사람부터 노려요. 멋은 없어도 점수는 되거든요."),
     ];
 
-    protected override void OnStart() => Tell(new SEBTournamentArenaTrialStartEventBody { date = Today });
+    protected override PlayerLocation Location => PlayerLocation.TournamentArenaTrial;
+    protected override IEnumerable<SEBServerEventBody> Opening => [new SEBTournamentArenaTrialStartEventBody { date = Today }];
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBTournamentArenaTrialMemberPointChangedEventBody>(member);
     protected override SEBServerEventBody Result(Member member) => Statement<SEBTournamentArenaTrialCompleteEventBody>(member);
 
     public override void OnTimeOver()
     {
         Member[] best = [.. Ranking.Take(Tables.tournamentArenaFinal.cutoffRanking)];
-        var final = new TournamentFinal(Realm, Tables.tournamentArenaFinal, first, [.. best.Select(member => member.Hero.Id)]);
+        final = new(Realm, Tables.tournamentArenaFinal, first, [.. best.Select(member => member.Hero.Id)]);
         final.Unpaid.UnionWith(Unpaid);
         End(best.Contains);
+    }
+
+    /// <summary>A finalist whose link breaks while he reads his result is called into the final.</summary>
+    protected override void OnCutOff(Member member)
+    {
+        base.OnCutOff(member);
+        if (final?.Awaits(member.Hero) == true) final.Expect(member.Hero);
     }
 }
 
@@ -154,9 +165,9 @@ sealed class TournamentFinal : TournamentRound
         Gather(Rivals.Of(realm, measure).Where(rival => qualified.Contains(rival.Id)));
     }
 
-    public int SecondsToStart => (int)(startsAt - Now);
+    public int SecondsToStart => Math.Max((int)(startsAt - Now), 0);
 
-    public bool Awaits(Hero hero) => Phase == Phase.Waiting && qualified.Contains(hero.Id);
+    public override bool Awaits(Hero hero) => Phase == Phase.Waiting && qualified.Contains(hero.Id) || base.Awaits(hero);
 
     protected override IEnumerable<WPDTournamentArenaTrialResurrection> Prices =>
         Tables.tournamentArenaFinalResurrections.Select(Alike<WPDTournamentArenaFinalResurrection, WPDTournamentArenaTrialResurrection>.Of);
@@ -173,7 +184,8 @@ sealed class TournamentFinal : TournamentRound
         ("One of us leaves as the champion. The others leave hungry.", "우승자는 한 명, 나머지는 배고픈 채로 돌아가요."),
     ];
 
-    protected override void OnStart() => Tell(new SEBTournamentArenaFinalStartEventBody { date = Today });
+    protected override PlayerLocation Location => PlayerLocation.TournamentArenaFinal;
+    protected override IEnumerable<SEBServerEventBody> Opening => [new SEBTournamentArenaFinalStartEventBody { date = Today }];
     public override void OnTimeOver() => CrownTheBest(row.winnerPoint);
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBTournamentArenaFinalMemberPointChangedEventBody>(member);
 

@@ -31,6 +31,12 @@ sealed class Absentees(World world)
     /// <returns>whether he led when he was lost.</returns>
     public bool Remove(Hero hero) => all.Remove(hero.Id, out var absence) && absence.HasLed;
 
+    /// <summary>Those who have come back already count as just returned.</summary>
+    public void CallAgain()
+    {
+        foreach (var absence in all.Values) absence.IsBack = false;
+    }
+
     /// <returns>those who stand in the field again since the last call.</returns>
     public Person[] Returned()
     {

@@ -80,7 +80,7 @@ static class Sieges
 /// A visit to a guild's boss, who calls his brood now and then. Members come and go, and two residents of the guild help. It is lost
 /// when all players lie on the ground, or when the week ends; the boss keeps his wounds.
 /// </summary>
-sealed class GuildRun : Run
+sealed class GuildRun : SharedRun
 {
     const int Helpers = 2, BroodSize = 3, BroodEvery = 25, Stay = 20;
 
@@ -116,6 +116,11 @@ sealed class GuildRun : Run
 
     public Siege Siege { get; }
     public PDVector3 Gate { get; }
+
+    protected override PlayerLocation Location => PlayerLocation.GuildDungeon;
+    protected override long CallId => Siege.Id;
+    protected override double Loading => 0;
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [];
 
     public override PDVector3 RisesAt(Member member) => Phase == Phase.Over ? member.Person.Position : Gate;
 
@@ -177,7 +182,8 @@ sealed class GuildRun : Run
 
     protected override void OnFallen(Member member, Member by)
     {
-        if (!Members.Any(other => other is { Player: not null, Person.IsAlive: true })) End(isWon: false);
+        var players = Members.Where(other => other.Player != null);
+        if (players.Any() && !players.Any(other => other.Person.IsAlive)) End(isWon: false);
     }
 
     protected override void OnSlain(Creature creature, Member by)

@@ -37,6 +37,22 @@ sealed class Member(Run run, Person person)
     /// <summary>When he is sent out after the end, by the world's time.</summary>
     public double LeavesAt { get; set; } = double.MaxValue;
 
+    /// <summary>He has been in while the run was played, which is counted once.</summary>
+    public bool IsCounted { get; set; }
+
+    /// <summary>Gives back what his entry has cost; null if it was free.</summary>
+    public Action GiveBack { get; set; }
+
+    /// <summary>His part until his link broke, for which he has been paid; null if he hasn't been away.</summary>
+    public Member Before { get; private set; }
+
+    /// <summary>He is back, and goes on with what he had.</summary>
+    public void GoOnFrom(Member before)
+    {
+        (Before, IsCounted, Points, ScoredAt) = (before, before.IsCounted, before.Points, before.ScoredAt);
+        (MonsterKills, HeroKills, Deaths, Damage) = (before.MonsterKills, before.HeroKills, before.Deaths, before.Damage);
+    }
+
     public void Score(int points) => (Points, ScoredAt) = (Points + points, run.Realm.Now);
 
     /// <summary>The hero as his own player gets him.</summary>

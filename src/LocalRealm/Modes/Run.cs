@@ -19,8 +19,7 @@ abstract partial class Run
     readonly List<Place> places = [];
     readonly List<Member> members = [];
     readonly PriorityQueue<(Action Act, bool OutlivesEnd), (double At, int Turn)> agenda = new();
-    readonly double opensAt;
-    double startedAt, endedAt;
+    double opensAt, startedAt, endedAt;
     int lastTurn;
     Gathering gathering;
 
@@ -29,8 +28,7 @@ abstract partial class Run
     {
         (Realm, Venture, this.timing) = (realm, venture, timing);
         AddPlace(radius);
-        if (timing.Wait is { } wait) After(wait, Start);
-        opensAt = Now + (timing.Wait ?? 0);
+        if (timing.Wait is { } wait) StartIn(wait);
         realm.World.Runs.Add(this);
     }
 
@@ -58,6 +56,9 @@ abstract partial class Run
 
     /// <summary>For so many seconds it is played at most.</summary>
     protected double Limit => timing.Limit;
+
+    /// <summary>Seconds until its time is over. They are known once the start is.</summary>
+    public double TimeLeft => (Phase == Phase.Waiting ? opensAt : startedAt) + timing.Limit - Now;
 
     protected double Now => Realm.World.Now;
     protected DateTime Today => Realm.Now.Date;
@@ -92,6 +93,14 @@ abstract partial class Run
 
     protected virtual void OnLeft(Member member) { }
 
+    /// <summary>He has just come, and nobody sees him yet.</summary>
+    protected virtual void OnEntering(Member member) { }
+
+    /// <summary>He has left because his link broke.</summary>
+    protected virtual void OnCutOff(Member member) { }
+
+    protected virtual void OnEnd(Func<Member, bool> hasWon) { }
+
     /// <summary>What residents say of the fight while all wait for it.</summary>
     protected virtual Words[] Outlook => [];
 
@@ -103,6 +112,12 @@ abstract partial class Run
     /// <summary>Does something later, unless the run has ended by then.</summary>
     /// <param name="outlivesEnd">does it all the same.</param>
     protected void After(double seconds, Action act, bool outlivesEnd = false) => agenda.Enqueue((act, outlivesEnd), (Now + seconds, ++lastTurn));
+
+    protected void StartIn(double seconds)
+    {
+        opensAt = Now + seconds;
+        After(seconds, Start);
+    }
 
     public void Start()
     {
@@ -130,6 +145,7 @@ abstract partial class Run
             LetStay(member);
             Settle(member, hasWon(member) ? Outcome.Won : Outcome.Lost);
         }
+        OnEnd(hasWon);
     }
 
     /// <summary>The time in which a hero may stay begins anew.</summary>
@@ -184,6 +200,7 @@ abstract partial class Run
         person.Member?.Run.Leave(person.Member);
         person.Place?.Leave(person);
         members.Add(person.Member = new(this, person) { Side = side });
+        OnEntering(person.Member);
         (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, person.MaxHp, null);
         Put(person.Member, Place, position, rotationY);
         if (Phase == Phase.Playing) NoteEntry(person.Member);
@@ -192,7 +209,9 @@ abstract partial class Run
 
     void NoteEntry(Member member)
     {
-        if (member.Player != null) member.Hero.Did(new Deed.Entered(Venture));
+        if (member.Player == null || member.IsCounted) return;
+        member.IsCounted = true;
+        member.Hero.Did(new Deed.Entered(Venture));
     }
 
     /// <summary>Brings a member into one of the run's places.</summary>
@@ -216,6 +235,7 @@ abstract partial class Run
         member.Cards?.KeepFreeOne(member.Hero);
         member.Person.Place.Leave(member.Person);
         (member.Person.Member, member.Hero.InMode) = (null, null);
+        if (member.Player is { IsCutOff: true }) OnCutOff(member);
         OnLeft(member);
     }
 

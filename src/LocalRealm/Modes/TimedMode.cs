@@ -12,7 +12,7 @@ sealed record Terms(Hours Hours, int Wait, int Window, int QuestId, int MountTie
 }
 
 /// <summary>A mode that opens at its <see cref="Hours"/>. Those who come to one opening meet in one run, which is made for the first of them.</summary>
-abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun : Run
+abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun : SharedRun
 {
     protected const int TooTired = 105;
 
@@ -57,21 +57,32 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         return runs.GetValueOrDefault(GroupOf(hero));
     }
 
-    /// <summary>Checks the terms, counts the play and takes the flight points.</summary>
+    /// <returns>the run in which the hero's place is kept; null if there is none.</returns>
+    protected TRun RunAwaiting(Hero hero) => Realm.World.Runs.OfType<TRun>().FirstOrDefault(run => run.Awaits(hero));
+
+    /// <summary>Checks the terms, counts the play and takes the flight points. Who has lost his link in a fight comes back on no terms.</summary>
     /// <param name="enter">lets the hero into the run, and makes the reply.</param>
     protected Reply<TReply> Admit<TReply>(Player player, Func<TRun, TReply> enter) where TReply : ResponseBody
     {
-        var (hero, terms) = (player.Hero, Terms);
-        if (MainQuests.AsksToWin(hero, Venture)) return enter(NewRun(hero, ExerciseWait));
+        var (hero, terms, kept) = (player.Hero, Terms, RunAwaiting(player.Hero));
+        if (kept?.WasPaidBack(hero) == false) return enter(kept);
+        if (kept == null && MainQuests.AsksToWin(hero, Venture)) return enter(NewRun(hero, ExerciseWait));
 
-        var run = RunFor(hero);
-        if (!IsOpen || run?.Phase == Phase.Over || !hero.IsPast(terms.QuestId) || hero.MountTier < terms.MountTier) return NotOpen;
-        if (run?.Members.Count() >= terms.MostMembers) return terms.FullCode;
+        var run = kept ?? RunFor(hero);
+        bool isClosed = !IsOpen || run?.Phase == Phase.Over || !hero.IsPast(terms.QuestId) || hero.MountTier < terms.MountTier;
+        if (kept == null && isClosed) return NotOpen;
+        if (kept == null && run?.Members.Count() >= terms.MostMembers) return terms.FullCode;
         if (IsTired(hero)) return TooTired;
         if (HasPlayed(hero)) return NoPlaysLeft;
         if (CountsEntries) CountPlay(hero, int.MaxValue);
         hero.Self.fp -= terms.Fp;
-        return enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));
+        var reply = enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));
+        MemberOf(player).GiveBack = () =>
+        {
+            if (CountsEntries) UncountPlay(hero);
+            hero.Self.fp += terms.Fp;
+        };
+        return reply;
     }
 
     protected int SecondsToStart => Math.Max(Terms.Wait - (int)Elapsed, 0);

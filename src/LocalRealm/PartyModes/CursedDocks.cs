@@ -77,13 +77,14 @@ sealed class DockRun : PartyRun
 
     float WayLeft => float.Hypot(Goal.x - Npc.position.x, Goal.z - Npc.position.z);
 
+    protected override PlayerLocation Location => PlayerLocation.CursedDock;
     protected override SEBServerEventBody StartEvent(Member member) => new SEBCursedDockStartEventBody();
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBCursedDockExitEventBody { continentId = continentId };
 
-    /// <summary>Each wave that he hears of leads his escort's way on.</summary>
+    /// <summary>Each wave that he hears of leads his escort's way on, from where the escort is.</summary>
     protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) =>
     [
-        new SEBCursedDockPlayStartEventBody(),
+        new SEBCursedDockNpcMoveEventBody { position = Npc.position, rotationY = Npc.rotationY }, new SEBCursedDockPlayStartEventBody(),
         .. from wave in Enumerable.Range(1, waves)
            select new SEBCursedDockBattleStartEventBody { monsters = wave == waves ? Records<PDCursedDockMonsterInstance>() : [] },
     ];

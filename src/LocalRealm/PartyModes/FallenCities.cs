@@ -60,6 +60,8 @@ sealed class CityRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 
     WPDFallenCity City => Tables.fallenCity;
 
+    protected override PlayerLocation Location => PlayerLocation.FallenCity;
+
     protected override SEBServerEventBody StartEvent(Member member)
     {
         named[member] = [.. Creatures];

@@ -28,7 +28,7 @@ sealed record Founding(PartyTerms Terms, long InstanceId, int RequiredPower, boo
 /// A run that begins as a room. Its members have left the field and stand at the dungeon's start already, while their players see the
 /// dungeon window. Residents drop in and get ready; one who is master starts when all are.
 /// </summary>
-abstract class PartyRun : Run
+abstract class PartyRun : SharedRun
 {
     public const int Seats = 5;
 
@@ -50,9 +50,7 @@ abstract class PartyRun : Run
     protected PartyRun(Realm realm, Founding founding) : base(realm, founding.Terms.Venture, founding.Terms.Times with { Wait = null })
     {
         (Founding, Id, nextGuestAt) = (founding, founding.Terms.Id, Now + BetweenGuests / 2);
-        absentees = new(realm.World);
         After(0, KeepRoom);
-        After(1, CallBack);
     }
 
     public Founding Founding { get; }
@@ -92,7 +90,7 @@ abstract class PartyRun : Run
     /// <summary>Who has led the room, and lost his link, leads it again unless another player does.</summary>
     public Member Seat(Player player)
     {
-        bool hasLed = absentees.Remove(player.Hero);
+        bool hasLed = Absentees.Remove(player.Hero);
         var member = Seated(Enter(player, FreeSeat));
         if (hasLed) After(1, GiveBackTheLead); // his client takes whoever was here first for the master, until it is told otherwise
         return member;
@@ -108,12 +106,9 @@ abstract class PartyRun : Run
     /// <returns>false if one waited for him already.</returns>
     public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
 
-    /// <summary>Those who follow a companion into his fight are among them.</summary>
-    readonly Absentees absentees;
-
     IEnumerable<Person> Expected => companions.Where(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null }).Select(kept => kept.Key);
 
-    int KeptSeats => Expected.Count() + absentees.Count;
+    int KeptSeats => Expected.Count() + Absentees.Count;
 
     /// <param name="index">of the resident. He comes as strong as the founder, or as the party asks.</param>
     public void Seat(int index)
@@ -204,11 +199,6 @@ abstract class PartyRun : Run
     {
         ready.Remove(member);
         if (member.Player is { } player) Report(member.Hero, player.IsCutOff ? Absentees.LostLink : HasLeft);
-        if (member.Player is { IsCutOff: true })
-        {
-            if (IsRoom) absentees.Add(member.Hero, CompanionsHave, hasLed: member == Master);
-            else absentees.Add(member.Hero);
-        }
         if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
     }
 
@@ -225,32 +215,40 @@ abstract class PartyRun : Run
 
     public bool HasPaid(Hero hero) => paid.Contains(hero.Id);
 
-    void Charge(Hero hero)
+    void Charge(Member member)
     {
-        if (paid.Add(hero.Id)) hero.Self.fp -= Terms.Fp;
+        var hero = member.Hero;
+        if (!paid.Add(hero.Id)) return;
+        hero.Self.fp -= Terms.Fp;
+        member.GiveBack = () =>
+        {
+            paid.Remove(hero.Id);
+            hero.Self.fp += Terms.Fp;
+        };
     }
 
     /// <returns>false if somebody lacks the flight points.</returns>
     public bool Launch()
     {
         if (Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
+        Absentees.CallAgain();
         // Whom a quest leads in, his client starts at once: he has had no time to wait for company.
         if (Master.Player != null && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock))
         {
             for (int free = Seats - Members.Count() - KeptSeats; free > 0; free--) Invite();
-            foreach (var companion in Expected) absentees.Add(companion.Hero, companions[companion] - Now);
+            foreach (var companion in Expected) Absentees.Add(companion.Hero, companions[companion] - Now);
         }
         IsRoom = false;
         foreach (var member in Members)
         {
-            Charge(member.Hero);
+            Charge(member);
             afield[member] = Now + Terms.Times.Wait.Value;
         }
         Populate();
         TellOthers(Master, StartEvent);
         // A master who was loading the scene has not heard of those who came last.
         foreach (var member in Members.Where(member => member != Master)) Master.Send(member.Person.Came);
-        After(Terms.Times.Wait.Value, Start);
+        StartIn(Terms.Times.Wait.Value);
         return true;
     }
 
@@ -273,44 +271,39 @@ abstract class PartyRun : Run
     protected override IEnumerable<Hero> Challengers =>
         [.. from member in Members where member.Player != null select member.Hero, .. Realm.Accounts.Heroes.Where(Awaits)];
 
-    protected override bool GoesOnAlone => absentees.Count > 0;
+    protected override long CallId => Founding.InstanceId;
 
-    /// <summary>Whether he would find a seat in the room, or a place in the fight.</summary>
-    public bool Awaits(Hero hero) => Phase != Phase.Over && absentees.Includes(hero);
-
-    void CallBack()
+    /// <summary>A seat in the room is kept for a shorter time.</summary>
+    protected override void KeepPlaceOf(Member member)
     {
-        foreach (var person in absentees.Returned())
-        {
-            person.Player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
-            if (!IsRoom) Chats.Report([person.Player], Chats.Whisper, Master.Hero, FightsOn);
-        }
-        After(1, CallBack);
+        if (IsRoom) Absentees.Add(member.Hero, CompanionsHave, hasLed: member == Master);
+        else base.KeepPlaceOf(member);
     }
 
-    /// <summary>He begins at the start again. Nobody strikes him while his client loads the scene. What happens meanwhile, he hears afterwards.</summary>
+    /// <summary>The link in the chat leads back as well, also into the room.</summary>
+    protected override void CallBack(Person person)
+    {
+        person.Player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
+        if (IsRoom) return;
+        Chats.Report([person.Player], Chats.Whisper, Master.Hero, FightsOn);
+        if (Missing.Any(member => member.Hero == person.Hero)) base.CallBack(person);
+    }
+
+    const double LooksAtTheRoom = 1;
+
+    protected override bool IsUnderWay => !IsRoom;
+    protected override double Loading => LooksAtTheRoom + Terms.Times.Wait.Value;
+
+    /// <summary>He begins at the start again.</summary>
     public Member TakeBack(Player player)
     {
-        const double looksAtTheRoom = 1;
-        double loads = looksAtTheRoom + Terms.Times.Wait.Value;
-        absentees.Remove(player.Hero);
-        Charge(player.Hero);
         Report(player.Hero, IsBack);
         var member = Seated(Enter(player, Terms.Start));
-        member.HoldNews();
-        afield[member] = member.Person.SafeUntil = Now + loads;
-        Later(looksAtTheRoom, () => player.Send(StartEvent(member)));
-        Later(loads, () => member.TellAtLast(StoryFor(member)));
+        Charge(member);
+        afield[member] = Now + Loading;
+        Later(member, LooksAtTheRoom, () => player.Send(StartEvent(member)));
         return member;
-
-        void Later(double seconds, Action tell) => After(seconds, () =>
-        {
-            if (member.IsPresent) tell();
-        }, outlivesEnd: true);
     }
-
-    /// <summary>What one who comes during the fight has to hear when his scene is loaded.</summary>
-    protected abstract IEnumerable<SEBServerEventBody> StoryFor(Member latecomer);
 
     // --- The fight ---
 

@@ -82,6 +82,7 @@ sealed class ChamberRun : PartyRun
     /// <returns>0 between two floors.</returns>
     int FloorOf(Member member) => Array.IndexOf(floors, member.Person.Place) + 1;
 
+    protected override PlayerLocation Location => PlayerLocation.SecretChamber;
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSecretChamberStartEventBody();
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSecretChamberExitEventBody { continentId = continentId };
     protected override void OnStart() => Tell(new SEBSecretChamberPlayStartEventBody());

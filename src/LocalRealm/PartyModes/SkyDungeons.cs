@@ -57,6 +57,7 @@ sealed class SkyRun(Realm realm, Founding founding) : PartyRun(realm, founding)
 
     PDSkyDungeonMonsterInstance[] Monsters => Records<PDSkyDungeonMonsterInstance>();
 
+    protected override PlayerLocation Location => PlayerLocation.SkyDungeon;
     protected override SEBServerEventBody StartEvent(Member member) => new SEBSkyDungeonStartEventBody { fp = member.Hero.Self.fp };
     protected override SEBServerEventBody ExitEvent(int continentId) => new SEBSkyDungeonExitEventBody { continentId = continentId };
 

@@ -75,7 +75,7 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
 }
 
 /// <summary>The fight. Heroes and parties are ranked by their damage, and the boss calls for help as he weakens.</summary>
-sealed class BossRun : Run
+sealed class BossRun : SharedRun
 {
     /// <summary>The first four come in two parties.</summary>
     public const int Residents = 6;
@@ -107,6 +107,9 @@ sealed class BossRun : Run
     }
 
     protected override bool GoesOnAlone => true;
+    protected override PlayerLocation Location => PlayerLocation.BossAnnihilation;
+    protected override double Loading => 0;
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [];
     protected override Hero First => first;
     protected override double Pace => 1.25;
 
@@ -125,6 +128,7 @@ sealed class BossRun : Run
     public BossAnnihilationEnterResponseBody Welcome(Player player, int secondsToStart)
     {
         var entered = Enter(player, NextPlace());
+        if (entered.Points > 0) Later(entered, 0, () => TellDamage(entered, entered.Points)); // he has his rank again
         var strikers = Members.Where(member => member.Points > 0).ToArray();
         return new()
         {

@@ -41,7 +41,7 @@ abstract class Expedition<TRun>(Venture venture) : TimedMode<TRun>(venture) wher
 sealed record Purpose(Board Board, long Exp, long Gold, int[] Prizes, Action<Hero> Won);
 
 /// <summary>A run in which heroes gather points beside a few residents. Who loses or gives up is paid for half of the way that was done.</summary>
-abstract class ExpeditionRun : Run
+abstract class ExpeditionRun : SharedRun
 {
     const int Residents = 3;
 
@@ -64,7 +64,7 @@ abstract class ExpeditionRun : Run
     protected abstract double Progress { get; }
 
     protected override Hero First => first;
-    protected override bool GoesOnAlone => Phase == Phase.Waiting;
+    protected override bool GoesOnAlone => Phase == Phase.Waiting || base.GoesOnAlone;
 
     PDVector3 NextPlace() => Around(start, 3, 2 * arrivals++, 7);
 
@@ -83,7 +83,8 @@ abstract class ExpeditionRun : Run
     {
         double part = member.Outcome == Outcome.Won ? 1 : MainQuests.AsksToWin(member.Hero, Venture) ? 0 : Progress / 2;
         var pay = new Pay((long)(purpose.Exp * part), (long)(purpose.Gold * part));
-        member.Reward(pay.Exp, pay.Gold);
+        var had = member.Before is { } before ? PayOf(before) : new(0, 0);
+        member.Reward(Math.Max(pay.Exp - had.Exp, 0), Math.Max(pay.Gold - had.Gold, 0));
         if (member.Outcome == Outcome.Won)
         {
             var (itemId, bonusId) = (Luck.OneOf(purpose.Prizes), BonusOf(member));

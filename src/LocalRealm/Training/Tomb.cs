@@ -91,6 +91,15 @@ sealed class TombRun(Realm realm, WPDDararTomb tomb, double wait, Purpose purpos
         ("Granny says not to wake the dead before breakfast. Well, I've eaten.", "할머니가 아침 먹기 전엔 죽은 사람 깨우지 말랬어요. 전 먹었어요."),
     ];
 
+    protected override PlayerLocation Location => PlayerLocation.DararTomb;
+
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) =>
+    [
+        new SEBDararTombStartEventBody { date = Today },
+        new SEBDararTombWaveStartEventBody { wave = wave, monsters = Records<PDDararTombMonsterInstance>() },
+        new SEBDararTombPointAcquisitionEventBody { acquiredPoint = latecomer.Points },
+    ];
+
     protected override void OnStart()
     {
         Tell(new SEBDararTombStartEventBody { date = Today });

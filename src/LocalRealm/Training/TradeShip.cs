@@ -115,6 +115,17 @@ sealed class ShipRun : ExpeditionRun
         ("Don't look down at the water. It looks back.", "바다를 내려다보지 마세요. 바다도 쳐다봐요."),
     ];
 
+    protected override PlayerLocation Location => PlayerLocation.TradeShip;
+
+    /// <summary>Each step has cleared a part of the way.</summary>
+    protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) =>
+    [
+        new SEBTradeShipStartEventBody { date = Today }, .. Enumerable.Range(1, step).Select(StartOf),
+        new SEBTradeShipPointAcquisitionEventBody { acquiredPoint = latecomer.Points },
+    ];
+
+    SEBTradeShipStepStartEventBody StartOf(int stepId) => new() { stepId = stepId, objectId = ObjectOf(stepId).objectId };
+
     protected override void OnStart()
     {
         Tell(new SEBTradeShipStartEventBody { date = Today });
@@ -129,7 +140,7 @@ sealed class ShipRun : ExpeditionRun
             if (creature.Record is PDTradeShipMonsterInstance sailor && sailor.stepId == step) creature.Manner = Manner.Guards;
             if (creature.Record is PDTradeShipObjectInstance thing && thing.stepId == step) creature.Manner = Manner.Stands;
         }
-        Tell(new SEBTradeShipStepStartEventBody { stepId = step, objectId = ObjectOf(step).objectId });
+        Tell(StartOf(step));
     }
 
     protected override void OnSlain(Creature creature, Member by)

@@ -44,6 +44,9 @@ sealed class World(Realm realm)
     /// <summary>The play modes that are under way.</summary>
     public List<Run> Runs { get; } = [];
 
+    /// <summary>News that wait for players.</summary>
+    public List<Tiding> Tidings { get; } = [];
+
     /// <summary>The continents, by their ids.</summary>
     public IReadOnlyList<Place> Continents { get; } = [.. LocalRealm.Continents.All.Select(land => new Place(land.Id))];
 

@@ -115,7 +115,7 @@ public sealed class PartyDungeonTests
         mirabel.AssertHeraldSaid("Bruno's link has broken. The place is kept for five minutes.");
         bruno.TakeTurn();
         bruno.Until(() => bruno.Started.Question != null);
-        Assert.Equal("Your party is still fighting in the Cursed Dock. Go back to it?", bruno.Started.Question);
+        Assert.Equal("Cursed Dock: the fight is still going on, and your place is kept. Go back to it?", bruno.Started.Question);
         SayYes();
         bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, bruno.Room);

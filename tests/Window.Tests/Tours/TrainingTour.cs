@@ -41,8 +41,10 @@ public sealed class TrainingTour
     [Theory, InBothLanguages]
     public void A_veteran_reads_the_pages(string language)
     {
-        using var tour = new Tour(language, (realm, hero) => (hero.Of<TowerClimb>().Floor, realm.Today(hero)["TrainingSeconds"]) = (12, 3600),
-            later: TimeSpan.FromMinutes(1));
+        using var tour = new Tour(language, (realm, hero) =>
+        {
+            (hero.Of<TowerClimb>().Floor, realm.Today(hero)["TrainingSeconds"], realm.Today(hero)[Venture.Arena.Plays()]) = (12, 3600, 2);
+        }, later: TimeSpan.FromMinutes(1));
         foreach (var (page, name) in (ValueTuple<int, string>[])[(0, "drill"), (1, "island"), (3, "mine"), (6, "bosses"), (7, "battlefields"), (5, "tower")])
         {
             OpenPage(tour, page);
@@ -59,6 +61,7 @@ public sealed class TrainingTour
         tour.Look("training-missions");
         tour.Tap(Pages + "Display2/Pages/Toggle1");
         tour.Look("training-arenas");
+        tour.Visit($"{Pages}Display2/Scroll View/List/Grid1/Arena", "training-arena-unpaid");
     }
 
     [Theory, InBothLanguages]

@@ -45,6 +45,7 @@ public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.Cur
     public List<AvailableReward> Rewards => CursedDockAvailableRewardList;
     protected override int PlaysADay => EnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<CursedDockUIControl>();
+    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 1, call.RunId);
 }
 
 /// <summary>The one whom the party escorts.</summary>

@@ -43,6 +43,7 @@ public partial class FallenCity(WPDFallenCity row) : PlayMode(PlayerLocation.Fal
     public List<AvailableReward> Rewards => FallenCityAvailableRewardList;
     protected override int PlaysADay => EnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<FallenCityUIControl>();
+    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 2, call.RunId);
 }
 
 public partial class FallenCityHiddenBossMonster(WPDFallenCityHiddenBossMonster row)

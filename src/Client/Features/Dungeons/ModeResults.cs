@@ -66,6 +66,26 @@ public static class ModeResults
         foreach (var (line, amount) in amounts) list.Need<Text>($"{line}/Value").Content = $"{amount:n0}";
     }
 
+    // --- A loss that leads out at once is told in the next scene ---
+
+    /// <param name="paid">the hero with what he has for it; null if that is nothing.</param>
+    public static void TellLoss(string place, PDAccountHero paid = null)
+    {
+        long exp = paid == null ? 0 : Hero.ExperienceUntil(paid.level, paid.exp), gold = paid == null ? 0 : paid.owndGold - Hero.OwnGold;
+        TellOutside(exp + gold > 0 ? Say("A28_TXT_917", place, $"{exp:n0}", $"{gold:n0}") : Say("A28_TXT_916", place));
+    }
+
+    public static void TellOutside(string text)
+    {
+        Ui.Run(Tell());
+
+        IEnumerator<Wait> Tell()
+        {
+            yield return Wait.Until(static () => !Ui.IsSceneChanging && InGameController.Inst.IsField);
+            Ui.OnDisplayMessage(text);
+        }
+    }
+
     // --- The result of the tomb, the trade ship and the arena ---
 
     /// <summary>Takes over a result that is on show, before the mode's panel goes.</summary>

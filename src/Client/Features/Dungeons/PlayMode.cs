@@ -11,6 +11,12 @@ public abstract class PlayMode(PlayerLocation location)
     /// <summary>What the place is called.</summary>
     public abstract string Name { get; }
 
+    /// <summary>What the place of a run is called into which the hero is called back.</summary>
+    public virtual string NameOf(RunCall call) => Name;
+
+    /// <summary>Leads the hero back to the place that the server has kept for him, in a mode that has such places.</summary>
+    public virtual void GoBack(RunCall call) { }
+
     /// <summary>What parties are told about where the hero is.</summary>
     public virtual int PartyLocationId => 0;
 

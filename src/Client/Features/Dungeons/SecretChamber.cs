@@ -34,6 +34,7 @@ public partial class SecretChamber(WPDSecretChamber row) : PlayMode(PlayerLocati
     public List<AvailableReward> Rewards => SecretChamberAvailableRewardList;
     protected override int PlaysADay => EnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<SecretChamberUIControl>();
+    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 3, call.RunId);
 }
 
 public partial class SecretChamberFloor(WPDSecretChamberFloor row)

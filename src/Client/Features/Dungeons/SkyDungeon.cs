@@ -6,6 +6,8 @@ public sealed class SkyDungeons() : PlayMode(PlayerLocation.SkyDungeon)
     public override string Name => InGameController.Inst.DungeonName;
     public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<SkyDungeonUIControl>();
+    public override string NameOf(RunCall call) => Config.SkyDungeonList.Find(call.DungeonId)?.Name;
+    public override void GoBack(RunCall call) => Requests.SendSkyDungeonEnter(call.RunId, call.DungeonId);
 }
 
 /// <summary>A party dungeon that only heroes with a good flying mount reach.</summary>

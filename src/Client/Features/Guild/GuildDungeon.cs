@@ -7,6 +7,12 @@ public sealed class GuildDungeons() : PlayMode(PlayerLocation.GuildDungeon)
     public override int PartyLocationId => 110;
     public override QuestWay QuestWay => QuestWay.GuildDungeon;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildDungeonUIControl>();
+
+    public override void GoBack(RunCall call)
+    {
+        Hero.GuildDungeonId = call.RunId;
+        Requests.SendGuildDungeonEnter(call.DungeonId);
+    }
 }
 
 /// <summary>A boss that a guild wears down over the week.</summary>

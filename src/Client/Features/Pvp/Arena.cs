@@ -32,6 +32,7 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
     public override string LineKey => "arena";
     protected override string LineTextKey => "Q-LOG_DESC_0006";
     protected override int PlaysADay => MaxPlayCount;
+    public override bool PaysNothing => IsUsedUp;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<ArenaUIControl>();
     public override QuestWay QuestWay => QuestWay.CursedDock; // a server's quest may say so of the air portal
     public override int PlaceId => 4;

@@ -29,6 +29,7 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     public override string LineKey => "tournamentarena";
     protected override string LineTextKey => "Q-LOG_DESC_0017";
     protected override int PlaysADay => MaxPlayCount;
+    public override bool PaysNothing => IsUsedUp;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaTrialUIControl>();
     public override int PlaceId => 5;
     public override void Ask(bool bDirect) => Ui.SendTournamentArenaInfo(bDirect);
@@ -69,6 +70,7 @@ public partial class TournamentArenaFinal(WPDTournamentArenaFinal row) : PlayMod
     public override bool IsBattle => true;
     public override bool? Praises(int killsInARow) => killsInARow % 10 == 0;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaFinalUIControl>();
+    public override void GoBack(RunCall call) => Requests.SendTournamentArenaFinalEnter();
 }
 
 /// <summary>What points are worth to heroes of a tradition.</summary>

@@ -38,6 +38,9 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     /// <summary>Most modes let a hero in as often as he comes, and count only his rewards.</summary>
     public virtual bool HasEntriesLeft => true;
 
+    /// <summary>The hero is let in beyond the day's plays, and gets nothing for it.</summary>
+    public virtual bool PaysNothing => false;
+
     /// <summary>It is open, whoever may go in.</summary>
     public bool IsOpen => Fulfils(FlightMissionConditions.Time);
 
@@ -82,14 +85,24 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     {
         if (RefusalOf(standing) is { } key) Ui.Tell(key);
         else if (standing.IsEventForOthers) Ui.OpenEnterAlertPopup();
-        else SetOut();
+        else
+        {
+            if (PaysNothing) Ui.Tell(UnpaidKey);
+            SetOut();
+        }
     }
+
+    public const string UnpaidKey = "A10_TXT_908";
 
     /// <summary>Carries the hero there from wherever he is.</summary>
     protected virtual void SetOut() => Ui.EnterFlightDungeon(PlaceId);
 
     /// <summary>Loads the scene, whose controller asks the server for entry.</summary>
-    public virtual void Enter() => Ui.Run(Ui.SceneChanger.LoadScene, SceneToEnter);
+    public virtual void Enter() => LoadScene();
+
+    public override void GoBack(RunCall call) => LoadScene();
+
+    void LoadScene() => Ui.Run(Ui.SceneChanger.LoadScene, SceneToEnter);
 }
 
 /// <summary>A mission in which heroes gather points, and can buy more of the experience that they win. Its entries are counted.</summary>

@@ -38,13 +38,6 @@ public sealed partial class GoldDungeonUIControl : ModePanel
     {
         ShowLoss("A28_TXT_040");
         Exit();
-        Ui.Run(TellOutside);
-    }
-
-    /// <summary>The loss leads out at once.</summary>
-    static IEnumerator<Wait> TellOutside()
-    {
-        yield return Wait.Until(static () => !Ui.IsSceneChanging && InGameController.Inst.IsField);
-        Ui.Tell("A07_TXT_906");
+        ModeResults.TellOutside(Say("A07_TXT_906"));
     }
 }

@@ -15,7 +15,14 @@ public abstract class ModeController : InGameController
         Character.Errand = Character.Errand with { Goal = Goal.Nothing, To = null };
         view.FollowBackCamera(false);
         playsBefore = Mode?.PlaysLeft ?? 0;
+        Return = App.Current.Part<KeptPlace>().TakeIn(location);
     }
+
+    /// <summary>Null unless the hero comes back after a broken link.</summary>
+    public RunCall Return { get; }
+
+    /// <summary>The run counts as one of today's plays, and for the day's tasks, only once.</summary>
+    protected bool IsCounted => Return?.IsCounted == true;
 
     /// <summary>How often the hero could play it today when he came.</summary>
     readonly int playsBefore;

@@ -123,6 +123,7 @@ public sealed partial class DungeonUI
     public IEnumerator<Wait> ICountDown(DateTime endTime)
     {
         yield return SceneStands;
+        if (SecondsTo(endTime) < 0) yield break; // he is late
         while (SecondsTo(endTime) > CountLength + 1) yield return Wait.Frame;
         countdown.Active = true;
     }

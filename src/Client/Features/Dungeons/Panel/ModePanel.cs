@@ -95,8 +95,8 @@ public abstract partial class ModePanel : Behaviour
         StartClock(TimeLeft(limit));
     }
 
-    /// <summary>How many seconds of the limit are left when this client hears that the fight is on.</summary>
-    protected virtual double TimeLeft(int limit) => limit;
+    /// <summary>How many seconds of the limit are left when this client hears that the fight is on. Who comes back has no more time than the others.</summary>
+    protected virtual double TimeLeft(int limit) => ModeController.Inst?.Return is { } call ? DungeonUI.SecondsTo(call.EndsAt.DateTime) : limit;
 
     // --- Leaving ---
 

@@ -15,6 +15,7 @@ public sealed class CursedDockController : PartyDungeonController
 
     CCursedDockNpcControl npc;
     bool isPlaying;
+    int battles;
 
     public CursedDockController(CursedDockView view) : base(view, PlayerLocation.CursedDock, Config.CursedDock, 1, 0)
     {
@@ -67,8 +68,8 @@ public sealed class CursedDockController : PartyDungeonController
     {
         AddMonsters(body.monsters);
         Ui.UpdateDungeonMonsterCount(body.monsters.Length);
+        cursedDockNpc.NowWayPointIdx = battles++; // who comes back may lead him, and hears of several at once
         if (IsMaster) cursedDockNpc.StopMove();
-        else cursedDockNpc.NowWayPointIdx++;
     }
 
     public override bool CreateMonster(PDMonsterInstance monster)
@@ -148,6 +149,7 @@ public sealed partial class CursedDockUIControl : PartyDungeonPanel
     {
         ShowDefeat();
         Exit();
+        ModeResults.TellLoss(Dock.Name);
     }
 }
 

@@ -37,8 +37,12 @@ public sealed partial class CCursedDockNpcControl : Behaviour
         m_nav.ClearPath();
     }
 
+    /// <summary>Who comes in the middle of the way hears where he is.</summary>
     public void UpdatePosition(Vector3 position, float fRotationY)
     {
+        const float farthestStep = 8;
+        var here = Object.Position;
+        if (here.SquaredAcross(position) > farthestStep * farthestStep) Object.Position = position with { Y = here.Y };
         WalkTo(position);
         Object.Angles = Object.Angles with { Y = fRotationY };
     }

@@ -140,6 +140,7 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
     {
         ShowLoss("A28_TXT_079");
         Exit();
+        ModeResults.TellLoss(Config.FallenCity.Name, (eventBody as SEBFallenCityFailEventBody)?.accountHero);
     }
 }
 

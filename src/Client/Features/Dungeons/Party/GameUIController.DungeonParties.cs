@@ -202,6 +202,11 @@ public partial class GameUIController
     public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body)
     {
         const int sky = 101;
+        if (RunCall.In(body) is { } call)
+        {
+            _view.AskBackIntoFight(call);
+            return;
+        }
         Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
         string message = body.dungeonType switch
         {
@@ -215,7 +220,6 @@ public partial class GameUIController
             ChatType = ChatType.World, SenderAccountHeroId = body.masterId, SenderNicName = body.masterName, Message = message,
             PartyAdvertisement = body.dungeonType != sky, DungeonType = body.dungeonType, DungeonInstanceId = body.instanceId,
         });
-        if (body.dungeonType != sky) _view.AskBackIntoFight(body.dungeonType, body.instanceId);
     }
 
     // --- The master has started ---

@@ -91,6 +91,9 @@ sealed class PartyClock
     /// <summary>Whether the hero has been in that party's fight, and it isn't over yet.</summary>
     public bool IsRunningFor(long partyId) => party == partyId && end > ServerNow;
 
+    /// <summary>The server has told it.</summary>
+    public void Set(long partyId, DateTime endsAt) => (party, end) = (partyId, endsAt);
+
     public double TimeLeft(long partyId, int limit)
     {
         if (party != partyId || end <= ServerNow) (party, end) = (partyId, ServerNow.AddSeconds(limit));

@@ -242,6 +242,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         Finish(isWon: false);
         CreateResult("DisplayGuildDungeonLose", "A28_TXT_079").Need("TextHint").Active = false;
         Exit();
+        ModeResults.TellLoss(Config.SecretChamber.Name, (eventBody as SEBSecretChamberFailEventBody)?.accountHero);
     }
 
     /// <summary>The windows are the guild dungeon's, with other words.</summary>

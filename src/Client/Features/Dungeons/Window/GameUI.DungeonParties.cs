@@ -79,12 +79,13 @@ public sealed partial class GameUI
         PartyAdvertising.StopAdvertiseTimer();
     }
 
-    /// <summary>Who has lost his link in the middle of that party's fight needn't look for it in the chat.</summary>
-    public void AskBackIntoFight(int dungeonType, long party)
+    /// <summary>Who has lost his link in a run needn't look for the way back.</summary>
+    public void AskBackIntoFight(RunCall call)
     {
-        if (App.Part<PartyClock>().IsRunningFor(party))
-            Confirm(Say("INVITATION_DESC_0003", Say($"INVITATION_NAME_{dungeonType:0000}")),
-                () => ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, dungeonType, party));
+        if (Config.ModeAt(call.Mode) is not { } mode) return;
+        App.Part<KeptPlace>().Keep(call);
+        App.Part<PartyClock>().Set(call.RunId, call.EndsAt.DateTime);
+        Confirm(Say("INVITATION_DESC_0003", mode.NameOf(call)), () => mode.GoBack(call));
     }
 
     public PartyAdvertising PartyAdvertising { get; } = new();

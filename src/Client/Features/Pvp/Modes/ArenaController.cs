@@ -92,8 +92,9 @@ public sealed class ArenaController : FreeForAllController
     public override void ReceiveStart()
     {
         const int activity = 14;
-        Config.Arena.PlayCount++;
         base.ReceiveStart();
+        if (IsCounted) return;
+        Config.Arena.PlayCount++;
         Config.CountDailyActivity(activity);
     }
 

@@ -118,7 +118,7 @@ public abstract partial class BattlePanel : ModePanel
     }
 
     /// <summary>It shows a second less than is left, so that it ends before the result comes.</summary>
-    protected void StartBattleClock(int seconds) => Run(m_dungeonUI.ITimeLimit(In(seconds), -1, bToast: true));
+    protected void StartBattleClock(int seconds) => Run(m_dungeonUI.ITimeLimit(In(TimeLeft(seconds)), -1, bToast: true));
 
     /// <summary>A line appears with the first hero who has points at its place.</summary>
     /// <param name="colorOf">gives a member's colour type.</param>

@@ -77,7 +77,7 @@ public abstract class BattlefieldController(ModeView view, PlayerLocation locati
         Leader = announced = null;
         FindLeader();
         foreach (var hero in HeroManager.Values) ShowSide(hero);
-        Mode.PlayCount++;
+        if (!IsCounted) Mode.PlayCount++;
         Ui.UpdateBattleFieldMember(Members);
         Ui.DungeonStart();
     }

@@ -75,7 +75,11 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
         Run(m_dungeonUI.ICountDown(In(Rules.BattleDelayTime)));
     }
 
-    public override void BattlefieldBattleStart() => StartBattleClock(Rules.LimitTime);
+    public override void BattlefieldBattleStart()
+    {
+        StopRoutines();
+        StartBattleClock(Rules.LimitTime);
+    }
 
     protected override void ShowResult(Body result, bool isWon)
     {

@@ -76,7 +76,7 @@ public sealed class TournamentArenaTrialController : TournamentController
 
     public override void ReceiveStart()
     {
-        Config.TournamentArenaTrial.PlayCount++;
+        if (!IsCounted) Config.TournamentArenaTrial.PlayCount++;
         base.ReceiveStart();
     }
 

@@ -48,6 +48,7 @@ public sealed class AbyssTowerController : ModeController
     public void ReceiveAbyssTowerFailEvent(SEBAbyssTowerFailEventBody body)
     {
         ReviveAll();
+        ModeResults.TellLoss(Say("A28_TXT_003", Character.AbyssTowerFloor + 1));
         Ui.ReturnTo(body.continentId);
     }
 

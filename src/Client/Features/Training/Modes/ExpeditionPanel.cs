@@ -34,7 +34,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         m_dungeonUI.ShowWaiting(false);
         hasStarted = m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
         UpdateDungeonScore(0);
-        Run(m_dungeonUI.ITimeLimit(In(Record.LimitTime), errorRange, bToast: true));
+        Run(m_dungeonUI.ITimeLimit(In(TimeLeft(Record.LimitTime)), errorRange, bToast: true));
     }
 
     public override void UpdateDungeonScore(int nScore) => m_trnfScore.Value = $"{m_nScore += nScore:n0}";

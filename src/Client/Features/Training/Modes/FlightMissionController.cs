@@ -16,7 +16,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <summary>An exercise for a quest isn't counted.</summary>
     protected void CountEntry(DateTime date)
     {
-        if (Ui.DayChange.Hear(date) && !Mode.IsExercise) Mode.PlayCount++;
+        if (Ui.DayChange.Hear(date) && !Mode.IsExercise && !IsCounted) Mode.PlayCount++;
     }
 
     protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters)
@@ -32,7 +32,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     {
         Ui.DungeonStart();
         Ui.MenuMarks.UpdateAssignmentButton();
-        Config.DailyActiveEntryList.Find(entry => entry.ObjectType == activity)?.CurrentObjectCount += 1;
+        if (!IsCounted) Config.DailyActiveEntryList.Find(entry => entry.ObjectType == activity)?.CurrentObjectCount += 1;
     }
 
     /// <inheritdoc cref="ModeController.Win"/>

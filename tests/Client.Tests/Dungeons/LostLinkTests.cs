@@ -1,0 +1,139 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedBattle;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Whatever heroes play together, a broken link costs nobody his part in it.</summary>
+public sealed class LostLinkTests
+{
+    /// <summary>The hero is back in town, and his player agrees to return.</summary>
+    static void GoBack(PlayedGame game)
+    {
+        game.Until(() => game.Started.Question != null, 5);
+        Assert.EndsWith("the fight is still going on, and your place is kept. Go back to it?", game.Started.Question);
+        SayYes();
+        game.Until(() => game.Part != null && Scene is ModeController && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true }, 20);
+        game.Until(() => !game.Part.IsLoading, 12);
+        game.Seconds(1);
+    }
+
+    [Theory, MemberData(nameof(PlayedRun.Shared), MemberType = typeof(PlayedRun))]
+    public void Whoever_loses_his_link_is_asked_back_and_goes_on_with_what_he_had(string name)
+    {
+        using var game = PlayedRun.Guildsman();
+        game.Play(name);
+        var (run, mode) = (game.Part.Run, Config.ModeAt(Scene.Location));
+        if (run is Battle) game.Fell(game.Part.Foe, by: game.Part, times: 2);
+        var (points, plays, fp) = (game.Part.Points, mode.PlayCount, game.Saved.Self.fp);
+        game.CutLinkInTown();
+        Assert.Equal((Phase.Playing, plays), (run.Phase, mode.PlayCount));
+
+        GoBack(game);
+        Assert.Equal((run, points, plays, fp), (game.Part.Run, game.Part.Points, mode.PlayCount, game.Saved.Self.fp));
+        Assert.False(Ui.m_DungeonUI.IsWaiting);
+        Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
+        Assert.All(game.Part.Person.Place.Creatures, creature => Assert.NotNull(Scene.FindMonster(creature.Record.instanceId)));
+        if (run is not GuildRun)
+            Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
+
+        run.End(isWon: true);
+        game.Frame(5);
+        Assert.Equal(Outcome.Won, game.Part.Outcome);
+        game.AssertAlike();
+    }
+
+    [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]
+    public void Before_the_fight_a_lost_link_costs_neither_a_play_nor_flight_points(Venture mission)
+    {
+        using var game = Veteran();
+        game.SkipToTheStartOf(mission, seconds: 25);
+        int fp = Own.Fp;
+        game.UntilInside(() => game.SetOutInto(mission));
+        var (run, mode) = (game.Part.Run, Config.ModeAt(Scene.Location));
+        Assert.Equal(fp - 10, Own.Fp);
+        game.CutLinkInTown();
+        Assert.Equal((fp, 0, 0), (Own.Fp, mode.PlayCount, game.Realm.Today(game.Saved)[mission.Plays()]));
+
+        GoBack(game);
+        Assert.Equal((run, fp - 10), (game.Part.Run, game.Saved.Self.fp));
+        Assert.Equal(mode.PlayCount, game.Realm.Today(game.Saved)[mission.Plays()]);
+    }
+
+    [Fact]
+    public void A_finalist_whose_link_breaks_is_called_into_the_final()
+    {
+        using var game = Veteran();
+        game.JoinBattle(Venture.Tournament);
+        game.Fell(game.Part.Foe, by: game.Part, times: 2);
+        game.EndTheBattle();
+        game.CutLinkInTown();
+        GoBack(game);
+        Assert.IsType<TournamentFinal>(game.Part.Run);
+    }
+
+    [Fact]
+    public void Who_is_away_when_his_party_wins_hears_of_it()
+    {
+        using var game = Veteran();
+        game.Play(nameof(DockRun));
+        var run = game.Room;
+        game.Cable.Pull();
+        game.Until(() => game.Part == null);
+        run.End(isWon: true);
+        game.CutLinkInTown();
+        game.Seconds(2);
+        game.AssertHeraldSaid("The fight went on without you, and was won.");
+    }
+
+    [Fact]
+    public void Who_comes_back_to_the_dock_finds_the_escort_where_he_is_and_leads_him_on()
+    {
+        using var game = Veteran();
+        game.Play(nameof(DockRun));
+        var run = (DockRun)game.Room;
+        game.Until(() => run.Npc.position.z > PartyDungeons.EscortStart.z + 15, 120);
+        game.CutLinkInTown();
+        GoBack(game);
+        Assert.InRange(System.Numerics.Vector3.Distance(CursedDockController.Inst.cursedDockNpc.Object.Position, run.Npc.position), 0, 4);
+        float here = run.Npc.position.z;
+        foreach (var creature in run.Creatures.ToArray()) game.Slay(creature);
+        game.Until(() => run.Npc.position.z > here + 5);
+    }
+
+    [Fact]
+    public void Who_comes_back_to_the_sky_reads_of_its_boss()
+    {
+        using var game = Veteran();
+        game.Play(nameof(SkyRun));
+        foreach (var creature in game.Room.Creatures.ToArray()) game.Slay(creature);
+        game.CutLinkInTown();
+        GoBack(game);
+        Assert.Contains(Say("A28_TXT_019"), PlayedParty.PanelLines);
+    }
+
+    /// <summary>His seat in the room was kept, but the others have set out.</summary>
+    [Fact]
+    public void Who_is_back_from_a_lost_link_when_his_party_starts_is_called_and_sees_its_clock()
+    {
+        using var mirabel = Veteran();
+        mirabel.Found(Venture.CursedDock);
+        using var bruno = mirabel.Join("Bruno");
+        bruno.JoinQuickly(Venture.CursedDock);
+        var run = bruno.Room;
+        bruno.CutLinkInTown();
+        Assert.Null(bruno.Started.Question);
+        mirabel.TakeTurn();
+        while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
+        mirabel.Frame(3);
+        Press(PlayedParty.Main);
+        mirabel.Until(() => run.Phase == Phase.Playing);
+        mirabel.Seconds(20);
+        bruno.TakeTurn();
+        GoBack(bruno);
+        Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
+    }
+}
