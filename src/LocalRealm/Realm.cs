@@ -166,7 +166,7 @@ public sealed class Realm : IDisposable
     public void Dispose()
     {
         foreach (var player in Players) player.Leave();
-        Accounts.Save();
+        save.Close();
         link.Dispose();
         door?.Dispose();
     }

@@ -6,32 +6,37 @@ public sealed record GuildName(Guid Id, string Name);
 
 public readonly record struct Stance(PDVector3 Position, float RotationY);
 
-/// <summary>A hero as it is kept. What only one feature needs to remember stands in <see cref="Of{T}"/>.</summary>
+/// <summary>
+/// A hero as it is kept. What only one feature needs to remember stands in <see cref="Of{T}"/>. Whoever changes a hero asks him for that part again each
+/// time: while he isn't in play, he is saved anew only when somebody has asked.
+/// </summary>
 public sealed class Hero
 {
+    readonly WPDAccountHero self;
+
     /// <summary>His name, money, level, settings and own values. The values don't include what gear and other bonuses add.</summary>
-    public WPDAccountHero Self { get; init; }
+    public WPDAccountHero Self { get => Asked(self); init => self = value; }
 
     public int ServerId { get; init; } = GameServers.ForBeginners;
 
     /// <summary>Who plays him just now; null for a resident, and while he isn't in play.</summary>
     [JsonIgnore]
-    public Player Player { get; internal set; }
+    public Player Player { get; internal set => field = Asked(value); }
 
     /// <summary>The filled slots of the bags.</summary>
-    public List<PDInventorySlot> Bag { get; init; } = [];
+    public List<PDInventorySlot> Bag { get => Asked(field); init; } = [];
 
     /// <summary>The slots that lie on the table of a trade. They stay in the bag, but can't be used for anything else.</summary>
     [JsonIgnore]
     public HashSet<PDInventorySlot> Offered { get; } = [];
 
     /// <summary>All gear that the hero owns. Worn gear has an equippedGearSlotId; the rest is named by a slot of the bag or the warehouse.</summary>
-    public List<PDAccountHeroGearEx> Gears { get; init; } = [];
+    public List<PDAccountHeroGearEx> Gears { get => Asked(field); init; } = [];
 
     [JsonIgnore]
     public IEnumerable<PDAccountHeroGearEx> Worn => Gears.Where(gear => gear.equippedGearSlotId > 0);
 
-    public List<PDAccountHeroSkill> Skills { get; init; } = [];
+    public List<PDAccountHeroSkill> Skills { get => Asked(field); init; } = [];
 
     /// <summary>The battle power that others read of a resident's double, however strong he comes; null for his own.</summary>
     [JsonIgnore]
@@ -54,7 +59,7 @@ public sealed class Hero
     public Gait Gait { get; set; }
 
     /// <summary>Null if he belongs to no guild.</summary>
-    public GuildName Guild { get; set; }
+    public GuildName Guild { get; set => field = Asked(value); }
 
     /// <summary>0: the town.</summary>
     public int ContinentId { get; set; }
@@ -82,7 +87,16 @@ public sealed class Hero
     Memories Memories { get; init; } = new();
 
     [JsonIgnore]
-    public int Id => Self.accountHeroId;
+    public int Id => self.accountHeroId;
+
+    /// <summary>How he stands in the save; null if he may have changed since.</summary>
+    internal byte[] Written { get; set; }
+
+    T Asked<T>(T part)
+    {
+        Written = null;
+        return part;
+    }
 
     public int TotalLevel => Self.level + Self.tradition * Classes.LevelsPerTradition;
 
@@ -96,7 +110,7 @@ public sealed class Hero
     public PDAccountHeroGearEx Weapon => Gears.Find(gear => gear.equippedGearSlotId == LocalRealm.Gears.WeaponSlot);
 
     /// <summary>What a feature remembers of this hero: one object of a class of its own, kept with the hero.</summary>
-    public T Of<T>() where T : class, new() => Memories.Of<T>();
+    public T Of<T>() where T : class, new() => Asked(Memories).Of<T>();
 
     /// <summary>Reports a deed. All features hear of it later in this frame, after the reply. Only what is done in play counts.</summary>
     public void Did(Deed deed) => Player?.Deeds.Enqueue(deed);

@@ -23,6 +23,7 @@ sealed class SlotExtensions : Feature
     sealed class Counted(DateTimeOffset from) { public DateTimeOffset Bag = from, Warehouse = from; }
 
     readonly Dictionary<int, Counted> counted = [];
+    readonly Pulse minutes = new(every: 60);
 
     public override void Add(RealtimeCommands commands)
     {
@@ -45,20 +46,30 @@ sealed class SlotExtensions : Feature
     /// <summary>The client counts the time played from this snapshot on, so the realm begins at the same moment.</summary>
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
+        if (hero.Player != null) CountTime(hero);
         counted[hero.Id] = new(Realm.Now);
         EndRentalInTime(hero);
         // The game reads the end as a time of the realm's clock.
         hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End is { } end ? Season.Write(end.ToOffset(Realm.Now.Offset)) : null;
     }
 
+    /// <summary>Time is counted when a minute is full, so that the save doesn't change every second.</summary>
     public override void Service()
     {
+        bool isMinute = minutes.IsDue(Realm.World);
         foreach (var player in Realm.Players)
         {
             if (player.Hero is not { } hero) continue;
-            CountTime(hero);
             EndRentalInTime(hero);
+            if (isMinute) CountTime(hero);
         }
+    }
+
+    public override void OnLeft(Player player)
+    {
+        if (player.Hero is not { } hero) return;
+        CountTime(hero);
+        counted.Remove(hero.Id);
     }
 
     Counted CountTime(Hero hero)

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Text.Json;
 
 namespace Zererizoz.LocalRealm;
@@ -6,15 +5,18 @@ namespace Zererizoz.LocalRealm;
 /// <summary>
 /// Keeps the save in one file, and the one before it in a second. The file is replaced as a whole, and the copy stays until a
 /// whole save lies beside it: at every moment one of them can be read. Nothing that can't be understood is ever written over.
+/// A save shows all heroes as they are at one moment, though only those are written down anew who may have changed.
 /// </summary>
 sealed class SaveFile
 {
     /// <summary>Leaves the disk a second: what happens in play is safe within two.</summary>
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(1);
 
+    /// <summary>After it, a frame writes down all heroes that are left.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     readonly RealmOptions options;
-    readonly ArrayBufferWriter<byte> draft = new();
-    byte[] written;
+    byte[][] written = [];
     Task writing = Task.CompletedTask;
     long lookedAt;
     bool isFailing;
@@ -131,12 +133,22 @@ sealed class SaveFile
 
     // --- Writing ---
 
-    /// <summary>Called once a frame. The save is taken down between two commands, and the frame doesn't wait for the disk.</summary>
+    IEnumerable<Hero> Heroes => Content.Accounts.SelectMany(account => account.Heroes);
+
+    /// <summary>
+    /// Called once a frame, between two commands. Of those who aren't in play, a frame writes down only one; the disk and all that is long
+    /// is another thread's.
+    /// </summary>
     public void Service()
     {
-        if (!writing.IsCompleted || options.Time.GetElapsedTime(lookedAt) < Interval) return;
-        EndWriting();
-        BeginWriting();
+        var waited = options.Time.GetElapsedTime(lookedAt);
+        if (Current == null || waited < Interval || !writing.IsCompleted) return;
+        if (waited < Patience && Heroes.FirstOrDefault(hero => hero is { Player: null, Written: null }) is { } absent) WriteDown(absent);
+        else
+        {
+            EndWriting();
+            BeginWriting();
+        }
     }
 
     /// <summary>Returns when the disk has everything, or has failed.</summary>
@@ -147,22 +159,48 @@ sealed class SaveFile
         EndWriting();
     }
 
+    /// <summary>Writes down everybody, for nobody asks any more.</summary>
+    public void Close()
+    {
+        foreach (var hero in Heroes) hero.Written = null;
+        Write();
+    }
+
+    static byte[] WriteDown(Hero hero) => hero.Written = JsonSerializer.SerializeToUtf8Bytes(hero, SaveFormat.Tolerant);
+
     void BeginWriting()
     {
         lookedAt = options.Time.GetTimestamp();
         if (Current == null) return;
         try
         {
-            draft.ResetWrittenCount();
-            using (var writer = new Utf8JsonWriter(draft)) JsonSerializer.Serialize(writer, Content, SaveFormat.Tolerant);
-            if (draft.WrittenSpan.SequenceEqual(written)) return;
-            byte[] bytes = written = draft.WrittenSpan.ToArray();
-            writing = Task.Factory.StartNew(() => Replace(bytes), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            byte[][] parts =
+            [
+                JsonSerializer.SerializeToUtf8Bytes(Content, SaveFormat.Outline),
+                .. Heroes.Select(hero => hero.Player == null && hero.Written is { } known ? known : WriteDown(hero)),
+            ];
+            if (parts.Length == written.Length && parts.Zip(written).All(pair => pair.First.AsSpan().SequenceEqual(pair.Second))) return;
+            written = parts;
+            writing = Task.Factory.StartNew(() => Replace([.. Join(parts)]), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         }
         catch (Exception e)
         {
             writing = Task.FromException(e);
         }
+    }
+
+    /// <summary>Puts the heroes into the gaps of the outline, which comes first.</summary>
+    static IEnumerable<ReadOnlyMemory<byte>> Join(byte[][] parts)
+    {
+        ReadOnlyMemory<byte> outline = parts[0];
+        foreach (byte[] hero in parts.Skip(1))
+        {
+            int gap = outline.Span.IndexOf(SaveFormat.Gap);
+            yield return outline[..gap];
+            yield return hero;
+            outline = outline[(gap + 1)..];
+        }
+        yield return outline;
     }
 
     void EndWriting()
@@ -176,22 +214,23 @@ sealed class SaveFile
         catch (Exception e)
         {
             if (!isFailing) options.Warn($"The realm can't save to {Current}, and keeps trying: {e.Message}");
-            (isFailing, written) = (true, null);
+            (isFailing, written) = (true, []);
         }
         writing = Task.CompletedTask;
         if (news != null) options.Warn(news);
         news = null;
     }
 
-    void Replace(byte[] bytes)
+    void Replace(ReadOnlyMemory<byte>[] json)
     {
         string next = Current + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(Current)));
-        byte[] seal = Seal.Of(bytes);
+        byte[] seal = Seal.Of(json);
         using (var file = Create(next))
         {
             file.Write(seal);
-            file.Write(bytes, 1, bytes.Length - 1);
+            file.Write(json[0].Span[1..]);
+            foreach (var part in json.Skip(1)) file.Write(part.Span);
             file.Flush(flushToDisk: true);
         }
         if (!File.Exists(Current)) File.Move(next, Current);

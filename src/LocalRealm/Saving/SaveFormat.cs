@@ -41,6 +41,18 @@ static class SaveFormat
 
     public static readonly JsonSerializerOptions Strict = new(Tolerant) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
+    /// <summary>Has a <see cref="Gap"/> for each hero. Heroes are written down by themselves.</summary>
+    public static readonly JsonSerializerOptions Outline = new(Tolerant) { Converters = { new HeroGap() } };
+
+    /// <summary>Stands nowhere else: JSON writes it as an escape.</summary>
+    public const byte Gap = 1;
+
+    sealed class HeroGap : JsonConverter<Hero>
+    {
+        public override Hero Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, Hero hero, JsonSerializerOptions options) => writer.WriteRawValue([Gap], skipInputValidation: true);
+    }
+
     static void ChooseMembers(JsonTypeInfo type)
     {
         if (type.Kind == JsonTypeInfoKind.Enumerable && type.Type.IsAssignableTo(typeof(IList))) type.OnDeserialized = RefuseNull; // lists and arrays

@@ -17,7 +17,12 @@ static class Seal
     public static readonly int Length = Beginning.Length + ChecksumLength + End.Length;
 
     /// <returns>what takes the place of the JSON's first bracket.</returns>
-    public static byte[] Of(ReadOnlySpan<byte> json) => [.. Beginning, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(json))), .. End];
+    public static byte[] Of(IEnumerable<ReadOnlyMemory<byte>> json)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var part in json) hash.AppendData(part.Span);
+        return [.. Beginning, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(hash.GetHashAndReset())), .. End];
+    }
 
     /// <returns>whether the file's JSON is as it was written. A file without a seal is taken as it is.</returns>
     public static bool TryOpen(byte[] file, out ReadOnlySpan<byte> json)
@@ -27,6 +32,6 @@ static class Seal
         byte[] seal = file[..Length];
         file[Length - 1] = (byte)'{';
         json = json[(Length - 1)..];
-        return Of(json).AsSpan().SequenceEqual(seal);
+        return Of([file.AsMemory(Length - 1)]).AsSpan().SequenceEqual(seal);
     }
 }

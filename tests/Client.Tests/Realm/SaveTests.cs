@@ -31,6 +31,42 @@ public sealed class SaveTests : IDisposable
         realm.Accounts.Heroes.Single().Self.gold = 222;
     }
 
+    /// <summary>He loses nothing but the last seconds if the program breaks off, and neither does somebody who is away.</summary>
+    [Fact]
+    public void A_hero_who_stands_about_is_written_once_a_minute_and_whatever_happens_within_seconds()
+    {
+        using var realm = Open();
+        using var visitor = new Visitor(realm);
+        visitor.Play("Mirabel");
+        visitor.CreateHero("Bruno");
+        visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+        var (mirabel, bruno) = (realm.HeroNamed("Mirabel"), realm.HeroNamed("Bruno"));
+        Pass(seconds: 5);
+        Assert.InRange(Pass(seconds: 60), 0, 3);
+
+        mirabel.Self.gold = 77;
+        Mail.Post(realm, bruno, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Dia = 5 });
+        bruno.Guild = new(Guid.NewGuid(), "Owls");
+        Pass(seconds: 3);
+        File.Copy(SaveFile, SaveFile + ".copy");
+        var heroes = new SaveFile(new() { SaveFile = SaveFile + ".copy", Warn = warnings.Add }).Content.Accounts.SelectMany(account => account.Heroes).ToArray();
+        Assert.Equal((77, 5, "Owls"), (heroes[0].Self.gold, heroes[1].Of<Mailbox>().Letters[0].Dia, heroes[1].Guild.Name));
+        Assert.Empty(warnings);
+
+        int Pass(int seconds)
+        {
+            var (writings, last) = (0, File.GetLastWriteTimeUtc(SaveFile));
+            for (int frame = 0; frame < 10 * seconds; frame++)
+            {
+                clock.Pass(0.1);
+                visitor.Frame();
+                Thread.Sleep(1); // the disk needs real time
+                if (File.GetLastWriteTimeUtc(SaveFile) is var now && now != last) (writings, last) = (writings + 1, now);
+            }
+            return writings;
+        }
+    }
+
     [Fact]
     public void What_was_switched_off_stays_off()
     {
