@@ -38,7 +38,7 @@ static class ItemPurposes
         ItemKind.Marble => ("Raises an attribute for good.", "능력치를 영구히 올려 줍니다."),
         ItemKind.WaterOfLife => ("Give it to your guild, whose buffs grow by it.", "길드에 기부하면 길드 버프가 성장합니다."),
         ItemKind.GoldBar or ItemKind.GoldPocket => ("Use it to receive gold.", "사용하면 골드를 얻습니다."),
-        ItemKind.GearDrawTicket => ("Good for one draw of gear.", "장비 뽑기를 한 번 할 수 있습니다."),
+        ItemKind.GearDrawTicket => ("Good for one free draw of gear or materials.", "장비나 재료가 나오는 무료 뽑기를 한 번 할 수 있습니다."),
         ItemKind.GearBox => ("Holds a piece of gear of its grade.", "같은 등급의 장비가 하나 들어 있습니다."),
         ItemKind.UnknownMarble => ("Nobody knows yet which attribute this marble raises.", "어떤 능력치를 올려 줄지 아직 알 수 없는 구슬입니다."),
         ItemKind.AchieveSeal or ItemKind.HighRankAchieveSeal => ("Use it to receive achievement points.", "사용하면 업적 점수를 얻습니다."),

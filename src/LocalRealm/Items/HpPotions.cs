@@ -52,7 +52,7 @@ sealed class HpPotions : Feature
         if (bag.IsLocked(command.isExtraSlot)) return RentalHasEnded;
         var slot = bag[command.useItemInventorySlotNo, command.isExtraSlot];
         var potion = Realm.Data.ItemIn(slot);
-        if (hero.Self.hp <= 0 || potion?.itemType != ItemKind.HpPotion || !bag.Take(slot, 1)) return NotNow;
+        if (hero.Self.hp <= 0 || potion?.itemType != ItemKind.HpPotion || !CanDrink(hero, potion) || !bag.Take(slot, 1)) return NotNow;
         belt.NextByHand = Realm.Now.AddSeconds(Rules.manualHpPotionCoolTime);
         int restored = Heal(Realm, player, potion, most);
         return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = restored };
@@ -90,8 +90,10 @@ sealed class HpPotions : Feature
         player.Send(new SEBAutoHpPotionChangeEventBody { hpPotionId = next, count = new Bag(player.Hero).CountOf(next) });
     }
 
+    static bool CanDrink(Hero hero, WPDItem potion) => hero.TotalLevel >= potion.cs_requiredHeroLevel;
+
     static WPDItem BestPotion(GameData data, Hero hero) => data.Tables.items
-        .Where(item => item.itemType == ItemKind.HpPotion && new Bag(hero).CountOf(item.itemId) > 0)
+        .Where(item => item.itemType == ItemKind.HpPotion && CanDrink(hero, item) && new Bag(hero).CountOf(item.itemId) > 0)
         .MaxBy(item => hero.Of<PotionBelt>().PrefersSmall ? -item.value1 : item.value1);
 
     public override void Describe(Player player, HeroLoginResponseBody entry)

@@ -32,12 +32,12 @@ sealed class Totals : Feature
         Earn<UseFameSealCommandBody, UseFameSealResponseBody>(27, Currency.FamePoints, self => new() { date = Today, famePoint = self.famePoint });
         Earn<UseHighRankFameSealCommandBody, UseHighRankFameSealResponseBody>(36, Currency.FamePoints, self =>
             new() { date = Today, famePoint = self.famePoint });
-        Raise<UseAtonePotionCommandBody, UseAtonePotionResponseBody>(39, (self, gain) =>
+        Restore<UseAtonePotionCommandBody, UseAtonePotionResponseBody>(39, self => self.pkPoint > 0, (self, gain) =>
             new() { date = Today, pkPoint = self.pkPoint = Math.Max(0, self.pkPoint - gain) }, refused: 102);
 
         // Strength
-        Raise<UseFPPotionCommandBody, UseFPPotionResponseBody>(33, (self, gain) => new() { date = Today, fp = AddFP(self, gain) }, refused: 102);
-        Raise<UseNormalFPPotionCommandBody, UseNormalFPPotionResponseBody>(57, (self, gain) => new() { date = Today, fp = AddFP(self, gain) });
+        Restore<UseFPPotionCommandBody, UseFPPotionResponseBody>(33, LacksFP, (self, gain) => new() { date = Today, fp = AddFP(self, gain) }, refused: 102);
+        Restore<UseNormalFPPotionCommandBody, UseNormalFPPotionResponseBody>(57, LacksFP, (self, gain) => new() { date = Today, fp = AddFP(self, gain) });
 
         void Earn<TCommand, TReply>(int itemType, Currency currency, Func<WPDAccountHero, TReply> reply, bool isBound = true)
             where TCommand : UseItemCommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, command) =>
@@ -45,12 +45,16 @@ sealed class Totals : Feature
                     ? reply(player.Hero.Self)
                     : NotNow);
 
-        void Raise<TCommand, TReply>(int itemType, Func<WPDAccountHero, int, TReply> raise, int refused = NotNow)
+        // Who lacks nothing keeps his potion.
+        void Restore<TCommand, TReply>(int itemType, Func<WPDAccountHero, bool> lacks, Func<WPDAccountHero, int, TReply> restore, int refused = NotNow)
             where TCommand : UseItemCommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, command) =>
-                Realm.Use(player.Hero, command, itemType) is { } item ? raise(player.Hero.Self, item.value1 * command.count) : refused);
+                lacks(player.Hero.Self) && Realm.Use(player.Hero, command, itemType) is { } item
+                    ? restore(player.Hero.Self, item.value1 * command.count) : refused);
     }
 
-    int AddFP(WPDAccountHero self, int gain) => self.fp = Math.Max(self.fp, Math.Min(self.fp + gain, Realm.Data.TraditionOf(self).maxFP));
+    bool LacksFP(WPDAccountHero self) => self.fp < Realm.Data.TraditionOf(self).maxFP;
+
+    int AddFP(WPDAccountHero self, int gain) => self.fp = Math.Min(self.fp + gain, Realm.Data.TraditionOf(self).maxFP);
 
     public override void Describe(Player player, HeroLoginResponseBody entry) =>
         entry.itemTypeUseCounts = [.. Realm.Today(player.Hero).All(ItemUse.Uses)

@@ -102,6 +102,57 @@ public sealed class ItemUseTests : IDisposable
         game.UntilToast("A02_TXT_082");
     }
 
+    [Fact]
+    public void Potions_are_kept_when_they_would_do_nothing()
+    {
+        const int flight = 29001, small = 53001, atonement = 35001;
+        foreach (int potion in (int[])[flight, small, atonement])
+        {
+            Assert.Equal((potion, 5), (potion, Use(Receive(potion, 5), 5)));
+            game.UntilToast("A02_TXT_905");
+            Assert.Equal((potion, Say("A22_TXT_039")), (potion, game.Ask(() => Send(potion))));
+        }
+        Own.PkPoint = game.Saved.Self.pkPoint = 21;
+        Own.Fp = game.Saved.Self.fp = Own.MaxFp - 30;
+        Assert.Equal([3, 3], [Use(SlotOf(small), 5), Use(SlotOf(atonement), 5)]);
+        Assert.Equal((Own.MaxFp, 0), (Own.Fp, Own.PkPoint));
+
+        void Send(int potion)
+        {
+            int slot = SlotOf(potion).SlotNo;
+            if (potion == flight) Requests.SendUseFPPotion(slot, 1, false);
+            else if (potion == small) Requests.SendUseNormalFPPotion(slot, 1, false);
+            else Requests.SendUseAtonePotion(slot, 1, false);
+        }
+    }
+
+    /// <summary>The first rises by some levels, and the second has reached the last.</summary>
+    [Theory, InlineData(10), InlineData(100)]
+    public void An_experience_ticket_tells_all_that_it_has_brought(int level)
+    {
+        game.Change(hero =>
+        {
+            hero.Self.level = level;
+            hero.Self.exp = game.Realm.Data.LevelOf(hero.Self).requiredLevelUpExp - 1;
+        });
+        var ticket = Receive(Items.ExpTicket, 2);
+        Use(ticket, 2);
+        Assert.Contains(told, line => line.Contains(Say("A02_TXT_074", 2 * Config.ItemList.Find(Items.ExpTicket).Value1)));
+    }
+
+    [Fact]
+    public void A_hero_drinks_no_potion_that_is_above_his_level()
+    {
+        Receive(Items.SmallPotion + 4, 1);
+        int small = Own.GetItemCount(Items.SmallPotion);
+        game.Saved.Self.hp = 1;
+        HpPotions.OnHurt(game.Realm, game.Saved.Player);
+        Assert.Equal((1, small - 1), (Left(Items.SmallPotion + 4), Left(Items.SmallPotion)));
+        game.Saved.Self.hp = 1;
+        Requests.SendUseHPPotion(SlotOf(Items.SmallPotion + 4).SlotNo, false);
+        Assert.Equal(1, Left(Items.SmallPotion + 4));
+    }
+
     [Theory]
     [InlineData(ElixirOfLearning, "A02_TXT_185")]
     [InlineData(PatternScroll, "A03_TXT_402")]

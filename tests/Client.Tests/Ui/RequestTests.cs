@@ -44,9 +44,9 @@ public sealed class RequestTests : IDisposable
             (24001, Ui.SendUseAchieveSeal, "20 achievement points gained. Seals left today: 3"),
             (25001, Ui.SendUseFameSeal, "20 fame gained. Seals left today: 3"),
             (26001, Ui.SendUseMagicPowderBundle, "1000 magic powder gained."),
-            (26101, Ui.SendUseExpTicket, "4343 experience gained."),
+            (26101, Ui.SendUseExpTicket, "30000 experience gained."),
             (26201, Ui.SendUseOwnDiaPocket, "100 bound diamonds gained."),
-            (29001, Ui.SendUseFPPotion, "0 FP regained."),
+            (29001, Ui.SendUseFPPotion, "100 FP regained."),
             (30001, Ui.SendUseStarEssensePocket, "200 star essence gained."),
             (31001, Ui.SendUseHighRankAchieveSeal, "200 achievement points gained."),
             (32001, Ui.SendUseHighRankFameSeal, "200 fame gained."),
@@ -55,7 +55,7 @@ public sealed class RequestTests : IDisposable
             (36001, Ui.SendUseHeart, "20 hearts gained."),
             (37001, Ui.SendUseBeadPowder, "400 bead powder gained."),
             (44001, Ui.SendUseBonusDiaPocket, "200 diamonds gained."),
-            (53001, Ui.SendUseNormalFPPotion, "0 FP regained. Small potions left today: 3"),
+            (53001, Ui.SendUseNormalFPPotion, "40 FP regained. Small potions left today: 3"),
             (54001, Ui.SendUseNormalStarEssensePocket, "20 star essence gained. Small essences left today: 3"),
             (16001, Ui.SendUseElixir, "You have used Elixir of Strength."),
             (18001, Ui.SendUseMarble, "Strength has grown by 4."),
@@ -64,7 +64,11 @@ public sealed class RequestTests : IDisposable
         Theirs.Self.pkPoint = 50;
         Give([.. uses.Select(use => use.ItemId)]);
         game.Reenter();
-        foreach (var (itemId, send, text) in uses) Assert.Equal(text, game.Ask(() => send(SlotOf(itemId).SlotNo, 2, false)));
+        foreach (var (itemId, send, text) in uses)
+        {
+            Theirs.Self.fp = Mine.Fp = 0;
+            Assert.Equal(text, game.Ask(() => send(SlotOf(itemId).SlotNo, 2, false)));
+        }
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed partial class PopupCharacterPopupControl
 
     CardOptions ItemActions(Item item)
     {
-        int stack = SelectedInventorySlot.Count, start = item.ItemType is ItemKind.Elixir or ItemKind.FPPotion or ItemKind.AtonePotion ? 1 : stack;
+        int stack = SelectedInventorySlot.Count;
+        int start = item.ItemType is ItemKind.Elixir or ItemKind.FPPotion or ItemKind.NormalFPPotion or ItemKind.AtonePotion ? 1 : stack;
         bool isTicket = item.ItemType == ItemKind.CostumeTicket;
         bool canUse = item.Usable && Hero.TotalLevel >= item.CsRequiredHeroLevel && (!item.ExclusiveAdvancedHero || Hero.IsAdvanced);
         var price = isTicket

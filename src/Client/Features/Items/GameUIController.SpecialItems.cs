@@ -40,11 +40,20 @@ public partial class GameUIController
 
     public void ResponseUseExpTicket(UseExpTicketResponseBody response)
     {
-        // After a new level the experience counts from 0 again.
-        long before = response.accountHero.exp < Hero.Experience ? 0 : Hero.Experience;
+        // The bar doesn't tell what was gained if it has begun anew with a level, or is full.
+        bool tells = response.accountHero.level == Hero.Level && response.accountHero.exp > Hero.Experience;
+        long gained = tells ? response.accountHero.exp - Hero.Experience : WorthOfUsed();
         _view.SaveCurrentBattlePower();
         UpdateAccountHero(response.accountHero);
-        FinishUse("A02_TXT_074", (before, response.accountHero.exp), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_074", (0, gained), _view.UpdateInventorySlot);
+    }
+
+    /// <returns>the first value of all the items that the answered request has used.</returns>
+    static long WorthOfUsed()
+    {
+        var request = Request<UseItemCommandBody>();
+        var item = (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem as HeroItem)?.Item;
+        return (long)(item?.Value1 ?? 0) * request.count;
     }
 
     // --- FP ---
