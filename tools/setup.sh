@@ -78,9 +78,12 @@ need_fonts() {
 
 need_window() {
     need "the window, its drawing and its sound" libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libpulse0
-    if [ -n "${WAYLAND_DISPLAY:-}" ]; then
-        need "the window and its frame on Wayland" libegl1 libwayland-egl1 libwayland-cursor0 libxkbcommon0 libdecor-0-0 libdecor-0-plugin-1-cairo
-    fi
+    if lacks_frame; then need "the window's frame" libdecor-0-0 libdecor-0-plugin-1-cairo; fi
+}
+
+# GNOME on Wayland leaves the frame to each program, which draws it with one of several libraries.
+lacks_frame() {
+    [[ -n ${WAYLAND_DISPLAY:-} && ${XDG_CURRENT_DESKTOP:-} == *GNOME* ]] && ! compgen -G "/usr/lib/*/libdecor/plugins-1/*.so" >/dev/null
 }
 
 need_virtual_screen() {
