@@ -65,10 +65,12 @@ sealed partial class PlayedGame
         Frame(2);
         Ui.OpenChatPopup();
         Frame();
-        string[] lines = [.. Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").Children
-            .Select(row => string.Concat(row.GetInChildren<Text>().Select(text => text.Content)))];
+        string lines = string.Concat(Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").GetInChildren<Text>().Select(text => text.Content));
         Ui.CloseChatPopup();
-        Assert.Contains(lines, line => line.Contains("Herald") && line.EndsWith(words));
+        Assert.Contains(Unspaced("Herald:"), Unspaced(lines));
+        Assert.Contains(Unspaced(words), Unspaced(lines));
+
+        static string Unspaced(string text) => text.Replace(" ", ""); // a long line is broken
     }
 
     public void UntilToast(string key, params object[] values) => Until(() => Toasts.Contains(Say(key, values)));

@@ -335,7 +335,15 @@ sealed class GuildBattle : FieldBattle
         var best = Ranking.Where(member => member.Side == Leader).OrderBy(member => Realm.FindHero(member.Hero.Id)?.Guild != CampOf(member)).FirstOrDefault();
         if (Leader != 0) Champions.Crown(Realm, camps[Leader - 1], best?.Hero.Id);
         End(member => member.Side == Leader);
+        if (Leader != 0) TellThoseAtHome(camps[Leader - 1], best.Hero);
     }
+
+    static readonly Words BuffAtHome = ("Your guild has won the battlefield! The winners' buff is yours, too, when you next sign in, and lasts a day.",
+        "길드가 전장에서 승리했습니다! 다시 접속하면 당신에게도 승리 버프가 적용되며 하루 동안 유지됩니다.");
+
+    /// <summary>Clients hear of the buff only in the battle and on entering play.</summary>
+    void TellThoseAtHome(GuildName winner, Hero best) => Chats.Report(
+        Realm.Players.Where(player => player.Hero?.Guild == winner && Realm.World.Find(player)?.Member?.Run != this), Chats.Guild, best, BuffAtHome);
 
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBGuildBattlefieldMemberPointChangedEventBody>(member);
 

@@ -54,6 +54,7 @@ sealed class ExpDungeons() : Mode<ExpRun>(Venture.ExpDungeon)
         if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
         if (!CountPlay(hero, Dungeon.enterCount)) return NoPlaysLeft;
         var member = new ExpRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
+        member.GiveBack = () => UncountPlay(hero);
         return new ExpDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };
     }
 }

@@ -44,6 +44,7 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
         if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
         if (!CountPlay(hero, Dungeon.enterCount)) return NoPlaysLeft;
         var member = new GoldRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
+        member.GiveBack = () => UncountPlay(hero);
         return new GoldDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };
     }
 }

@@ -14,8 +14,8 @@ public sealed class HeraldTests
     [InlineData(Ending.Journey, "Rowan has left the town, so the trade is off.")]
     public void A_partner_ends_the_trade(Ending ending, string news)
     {
-        using var game = Veteran();
-        using var rowan = new OtherPlayer(game, prepare: hero => hero.Self.tradition = 3);
+        using var game = new PlayedGame((_, hero) => hero.Self.level = 60);
+        using var rowan = new OtherPlayer(game, prepare: hero => hero.Self.level = 60);
         rowan.Ask<TradeBeginResponseBody>(new TradeBeginCommandBody { accountHeroId = game.Saved.Id });
         game.Ask(Requests.SendTradeAccept);
         switch (ending)
@@ -48,6 +48,38 @@ public sealed class HeraldTests
         rowan.Ask<PartyExitResponseBody>(new PartyExitCommandBody());
         game.AssertHeraldSaid("Rowan has left the party.");
         game.AssertHeraldSaid("You lead the party now.");
+    }
+
+    [Fact]
+    public void The_leader_sends_him_out_of_the_dungeons_room()
+    {
+        using var game = Veteran();
+        game.JoinQuickly(Venture.CursedDock);
+        var run = game.Room;
+        run.Banish(game.Part);
+        game.UntilIn(0);
+        game.AssertHeraldSaid($"{run.Master.Hero.Self.name} has sent you out of the party for the dungeon.");
+    }
+
+    [Fact]
+    public void The_week_of_the_guilds_boss_ends()
+    {
+        using var game = PlayedRun.Guildsman();
+        game.Play(nameof(GuildRun));
+        game.Part.Run.OnTimeOver();
+        game.UntilIn(0);
+        game.AssertHeraldSaid("A new week has begun, and with it the bosses are whole again: your guild begins with the first.");
+    }
+
+    [Fact]
+    public void His_guild_wins_the_battlefield_without_him()
+    {
+        using var game = PlayedRun.Guildsman();
+        using var bruno = game.Join("Bruno", (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+        var own = bruno.JoinBattle(Venture.GuildBattlefield);
+        bruno.Fell(own.Foe, by: own, times: 3);
+        bruno.EndTheBattle();
+        game.AssertHeraldSaid("Your guild has won the battlefield! The winners' buff is yours, too, when you next sign in, and lasts a day.");
     }
 
     [Fact]

@@ -33,7 +33,8 @@ public sealed class LostLinkTests
         Assert.Equal((Phase.Playing, plays), (run.Phase, mode.PlayCount));
 
         GoBack(game);
-        Assert.Equal((run, points, plays, fp), (game.Part.Run, game.Part.Points, mode.PlayCount, game.Saved.Self.fp));
+        Assert.Equal((run, plays, fp), (game.Part.Run, mode.PlayCount, game.Saved.Self.fp));
+        Assert.InRange(game.Part.Points, points, int.MaxValue); // he may have fought on already
         Assert.False(Ui.m_DungeonUI.IsWaiting);
         Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
         Assert.All(game.Part.Person.Place.Creatures, creature => Assert.NotNull(Scene.FindMonster(creature.Record.instanceId)));
@@ -61,6 +62,27 @@ public sealed class LostLinkTests
         GoBack(game);
         Assert.Equal((run, fp - 10), (game.Part.Run, game.Saved.Self.fp));
         Assert.Equal(mode.PlayCount, game.Realm.Today(game.Saved)[mission.Plays()]);
+    }
+
+    [Theory, MemberData(nameof(PlayedRun.Solo), MemberType = typeof(PlayedRun))]
+    public void Who_plays_alone_hears_that_his_run_has_ended(string run)
+    {
+        using var game = PlayedRun.Guildsman();
+        game.Play(run);
+        game.CutLinkInTown();
+        game.Seconds(1);
+        Assert.Null(game.Started.Question);
+        game.AssertHeraldSaid("Your fight ended when your link broke.");
+    }
+
+    [Fact]
+    public void An_entry_to_the_vault_is_not_counted_if_the_link_breaks_before_the_first_thief_comes()
+    {
+        using var game = Veteran();
+        game.Enter(Venture.GoldDungeon);
+        Assert.Equal((Phase.Waiting, 1), (game.Part.Run.Phase, Config.GoldDungeonList[0].PlayCount));
+        game.CutLinkInTown();
+        Assert.Equal((0, 0), (Config.GoldDungeonList[0].PlayCount, game.Realm.Today(game.Saved)[Venture.GoldDungeon.Plays()]));
     }
 
     [Fact]

@@ -9,15 +9,14 @@ namespace Zererizoz.Client.Tests;
 /// <summary>A way into every run that has an end, by the name of its class. A new one without a way fails the tests of all.</summary>
 static class PlayedRun
 {
-    public static TheoryData<string> All => Of<Run>();
-    public static TheoryData<string> Shared => Of<SharedRun>();
+    public static TheoryData<string> All => [.. NamesOf<Run>()];
+    public static TheoryData<string> Shared => [.. NamesOf<SharedRun>()];
+    public static TheoryData<string> Solo => [.. NamesOf<Run>().Except(NamesOf<SharedRun>())];
 
-    static TheoryData<string> Of<T>() =>
-    [
-        .. from type in typeof(T).Assembly.GetTypes()
-           where type.IsSubclassOf(typeof(T)) && !type.IsAbstract && !type.IsSubclassOf(typeof(EndlessRun))
-           select type.Name,
-    ];
+    static IEnumerable<string> NamesOf<T>() =>
+        from type in typeof(T).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(T)) && !type.IsAbstract && !type.IsSubclassOf(typeof(EndlessRun))
+        select type.Name;
 
     /// <summary>A veteran in a guild, to whom all modes are open.</summary>
     public static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));

@@ -97,7 +97,7 @@ public sealed partial class EnterPopup : ClosableDialog
         own.ShowResult(standing.Own == null ? null : Hero.Name, $"{standing.Own:n0}");
         rewards.Show(card.Rewards);
         clock.Follow(mission, counted);
-        rules.Content = mission.PaysNothing ? Dye.Red(Say(FlightMission.UnpaidKey)) : card.Rules ?? "";
+        rules.Content = mission.PaysNothing ? Dye.Yellow(Say(FlightMission.UnpaidKey)) : card.Rules ?? "";
         enter.Does(() => mission.TryToEnter(standing));
     }
 }
