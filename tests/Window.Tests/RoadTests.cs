@@ -113,9 +113,9 @@ public sealed class RoadTests : IDisposable
     /// <summary>The meadow's monsters are no danger to a healthy hero, so the realm leaves him a last breath.</summary>
     void FallAndGetUp()
     {
-        player.Until("the death panel", () => Sitting.IsShown("Canvas/PanelDeadPopup"), 90, () => Saved.Self.hp = Math.Min(Saved.Self.hp, 1));
+        player.Until("the death panel", () => Sitting.IsShown("Canvas2/PanelDeadPopup"), 90, () => Saved.Self.hp = Math.Min(Saved.Self.hp, 1));
         LookAfter(1, "death");
-        player.Tap("Canvas/PanelDeadPopup/ButtonSafe");
+        player.Tap("Canvas2/PanelDeadPopup/ButtonSafe");
         player.Until("the town", () => IsIn(Town));
         Assert.True(Saved.Self.hp > 1);
         LookAfter(2, "revived");

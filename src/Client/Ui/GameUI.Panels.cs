@@ -13,9 +13,9 @@ public sealed partial class GameUI
     [Child("Canvas")] public Canvas canvas;
     [Child("Canvas/PanelTouch")] PanelTouch m_panelTouch;
     [Child("Canvas/PanelPopup")] Image backdrop;
+    [Child("Canvas/PanelPvpMode")] SceneObject firstChoice;
     [Child("Canvas/PanelMinimap")] SceneObject m_trnfPanelMinimap;
     [Child("Canvas/PanelChat")] ChatControl m_chatCtrl;
-    [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
     [Child("Canvas/JoystickImg")] CJoyStick m_trnfJoystickImg;
     [Child("Canvas/SystemMessagePanel")] SystemMessageControl m_systemMessageCtrl;
     [Child("Canvas/PanelMenuActivation")] MenuActivationControl m_menuActivationCtrl;

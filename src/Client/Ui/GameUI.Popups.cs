@@ -43,6 +43,14 @@ public sealed partial class GameUI
     /// <summary>Says a text of the game in a toast in the middle of the screen.</summary>
     public void Tell(string key, params object[] values) => OnDisplayMessage(Say(key, values));
 
+    /// <summary>Brings a panel that the player must answer before all windows and cards. Only toasts, the busy sign and the dialog stay before it.</summary>
+    internal void BringToFront(SceneObject panel)
+    {
+        panel.SetParent(m_trnfCanvas2);
+        panel.MoveLast();
+        foreach (string upper in (string[])["Toast Panel", "Loading", "Modal Panel"]) m_trnfCanvas2.Need(upper).MoveLast();
+    }
+
     /// <summary>Closes everything.</summary>
     public void ClearPopup()
     {
@@ -88,6 +96,7 @@ public sealed partial class GameUI
 
     /// <summary>A new menu or skill has the middle of the screen.</summary>
     internal bool IsPresentingNews => m_menuActivationCtrl.IsPresenting;
+    internal bool IsNewsShown => m_menuActivationCtrl.IsShown;
 
     public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;
 

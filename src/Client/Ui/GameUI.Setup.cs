@@ -20,6 +20,7 @@ public sealed partial class GameUI
         ExitScene.On(this, () => waitingNpc = null);
         ExitScene.On(this, PotionSlots.ClosePotionPopup);
         ExitScene.On(this, SkillBar.CloseSkillPopup);
+        ExitScene.On(this, PvpModePanel.ClosePvpModePopup);
         ExitScene.On(this, FlightControls.ClearFlyingProgress);
         ExitScene.On(this, ClearSoundControllerEvents);
         // Whoever put up the busy sign is gone then, or will never come to take it away.

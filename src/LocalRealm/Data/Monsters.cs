@@ -119,7 +119,7 @@ public static class Monsters
     {
         data.monsters = [.. Herds.SelectMany(herd => HerdRows(herd, texts))];
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
-        FillRegions(data);
+        FillRegions(data, texts);
         FillEssences(data);
         // This monster only speaks in a dungeon, and is never met.
         texts.Add("MONSTER_NAME", 9001, ("A Voice", "목소리"));
@@ -212,18 +212,21 @@ public static class Monsters
         return ((float)(radius * Math.Sin(turn)), (float)(radius * Math.Cos(turn)));
     }
 
-    static WPDContinentMonsterPosition LairOf(int leaderId)
+    /// <summary>He is only there for a quest, which his entry on the map names.</summary>
+    static WPDContinentMonsterPosition LairOf(int leaderId, Texts texts)
     {
+        int quest = Quests.FirstThat(goal => goal.MonsterId == leaderId);
         var (continentId, (x, z)) = (ContinentOf(leaderId), HauntOf(leaderId));
         var at = Continents.At(continentId, x, z);
         return new()
         {
-            continentId = continentId, monsterCharacterId = Leaders[leaderId].Figure, type = OnMap, nameKey = $"MONSTER_NAME_{leaderId:0000}",
+            continentId = continentId, monsterCharacterId = Leaders[leaderId].Figure, type = OnMap,
+            nameKey = texts.Add("LEADER_NAME", leaderId, Leaders[leaderId].Name + ($"(quest {quest})", $"(퀘스트 {quest})")),
             level = LevelOf(leaderId), xPosition = at.x, yPosition = at.y, zPosition = at.z,
         };
     }
 
-    static void FillRegions(WPDGameDatas data)
+    static void FillRegions(WPDGameDatas data, Texts texts)
     {
         data.continentMonsterPositions =
         [
@@ -238,7 +241,7 @@ public static class Monsters
                    level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
                    zPosition = home.z,
                },
-            .. Leaders.Keys.Select(LairOf),
+            .. Leaders.Keys.Select(id => LairOf(id, texts)),
         ];
         // A continent without a herd has no pages, and gives nothing for them.
         data.monsterBookContinentBuffs =

@@ -83,14 +83,15 @@ static class Reminders
         int SlotOf(PDAccountHeroGearEx gear) => GearKind.SlotOf(data.Gear(gear.gearId).gearType);
     }
 
-    /// <summary>As the client's card does, this leaves him his way to fight: with both hands, or with one.</summary>
+    /// <summary>As the client's card does, this leaves him his shield.</summary>
     static bool IsBetter(GameData data, Hero hero, PDAccountHeroGearEx gear)
     {
         var kind = data.Gear(gear.gearId);
         int slot = GearKind.SlotOf(kind.gearType);
-        bool changesHands = slot is Gears.WeaponSlot or Gears.ShieldSlot && hero.Weapon is { } weapon && data.Gear(weapon.gearId).twoHand != kind.twoHand;
+        bool lacksHand = slot == Gears.ShieldSlot && hero.Weapon is { } weapon && data.Gear(weapon.gearId).twoHand
+            || slot == Gears.WeaponSlot && kind.twoHand && hero.Worn.Any(own => own.equippedGearSlotId == Gears.ShieldSlot);
         bool isPaired = kind.gearType is GearKind.Earring or GearKind.Ring;
-        return !changesHands && Gearing.CanWear(data, hero, gear, slot) && (Strengthens(slot) || isPaired && Strengthens(slot + 1));
+        return !lacksHand && Gearing.CanWear(data, hero, gear, slot) && (Strengthens(slot) || isPaired && Strengthens(slot + 1));
 
         bool Strengthens(int place)
         {

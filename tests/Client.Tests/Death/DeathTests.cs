@@ -83,6 +83,19 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void The_panel_stands_before_the_bag_and_its_card()
+    {
+        Begin(vip: 1);
+        Fall();
+        Ui.OpenInventoryPopup();
+        InfoCard.Over(Ui.m_trnfCanvas2).Show(Own.EquippedHeroGearList[0].HeroGear);
+        game.Until(() => IsShown(Panel), 3);
+        game.Tap(Hud(Revive).Rectangle.ScreenPoint);
+        game.Until(() => !IsDead, 1);
+        Assert.True(IsShown("PanelPopupCharacter"));
+    }
+
+    [Fact]
     public void Who_sets_out_for_a_dungeon_before_he_is_carried_to_town_stays_in_it()
     {
         game = Veteran((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));

@@ -30,7 +30,10 @@ public sealed class AdvancementTests
         Ui.OpenAdvanceQuestPopup();
         Press(Popup + "Popup/ButtonChoose");
         Assert.Equal(Say("A03_TXT_484"), game.Ask(() => Press(Choice + "ButtonChangeJob")));
+        int power = Own.BattlePower;
         game.Ask(() => Press(Choice + "JobList/Toggle1"), () => Press(Choice + "ButtonChangeJob"), SayYes);
+        Assert.True(Own.BattlePower > power);
+        Assert.Equal(Say("A02_TXT_001", Own.BattlePower), TextOf("PanelCharacterInfo/TextBattlePower"));
         Assert.Equal((12, 0, false), (Own.CharacterId, Ui.m_nPopup, IsShown("PanelPopupAdvanceQuest")));
         game.Restart();
         Ui.OpenAdvanceQuestPopup();

@@ -131,9 +131,15 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void What_is_no_better_or_needs_other_hands_is_not_offered()
+    public void What_is_no_better_or_would_cost_the_hero_his_shield_is_not_offered()
     {
-        using var game = Grown();
+        using var game = At(1, prepare: (realm, hero) =>
+        {
+            hero.Self.level = 30;
+            var shield = NewGear.Make(realm.Data, Gears.Id(GearKind.Shield, 1, 1), grade: 1, luck: new(1));
+            shield.equippedGearSlotId = Gears.ShieldSlot;
+            hero.Gears.Add(shield);
+        });
         Receive(game, Axe);
         Receive(game, Sword, offense: -100);
         Receive(game, Gears.Id(GearKind.Helmet, 2, 1));
@@ -145,16 +151,17 @@ public sealed class OfferTests
     }
 
     [Theory, InlineData(Classes.Mercenary), InlineData(Classes.Acrobat), InlineData(Classes.Magician)]
-    public void Of_the_first_good_weapons_the_card_offers_the_one_that_the_hero_can_hold(int classId)
+    public void The_lesson_in_enchanting_is_about_the_weapon_that_the_card_has_just_offered(int classId)
     {
         using var game = new PlayedGame((_, hero) =>
         {
             var progress = hero.Of<StoryProgress>();
             (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (5, Quests.Begin(5).monsterCount, true);
         }, classId);
-        game.HandIn();
-        game.Until(() => Shows(GearCard));
-        Assert.Contains(Config.GearList.Find(Gears.Id(GearKind.WeaponOf(classId), classId, tier: 1)).Name, Read($"{GearCard}/TextName"));
+        var player = new StoryPlayer(game);
+        player.PlayUntil(6);
+        player.TakeOffersUntil(() => game.Saved.Gears.Exists(gear => gear.enchantLevel > 0));
+        Assert.True(game.Saved.Weapon.enchantLevel > 0);
     }
 
     [Fact]

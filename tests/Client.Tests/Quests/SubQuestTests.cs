@@ -53,6 +53,17 @@ public sealed class SubQuestTests
     }
 
     [Fact]
+    public void A_hunt_that_begins_is_the_one_in_view()
+    {
+        using var game = AfterTheStory();
+        foreach (var (begin, second) in new[] { (Ui.SubQuestLines.DoQuest3, '1'), ((Action)Ui.SubQuestLines.TakeUpDailyQuest + Ui.SubQuestLines.DoQuest2, '0') })
+        {
+            begin();
+            Assert.Equal(second, Order[1]);
+        }
+    }
+
+    [Fact]
     public void A_finished_round_asks_once_for_its_page()
     {
         using var game = AfterTheStory();

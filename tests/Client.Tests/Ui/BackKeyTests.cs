@@ -47,6 +47,33 @@ public sealed class BackKeyTests
     }
 
     [Fact]
+    public void It_closes_what_was_opened_on_the_play_screen_and_so_does_a_journey()
+    {
+        using var game = PlayedGame.Veteran();
+        (string Shown, Action Open)[] cases =
+        [
+            ("PanelPvpMode", Ui.PvpModePanel.TogglePvpModePopup), ("PanelBuff", Ui.BuffPanel.OpenBuffPopup), ("PanelSkill", () => Ui.SkillBar.OpenSkillPopupAtOnce(0)),
+            ("PanelPotion", () =>
+            {
+                Ui.PotionSlots.OnPotionPointerDown();
+                Ui.PotionSlots.OpenPotionPopup(1);
+            }),
+        ];
+        game.Until(() => !Ui.Need("LoadingScreen/Loading").Active);
+        foreach (var (shown, open) in cases)
+        {
+            open();
+            game.Frame(2);
+            Assert.True(IsShown(shown), shown);
+            game.PressBack();
+            Assert.Equal((shown, false, false), (shown, IsShown(shown), IsShown(Settings)));
+        }
+        foreach (var (_, open) in cases) open();
+        game.TravelTo(1);
+        Assert.DoesNotContain(cases, one => IsShown(one.Shown));
+    }
+
+    [Fact]
     public void It_agrees_to_nothing_and_opens_nothing_over_a_question_that_must_be_answered()
     {
         using var game = PlayedGame.Veteran();

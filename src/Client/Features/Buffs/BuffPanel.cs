@@ -172,6 +172,7 @@ public sealed partial class BuffPanel : HudBehaviour
         bool opens = !m_bOpenBuff;
         CloseBuffPopup();
         m_bOpenBuff = m_trnfPanelBuff.Active = opens;
+        if (opens) Ui.PopupClear.On(this, HideBuffPanel);
     }
 
     public void CloseBuffPopup()
@@ -180,5 +181,9 @@ public sealed partial class BuffPanel : HudBehaviour
         Ui.TargetPanels.CloseTargetPlayerInfo();
     }
 
-    public void HideBuffPanel() => m_bOpenBuff = m_trnfPanelBuff.Active = false;
+    public void HideBuffPanel()
+    {
+        Ui.PopupClear.Off(HideBuffPanel);
+        m_bOpenBuff = m_trnfPanelBuff.Active = false;
+    }
 }

@@ -75,7 +75,7 @@ public partial class GameUIController
 
     // --- The advanced class ---
 
-    public void SendAccountHeroAdvance(int nAdvanceHeroId) => SendGenericCommand(new AccountHeroAdvanceCommandBody { advanceHeroId = nAdvanceHeroId });
+    public void SendAccountHeroAdvance(int nAdvanceHeroId) => SendForStrength(new AccountHeroAdvanceCommandBody { advanceHeroId = nAdvanceHeroId });
 
     public void ResponseAccountHeroAdvance(AccountHeroAdvanceResponseBody body)
     {
@@ -86,6 +86,7 @@ public partial class GameUIController
                 skill.requiredMagicPowder, skill.requiredSkillDegree, skill.maxHeroSkillLevel));
         Hero.AccountHeroSkillList.Sort((one, other) => one.HeroSkillId.CompareTo(other.HeroSkillId));
         _view.UpdateAccountHeroAdvance();
+        _view.ShowNewPower();
         if (InGameController.Inst is { } scene) scene.AdvanceCharacterScale(scene.PlayerId, body.changedHeroId);
     }
 }

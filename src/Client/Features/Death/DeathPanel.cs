@@ -257,6 +257,7 @@ public sealed partial class DeathPanel : HudBehaviour
 
     void ShowDeathPanel(SceneObject panel, Func<IEnumerator<Wait>> countdown)
     {
+        Ui.BringToFront(panel);
         panel.Active = true;
         Ui.PlaySound("DEAD");
         Run(countdown);

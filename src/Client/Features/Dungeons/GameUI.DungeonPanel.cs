@@ -21,7 +21,7 @@ public sealed partial class GameUI
 
     void SetUpDungeonPanel(DungeonUI panel, PlayerLocation location)
     {
-        panel.Object.SiblingIndex = m_trnfPanelDead.SiblingIndex; // a fallen hero's choice comes first
+        panel.Object.SiblingIndex = firstChoice.SiblingIndex; // what the player opens from the HUD comes before it
         panel.ClosePopupEvent.On(this, ClearPopup);
         panel.SwitchUICameraEvent.On(this, SwitchUICamera1);
         panel.SetAutoToggleEvent.On(this, HudMenus.SetAutoToggle);

@@ -71,19 +71,17 @@ public sealed partial class OfferCards : HudBehaviour
     /// <summary>While gear waits for its card, it may be taken apart, sold or stored.</summary>
     static bool IsInBag(HeroGear gear) => gear != null && Hero.InventoryList.Exists(slot => slot.SlotItem == gear);
 
-    /// <summary>The card never changes how the hero fights: with both hands, or with a shield.</summary>
+    /// <summary>The card never costs the hero his shield.</summary>
     static bool IsWorthWearing(HeroGear gear)
     {
         if (!IsInBag(gear) || !gear.Identified) return false;
-        var weapon = Hero.GetEquippedHeroGear((int)EnGearSlot.Weapon);
-        bool changesHands = (EnGearSlot)gear.EquippedSlotId switch
+        bool lacksHand = (EnGearSlot)gear.EquippedSlotId switch
         {
-            EnGearSlot.Shield => weapon is { TwoHand: true },
-            EnGearSlot.Weapon =>
-                (gear.TwoHand && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null) || (weapon != null && weapon.TwoHand != gear.TwoHand),
+            EnGearSlot.Shield => Hero.GetEquippedHeroGear((int)EnGearSlot.Weapon) is { TwoHand: true },
+            EnGearSlot.Weapon => gear.TwoHand && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null,
             _ => false,
         };
-        return !changesHands && Hero.GetBattlePowerGain(gear) > 0 && Hero.IsWearable(gear);
+        return !lacksHand && Hero.GetBattlePowerGain(gear) > 0 && Hero.IsWearable(gear);
     }
 
     /// <summary>Without an answer the gear is put on only where the hero wears nothing, and never while he decides about an offer of the refinery.</summary>

@@ -170,6 +170,7 @@ public sealed partial class PopupPostControl : Behaviour
     /// <returns>whether one of the letters had something to ask for.</returns>
     bool ReceiveMail(List<PostMail> mails)
     {
+        if (GameUI.IsUnanswered(ClientCommandName.kCommand_MailReceive)) return false;
         m_lReceivedMailList = mails;
         string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);

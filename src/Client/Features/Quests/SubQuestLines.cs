@@ -94,17 +94,18 @@ public sealed partial class SubQuestLines : HudBehaviour
     }
 
     /// <summary>Turns to a hunt that is under way, or else to what the day has left.</summary>
-    public void SetQuestPanel()
+    public void SetQuestPanel() => TurnTo((line, step) => line == QuestLine.Assignment ? step >= 2 : RoundOf(line) != null);
+
+    /// <param name="isWanted">also gets the number of lines that were passed over.</param>
+    void TurnTo(Func<QuestLine, int, bool> isWanted)
     {
         SortQuestPanel();
         int count = subQuestList.ChildCount;
         if (count == 0) return;
-        for (int step = 0; step <= count / 2 && !Leads(LineOf(subQuestList.Child(0)), step); step++) subQuestList.Child(0).MoveLast();
+        for (int step = 0; step <= count / 2 && !isWanted(LineOf(subQuestList.Child(0)), step); step++) subQuestList.Child(0).MoveLast();
         // The page on the screen is the second one.
         subQuestList.Child(count - 1).MoveFirst();
         m_subQuestSwipeCtrl.Init();
-
-        static bool Leads(QuestLine line, int step) => line == QuestLine.Assignment ? step >= 2 : RoundOf(line) != null;
     }
 
     public void OnValueChangedQuest() => m_subQuestSwipeCtrl.ToNextPage(slide: true);
@@ -218,18 +219,20 @@ public sealed partial class SubQuestLines : HudBehaviour
             TakeUpDailyQuest();
         }
         else if (round.IsDone) Ui.GoToDailyQuest();
-        else if (GameUI.HasHero(out var control)) Hunt(control.StartAutoDailyQuest);
+        else if (GameUI.HasHero(out var control)) Hunt(QuestLine.Daily, control.StartAutoDailyQuest);
     }
 
     public void DoQuest3()
     {
         if (!CanSupressionQuest || Ui.RefusesInLift() || RoundOf(QuestLine.Suppression) is not { } round) return;
         if (round.IsDone) Ui.GoToSupressQuest();
-        else if (GameUI.HasHero(out var control)) Hunt(control.StartAutoSuppressionQuest);
+        else if (GameUI.HasHero(out var control)) Hunt(QuestLine.Suppression, control.StartAutoSuppressionQuest);
     }
 
-    void Hunt(Action<bool> start)
+    /// <summary>The player sees how the hunt goes, wherever he has begun it.</summary>
+    void Hunt(QuestLine line, Action<bool> start)
     {
+        TurnTo((other, _) => other == line);
         start(Ui.IsTeleport);
         Ui.IsTeleport = false;
     }

@@ -201,6 +201,6 @@ sealed partial class LootDialog : Behaviour
     [Child("PopupBackground/ButtonClose")] public Button Close;
     [Child("PopupBackground/ImageBg/Toggles")] SceneObject kinds;
 
-    /// <summary>All ten, although the best gear's toggle is hidden.</summary>
+    /// <summary>All ten, although those of the best gear and of jewels are hidden: no monster leaves either.</summary>
     public Toggle[] Kinds => Toggles.In(kinds);
 }

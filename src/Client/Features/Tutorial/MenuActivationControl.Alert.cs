@@ -30,6 +30,7 @@ public sealed partial class MenuActivationControl
     /// <summary>An alert is on the screen, or the pause after it isn't over.</summary>
     bool m_bIsPlaying;
 
+    public bool IsShown => m_bIsPlaying;
     public bool IsPresenting => m_bIsPlaying || m_qMenuOpen.Count > 0;
 
     bool m_bCanCloseNoticePanel;

@@ -131,6 +131,7 @@ public sealed partial class ModalPanel : Behaviour
     void Show(string text, Sprite icon)
     {
         modelPanelObject.Active = true;
+        modelPanelObject.MoveLast(); // cards and number pads may have come onto its canvas since
         question.Content = text;
         iconImage.Object.Active = icon != null;
         if (icon != null) iconImage.Sprite = icon;

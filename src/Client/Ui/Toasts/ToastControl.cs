@@ -63,13 +63,18 @@ public sealed partial class ToastControl : Behaviour
     public void ClearToastQueue(GameUI.ToastPosition position) => places[(int)position].Waiting.Clear();
 
     /// <summary>Whether something is said in the middle of the screen.</summary>
-    public bool IsMiddleTaken => places[(int)GameUI.ToastPosition.Center] is var middle && (middle.Waiting.Count > 0 || Clock.Now < middle.LastTime + ReadingTime);
+    public bool IsMiddleTaken => IsTaken(places[(int)GameUI.ToastPosition.Center]) || IsTaken(Powers);
+
+    static bool IsTaken(Place place) => place.Waiting.Count > 0 || Clock.Now < place.LastTime + ReadingTime;
+
+    Place Powers => places[(int)GameUI.ToastPosition.BattlePower];
 
     protected override void Frame()
     {
         MakeWay();
         foreach (var place in places)
         {
+            if (place == Powers && Ui.IsNewsShown) continue;
             if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && Clock.Now >= place.NextTry && place.Count < m_kMaxToastCount
                 && NewToast(place, place.Waiting.Peek())) place.Waiting.Dequeue();
             if (Clock.Now > place.LastTime + m_kToastCountResetTime) (place.Count, place.Growth) = (0, 0);
