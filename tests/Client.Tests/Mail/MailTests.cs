@@ -33,8 +33,13 @@ public sealed class MailTests
         Open(game);
         Do(game, $"{Letters}/Mail0/ImagePost");
         Assert.Equal("Welcome, Mirabel!", TextOf($"{Board}/Display1/TextTitle/Text1"));
-        Do(game, $"{Board}/Button");
-        Assert.Equal(gold + 2_000, Own.OwnGold);
+        game.Ask(() =>
+        {
+            Press($"{Board}/Button");
+            Press($"{Board}/Button"); // a double click
+        });
+        game.Frame(20);
+        Assert.Equal((1, gold + 2_000), (game.Sent.Count(command => command == ClientCommandName.kCommand_MailReceive), Own.OwnGold));
 
         // The question is about the letter that was received, whichever is read by now.
         Do(game, $"{Letters}/Mail1/ImagePost");
