@@ -50,6 +50,28 @@ public sealed class HudLayoutTests
         Assert.True(!common.Any(), string.Join('\n', common));
     }
 
+    [Fact]
+    public void What_the_player_opens_comes_before_the_lines_of_a_mode()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Mine);
+        foreach (var (panel, part, open) in new (string, string, Action)[]
+                 {
+                     ("PanelPvpMode", "/PvpModeList/PvpMode0", Ui.PvpModePanel.TogglePvpModePopup), ("PanelBuff", "/ImageBuffList", Ui.BuffPanel.OpenBuffPopup),
+                 })
+        {
+            open();
+            game.Until(() => game.App.Ui.Hits(Hud(panel + part).Rectangle.ScreenPoint) is [var front, ..]
+                && Parents(front.Object).Contains(Hud(panel)), seconds: 2);
+            game.PressBack();
+        }
+
+        static IEnumerable<SceneObject> Parents(SceneObject part)
+        {
+            for (; part != null; part = part.Parent) yield return part;
+        }
+    }
+
     static (Vector2 Min, Vector2 Max) PlaceOf(Rectangle part)
     {
         var area = part.Area;

@@ -64,6 +64,16 @@ public sealed class ToastTests : IDisposable
     }
 
     [Fact]
+    public void A_new_battle_power_waits_until_a_new_feature_has_been_shown()
+    {
+        Hud("PanelMenuActivation").Get<MenuActivationControl>().OpenMenuActivationAlert("Friends", "You have some", null, null, skillOpen: true);
+        Ui.DisplayToastMessage("120", ToastType.BattlePower, BattlePower);
+        var told = Watch(8)[0]; // its number grows
+        Assert.False(IsShown("PanelMenuActivation/MenuActivationAlert"));
+        Assert.InRange(told.From, 5, 7);
+    }
+
+    [Fact]
     public void A_burst_of_ten_stacks_up_and_the_rest_waits_a_second()
     {
         for (int i = 0; i < 12; i++) Ui.OnDisplayMessage($"{i}");
