@@ -162,7 +162,7 @@ public partial class InGameController
         var player = FindPlayer();
         if (player == null || player.m_playerControl == null) yield break;
         player.m_playerControl.Attack = player.m_playerControl.m_bAttackButton = false;
-        if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, bSend: false);
+        if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, bSend: true); // he may have reported steps on the way
     }
 }
 

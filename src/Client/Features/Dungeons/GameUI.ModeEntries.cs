@@ -13,6 +13,12 @@ public sealed partial class GameUI
 
     // --- Entering ---
 
+    /// <summary>The player takes his hero into a mode. If the hero can't follow, his player hears why.</summary>
+    public void GoInto(string scene)
+    {
+        if (!HasHero(out var control) || !control.RefusesOrders()) Run(SceneChanger.LoadScene, scene);
+    }
+
     /// <param name="nDv">1 the battlefield of teams, 2 that of guilds.</param>
     public void EnterBattleField(int nDv)
     {
@@ -25,7 +31,7 @@ public sealed partial class GameUI
     /// <summary>Goes on to the next floor; above the last one there is none.</summary>
     public void SendAbyssTowerEnter()
     {
-        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) Run(SceneChanger.LoadScene, next.SceneName);
+        if (Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor + 1) is { } next) GoInto(next.SceneName);
     }
 
     // --- How it stands in a mode. Who has asked from the HUD's notice wants in, not to read. ---

@@ -17,7 +17,7 @@ public partial class GameUIController
     /// <summary>The dungeon's scene asks for entry by itself.</summary>
     public void SendGuildDungeonEnter(int dungeonId)
     {
-        if (Config.GuildDungeonList.Find(dungeonId) is { } dungeon) _view.Run(_view.SceneChanger.LoadScene, dungeon.SceneName);
+        if (Config.GuildDungeonList.Find(dungeonId) is { } dungeon) _view.GoInto(dungeon.SceneName);
     }
 
     public void ResponseGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) => _view.UpdateGuildDungeonList(body, returnCode);

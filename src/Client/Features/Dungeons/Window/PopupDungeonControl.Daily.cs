@@ -60,7 +60,7 @@ public sealed partial class PopupDungeonControl
         sheet.ShowEntries(playCount, daily.EnterCount);
         sheet.Enter.Does(() =>
         {
-            if (playCount < daily.EnterCount) Ui.Run(Ui.SceneChanger.LoadScene, daily.Scene);
+            if (playCount < daily.EnterCount) Ui.GoInto(daily.Scene);
             else Ui.Tell("A07_TXT_017");
         });
         return sheet;

@@ -40,6 +40,7 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
 
     void Enter()
     {
+        if (GameUI.HasHero(out var control) && control.RefusesOrders()) return;
         (Hero.ContinentId, Hero.StoryDungeonId, Hero.StoryDungeonDifficultyLevel) = (Dungeon.ContinentId, Dungeon.StoryDungeonId, Difficulty);
         Hero.EnterDungeonByAdvanceQuest = IsForAdvancement;
         Ui.Run(Ui.SceneChanger.LoadScene, Dungeon.SceneName);
