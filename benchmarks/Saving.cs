@@ -7,7 +7,7 @@ namespace Zererizoz.Benchmarks;
 
 /// <summary>
 /// What saving costs the frame: one hero stands in town, beside others who have all played for long. Told are the realm's longest frame of a
-/// usual second, that of all, and how often the file was written in a minute.
+/// usual second, that of all, and how often the file was written in a minute. The first line has the program's own start in it.
 /// </summary>
 static class Saving
 {

@@ -54,17 +54,19 @@ sealed class TeamBattlefields() : BattleMode<TeamBattle>(Venture.TeamBattlefield
         bool isOver = run != null ? run.Phase == Phase.Over : Elapsed > Row.startDelayTime + Row.battleDelayTime + Row.limitTime;
         if (opening == lastSettled || !isOver) return;
         lastSettled = opening;
-        SettleBets(opening.Date, run?.Winner ?? Luck.Next(TeamBattle.Red, TeamBattle.Blue + 1));
+        var bets = from hero in Realm.Accounts.Heroes
+                   from day in new[] { hero.Of<Counts>().Day, hero.Of<Counts>().FormerDay }
+                   where day.Since <= opening.Date && day[Vote] != 0 && day[Settled] == 0
+                   select (Hero: hero, Day: day);
+        if (bets.ToArray() is [_, ..] open) Settle(open, run?.Winner ?? Luck.Next(TeamBattle.Red, TeamBattle.Blue + 1));
     }
 
-    void SettleBets(DateTime lastDay, int winner)
+    void Settle((Hero Hero, Tally Day)[] bets, int winner)
     {
-        foreach (var hero in Realm.Accounts.Heroes)
+        foreach (var (hero, day) in bets)
         {
-            var counts = hero.Of<Counts>();
-            foreach (var day in new[] { counts.Day, counts.FormerDay })
-                if (day.Since <= lastDay && day[Vote] != 0 && day.TryAdd(Settled, limit: 1) && day[Vote] == winner)
-                    Mail.Post(Realm, hero, new("MAIL_NAME_BET", "MAIL_DESC_BET") { Items = [new(Items.HonorSymbol, 3)] });
+            day[Settled] = 1;
+            if (day[Vote] == winner) Mail.Post(Realm, hero, new("MAIL_NAME_BET", "MAIL_DESC_BET") { Items = [new(Items.HonorSymbol, 3)] });
         }
     }
 

@@ -81,7 +81,7 @@ sealed class HpPotions : Feature
         belt.NextInNeed = realm.Now.AddSeconds(config.automaticHpPotionCoolTime);
         int restored = Heal(realm, player, potion, most);
         player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
-        if (bag.CountOf(potion.itemId) == 0) TellNextPotion(realm.Data, player);
+        TellNextPotion(realm.Data, player); // with a new level or a new potion, it is another one
     }
 
     static void TellNextPotion(GameData data, Player player)

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Json;
 
 namespace Zererizoz.LocalRealm;
@@ -16,6 +17,9 @@ sealed class SaveFile
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     readonly RealmOptions options;
+    readonly ArrayBufferWriter<byte> draft = new();
+
+    /// <summary>The outline, and then each hero.</summary>
     byte[][] written = [];
     Task writing = Task.CompletedTask;
     long lookedAt;
@@ -143,12 +147,8 @@ sealed class SaveFile
     {
         var waited = options.Time.GetElapsedTime(lookedAt);
         if (Current == null || waited < Interval || !writing.IsCompleted) return;
-        if (waited < Patience && Heroes.FirstOrDefault(hero => hero is { Player: null, Written: null }) is { } absent) WriteDown(absent);
-        else
-        {
-            EndWriting();
-            BeginWriting();
-        }
+        EndWriting();
+        BeginWriting(isPatient: waited < Patience);
     }
 
     /// <summary>Returns when the disk has everything, or has failed.</summary>
@@ -166,26 +166,40 @@ sealed class SaveFile
         Write();
     }
 
-    static byte[] WriteDown(Hero hero) => hero.Written = JsonSerializer.SerializeToUtf8Bytes(hero, SaveFormat.Tolerant);
+    byte[] WriteDown(Hero hero, int place) => hero.Written = WriteDown(hero, SaveFormat.Tolerant, place + 1);
 
-    void BeginWriting()
+    /// <returns>what was written in its place before, if nothing has changed.</returns>
+    byte[] WriteDown<T>(T part, JsonSerializerOptions format, int place)
     {
-        lookedAt = options.Time.GetTimestamp();
+        draft.ResetWrittenCount();
+        using (var writer = new Utf8JsonWriter(draft)) JsonSerializer.Serialize(writer, part, format);
+        return place < written.Length && draft.WrittenSpan.SequenceEqual(written[place]) ? written[place] : draft.WrittenSpan.ToArray();
+    }
+
+    /// <param name="isPatient">writes down one hero at a time, and begins when none is left.</param>
+    void BeginWriting(bool isPatient = false)
+    {
         if (Current == null) return;
         try
         {
+            if (isPatient && Heroes.Index().FirstOrDefault(one => one.Item is { Player: null, Written: null }) is ({ } next, { } absent))
+            {
+                WriteDown(absent, next);
+                return;
+            }
+            lookedAt = options.Time.GetTimestamp();
             byte[][] parts =
             [
-                JsonSerializer.SerializeToUtf8Bytes(Content, SaveFormat.Outline),
-                .. Heroes.Select(hero => hero.Player == null && hero.Written is { } known ? known : WriteDown(hero)),
+                WriteDown(Content, SaveFormat.Outline, place: 0),
+                .. Heroes.Select((hero, place) => hero is { Player: null, Written: { } known } ? known : WriteDown(hero, place)),
             ];
-            if (parts.Length == written.Length && parts.Zip(written).All(pair => pair.First.AsSpan().SequenceEqual(pair.Second))) return;
+            if (parts.SequenceEqual(written)) return;
             written = parts;
             writing = Task.Factory.StartNew(() => Replace([.. Join(parts)]), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         }
         catch (Exception e)
         {
-            writing = Task.FromException(e);
+            (lookedAt, writing) = (options.Time.GetTimestamp(), Task.FromException(e));
         }
     }
 
