@@ -37,7 +37,7 @@ public sealed class ShopTests : IDisposable
         (string Shop, int Tab, string List, int Purse, int Price, int ItemId, int Count)[] cases =
         [
             (Variety, 2, "Shelf", 3, 500, Items.Orichalcum, 1), (Variety, 3, "Shelf", 2, 8_000, Items.Moonstone, 1),
-            (Variety, 0, "Sale", 2, 7_000, Items.MediumPotion, 50), (Luxury, 1, "Shelf", 1, 10, Items.Crystal, 1),
+            (Variety, 0, "Sale", 2, 8_000, Items.MediumPotion, 50), (Luxury, 1, "Shelf", 1, 10, Items.Crystal, 1),
             (Luxury, 2, "Shelf", 0, 10, 16001, 1), (Luxury, 9, "Sale", 0, 200, Items.GearTicket, 5),
         ];
         foreach (var (shop, tab, list, purse, price, itemId, count) in cases)
