@@ -70,6 +70,9 @@ public static class Monsters
         [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 29, Fury: 0.68),
     };
 
+    /// <summary>He brings Snatch his soup.</summary>
+    public const int Cook = 108;
+
     /// <param name="Life">how many of its kind live as long.</param>
     /// <param name="Fury">how much harder than one of them it strikes.</param>
     readonly record struct Leader(int Kind, int Figure, Words Name, double Life, double Fury);
@@ -118,6 +121,7 @@ public static class Monsters
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
         data.monsters = [.. Herds.SelectMany(herd => HerdRows(herd, texts))];
+        data.monsters = [.. data.monsters, Make(Cook, 506, LevelOf(1, 4), texts.Add("MONSTER_NAME", Cook, ("Snatch's Cook", "날치기의 요리사")), strength: 0.5)];
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
         FillRegions(data, texts);
         FillEssences(data);

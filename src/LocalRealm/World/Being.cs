@@ -113,6 +113,12 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
 
     public Manner Manner { get; set; }
 
+    /// <summary>It strikes nobody until then.</summary>
+    public double BusyUntil { get; set; }
+
+    /// <summary>When a player last struck it with a skill that he cast himself.</summary>
+    public double SkilledAt { get; set; }
+
     /// <summary>The attributes by which a mode matches it to those who play. Otherwise it has those of its kind.</summary>
     public float[] Might { get; set; }
 

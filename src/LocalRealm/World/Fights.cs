@@ -125,6 +125,7 @@ sealed class Fights : Feature
             var foe = Foe(person, (target as PDMonsterHitTarget)?.monsterInstanceId ?? 0, (target as PDHeroHitTarget)?.accountHeroId ?? 0);
             if (foe == null || !person.IsAlive || !Reaches(person, foe, skill.castRange + skill.range) || !struck.Add(foe)) continue;
             bool canLand = foe is not Creature { Kind.knockBackImmune: true } && foe.IsWithin(target.position, skill.as_value1 + Tolerance);
+            if (foe is Creature creature && !hit.isAutoBattle) creature.SkilledAt = Realm.World.Now;
             Realm.World.Combat.Strike(person, foe, blow, canLand ? target.position : null);
         }
     }

@@ -35,7 +35,7 @@ sealed class Herds : Feature
     {
         Realm.World.Slain += (creature, by) =>
         {
-            if (creature.Record is not PDContinentMonsterInstance || Monsters.IsLeader(creature.Record.monsterId)) return;
+            if (creature.Record is not PDContinentMonsterInstance || !creature.HasLoot || Monsters.IsLeader(creature.Record.monsterId)) return;
             successors.Enqueue((Realm.World.Now + ComesBackAfter, by.Place, creature.Kind, creature.Record.spawnedPosition));
         };
         foreach (var place in Realm.World.Continents)

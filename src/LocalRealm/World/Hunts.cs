@@ -80,7 +80,7 @@ sealed class Hunts : Feature
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
         if (prey.Player == null && !creature.IsStunned) creature.Approach(prey.Position, LooksEvery, creature.Record.attackRange - Tolerance);
-        if (now < hunt.NextBlow || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
+        if (now < hunt.NextBlow || now < creature.BusyUntil || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         int rivals = hunts.Values.Count(other => other.Prey == prey);
         hunt.NextBlow = now + BetweenBlows * (1 + rivals) / 2;
         if (now < hunt.NextSkill) Strike(creature, prey);

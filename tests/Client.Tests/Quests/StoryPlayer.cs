@@ -30,6 +30,9 @@ sealed class StoryPlayer(PlayedGame game)
     /// <summary>He fights until a mode ends by itself. Otherwise it is won as soon as it has begun.</summary>
     public bool FightsModesOut { get; init; } = true;
 
+    /// <summary>What he does beside watching his hero fight.</summary>
+    public Action Hand { get; set; }
+
     /// <summary>The modes that he has been in.</summary>
     public List<Venture> Visited { get; } = [];
 
@@ -123,6 +126,7 @@ sealed class StoryPlayer(PlayedGame game)
             if (seconds > Patience) Assert.Fail($"no victory in {Whereabouts}");
             if (game.Part == null) Watch();
             else PlayMode();
+            Hand?.Invoke();
         }
     }
 

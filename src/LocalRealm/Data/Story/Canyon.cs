@@ -107,6 +107,8 @@ static class Canyon
             [
                 (Halvar, "Did you feel that? I took that thing for a part of the cliff. I have been hanging my coat on it.",
                     "방금 느꼈어? 난 저게 절벽인 줄 알았는데. 여태 외투를 걸어 뒀다고."),
+                (Halvar, "If he lifts a foot, don't stand there and look up. Walk away from the shadow. I lost my lunch that way.",
+                    "발을 들거든 올려다보지 말고 그림자에서 걸어 나와. 난 그렇게 도시락을 잃었어."),
                 (Who.Hero, "Nine days I walked, hoping for a dragon. This will do. Keep the bell safe.", "용을 기대하며 아흐레를 걸어왔는데, 저 정도면 됐군요. 종을 잘 지키세요."),
             ],
             Thanks = ("The way is clear, and you have even brought my coat. Here is the bell. I had better not be the one to swing anything.",

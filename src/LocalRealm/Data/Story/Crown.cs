@@ -12,20 +12,10 @@ static class Crown
     static readonly Errands Chores = new(Land, Thora, Feather,
         hunts:
         [
-            ("...and twelve, and thirteen. Good. And fourteen.", "…열둘, 열셋. 잘했어. 열넷."),
-            ("Your hair is standing on end. Your sheep crackles.", "머리카락이 곤두섰네. 양한테선 타닥타닥 소리가 나고."),
             ("Next time hold on to a stone. A bigger stone.", "다음엔 돌이라도 붙잡아. 더 큰 돌로."),
-            ("The little one has got up again. Forty times down that hill, and it gets up.", "꼬마가 또 일어났어. 마흔 번을 굴러떨어지고도 일어나."),
-            ("It sleeps beside me now. I pretend not to know.", "이젠 내 곁에서 자더라. 난 모르는 척하고."),
-            ("The wind has dropped a little. I think that she smells something.", "바람이 좀 잦아들었어. 어미가 무슨 냄새를 맡았나 봐."),
-            ("Your way to the summit is half clear. The other half is lightning.", "정상 가는 길이 절반은 열렸어. 나머지 절반은 번개야."),
             ("If the thunder does come, I shan't know how far away it was. Isn't that silly?", "정말 천둥이 치면, 얼마나 먼 데서 친 건지 계산도 못 할 거야. 우습지?"),
         ],
-        finds:
-        [
-            ("Enough for a hood. It will look ridiculous, and be warm.", "모자도 달 수 있겠다. 우스꽝스럽고 따뜻할 거야."),
-            ("That is the last feather on the mountain. There is the summit.", "이 산의 마지막 깃털이야. 저기가 정상이고."),
-        ]);
+        finds: []);
 
     public static readonly Step[] Steps = Chores.Between(level: 340,
     [
@@ -38,9 +28,28 @@ static class Crown
             Thanks = ("...billion and six, and seven. We count from the flash to the thunder, my family. It is still the first flash. What do you want?",
                 "…억 여섯, 일곱. 우리 집안은 번개에서 천둥까지 초를 세. 아직 첫 번째 번개야. 무슨 일이지?"),
         },
+        new(("Something Pointed", "뾰족한 것"), Journey, To: Ketta, Level: 346)
+        {
+            Talk =
+            [
+                (Thora, "Your hair is standing on end. That means that you are next. I could do with something tall and pointed, to draw the strokes away from here.",
+                    "머리카락이 곤두섰네. 다음은 네 차례라는 뜻이야. 번개를 딴 데로 끌어 줄 높고 뾰족한 게 있으면 좋겠는데."),
+                (Who.Hero, "I know a smith. She makes spoons.", "아는 대장장이가 있어요. 숟가락을 만들죠."),
+                (Thora, "Then ask her for a pointed spoon.", "그럼 뾰족한 숟가락을 부탁해 봐."),
+            ],
+            Thanks = ("A pointed spoon, as tall as a house? That is a FORK. Forty generations we have waited for somebody to ask.",
+                "집채만 한 뾰족한 숟가락? 그게 포크야. 누가 부탁해 주기를 사십 대째 기다렸어."),
+        },
+        new(("Forked Lightning", "갈래 번개"), Journey, To: Thora, Level: 349)
+        {
+            Talk =
+            [
+                (Ketta, "Here. Don't eat with it. And stand it well away from the sheep.", "자, 받아. 이걸로 먹진 말고. 양하고는 멀찍이 세워 둬."),
+            ],
+            Thanks = ("Struck four times already, once for each prong. I feel quite left out.", "벌써 네 번 맞았어. 살마다 한 번씩. 나만 빼놓으니 좀 서운하네."),
+        },
         new(("Hold This Number", "숫자 좀 맡아 줘"), Visit(Land, -34, 0, ("Count at the lookout", "전망대에서 대신 세기")), To: Thora, Level: 352)
         {
-            ErrandsBefore = 2,
             Talk =
             [
                 (Thora, "I have had to sneeze for eleven years. Go to the lookout, west of here, and count for me. Grandfather lost count once. We don't mention him.",
@@ -60,9 +69,29 @@ static class Crown
             ],
             Thanks = ("It fits. And somebody has sent it a scarf, by ferry.", "잘 맞네. 그리고 누가 나룻배 편으로 목도리를 보냈어."),
         },
+        new(("Somebody at the Bottom", "언덕 아래 누군가"),
+            Visit(Land, 0, -30, ("Wait at the foot of the hill", "언덕 아래에서 기다리기")), To: Thora, Level: 361)
+        {
+            Talk =
+            [
+                (Thora, "In its coat it gets as far as the third rock. Then the wind turns, and down it goes. Go and stand at the foot of the hill, in the south.",
+                    "외투를 입으니 세 번째 바위까지는 가. 그러다 바람이 바뀌면 굴러떨어지지. 남쪽 언덕 아래에 가서 서 있어."),
+                (Who.Hero, "To catch it?", "받아 주라고요?"),
+                (Thora, "You can't catch a cloud. But somebody ought to be there.", "구름을 어떻게 받아. 그래도 누가 있어 주긴 해야지."),
+            ],
+            Thanks = ("Forty times down that hill, and it gets up. This time it looked round for you first.", "마흔 번을 굴러떨어지고도 일어나. 이번엔 먼저 너부터 찾더라."),
+        },
+        new(("Room for One More", "한 자리 더"), Do(Feat.Ride, ("Take it up the hill: press Ride", "탑승 버튼으로 언덕까지 태워 주기")), To: Thora, Level: 365)
+        {
+            Talk =
+            [
+                (Thora, "It is tired, and it hasn't even got feet. How is your sheep with passengers?", "지쳤어. 발도 없는데 용케 왔지. 네 양은 손님도 태워?"),
+                (Who.Hero, "He never asks anybody to get on. He stands still, and looks the other way.", "타라고 한 적은 없어요. 가만히 서서 딴 데를 볼 뿐이죠."),
+            ],
+            Thanks = ("It held on to his ears all the way up. He pretended that it was the wind.", "올라오는 내내 양 귀를 붙잡고 있더라. 양은 바람인 척했고."),
+        },
         new(("Go Fly a Kite", "연날리기"), Kill(5, Ogre, ("Bring down the ogres' kites", "오우거들의 연 끌어내리기")), To: Thora, Level: 368)
         {
-            ErrandsBefore = 2,
             Talk =
             [
                 (Thora, "The ogres are flying kites. In this. She sees something small go up, and comes rushing down for it, every time.",
@@ -71,9 +100,16 @@ static class Crown
             ],
             Thanks = ("Thank you. I have been struck nineteen times, and that never hurt. This did.", "고마워. 벼락은 열아홉 번 맞아도 안 아팠는데, 그건 보고 있기 아프더라."),
         },
+        new(("One Got Away", "하나 놓쳤다"), Do(Feat.Fly, ("Fetch the last kite: press Fly", "비행 버튼으로 마지막 연 가져오기")), To: Thora, Level: 371)
+        {
+            Talk =
+            [
+                (Thora, "One kite has caught on a cloud. Get it down before she sees it. I can't watch that again.", "연 하나가 구름에 걸렸어. 어미가 보기 전에 내려 줘. 그 꼴은 두 번 못 봐."),
+            ],
+            Thanks = ("It has a tail of socks. They are mine. I had wondered.", "꼬리를 양말로 달았네. 내 양말이야. 어디 갔나 했지."),
+        },
         new(("Dragons, Plural", "용, 그것도 여럿"), Kill(5, Drake, ("Defeat storm drakes", "폭풍 드레이크 처치")), To: Thora, Level: 374)
         {
-            ErrandsBefore = 1,
             Talk =
             [
                 (Thora, "Drakes nest along the last stretch. Dozens. I suppose that is a treat for somebody like you.",
@@ -82,10 +118,40 @@ static class Crown
             ],
             Thanks = ("You didn't even keep a tooth. You have changed, whoever you were.", "이빨 하나 안 챙겼네. 원래 어땠는진 몰라도 너 변했구나."),
         },
+        new(("It Won't Sleep", "잠이 안 온대"), Journey, To: Noll, Level: 377)
+        {
+            Talk =
+            [
+                (Thora, "It lies there with its eyes open, and listens. Not to the wind. To something that isn't here. What did it hear, where it was before?",
+                    "눈을 뜬 채 누워서 귀를 기울여. 바람 소리가 아니야. 여기 없는 소리야. 전에 있던 데선 뭘 들었는데?"),
+                (Who.Hero, "Nothing. A hermit who said nothing.", "아무것도요. 은자 한 분이 아무 말도 안 하고 계셨죠."),
+            ],
+            Thanks = ("Hm. I haven't slept, either. It was quieter with two.", "흠. 나도 못 잤네. 둘이 조용한 게 더 조용했어."),
+        },
+        new(("A Jar of Quiet", "고요 한 단지"), Journey, To: Thora, Level: 380)
+        {
+            Talk =
+            [
+                (Noll, "Here. I have put some quiet into my other jar. The kind that has somebody in it.", "여기 있네. 다른 단지에 고요를 좀 담았어. 누가 옆에 있는 고요로."),
+                (Who.Hero, "You could come along.", "같이 가시죠."),
+                (Noll, "And who would be here, if it comes back?", "그럼 그 애가 돌아오면 누가 맞아 주나?"),
+            ],
+            Thanks = ("I opened it, just a little. It sleeps beside me now. I pretend not to know.", "살짝만 열어 봤어. 이젠 내 곁에서 자더라. 난 모르는 척하고."),
+        },
+        new(("As Far as You Dare", "갈 수 있는 데까지"),
+            Visit(Land, 0, 18, ("Walk up to where the grass ends", "풀이 끝나는 곳까지 올라가기")), To: Thora, Level: 385)
+        {
+            ErrandsBefore = 1,
+            Talk =
+            [
+                (Thora, "Your way to the summit is half clear. The other half is lightning. Go as far as you dare, and see what she does.",
+                    "정상 가는 길이 절반은 열렸어. 나머지 절반은 번개야. 갈 수 있는 데까지 가서 어미가 어쩌는지 봐 줘."),
+            ],
+            Thanks = ("The wind has dropped! She smelled it on you. And on the sheep. Mostly on the sheep.", "바람이 잦아들었어! 너한테서 그 애 냄새를 맡은 거야. 양한테서도. 실은 거의 양한테서."),
+        },
         // With these the client teaches composing, at step 160.
         new(("Three Pairs of Gloves", "장갑 세 켤레"), Kill(6, Treant, ("Fell storm treants", "폭풍 나무 정령 처치")), To: Thora, Level: 388)
         {
-            ErrandsBefore = 4,
             Talk =
             [
                 (Thora, "Somebody must carry it the last steps, and it is full of lightning. Clear the trees that draw the strokes, and I'll find you gloves.",
@@ -154,8 +220,8 @@ static class Crown
         {
             Talk =
             [
-                (Lio, "Four pigeons have brought you a letter from Inari. \"Quill wants her story, and Ketta has made you a fork. You never wrote once.\"",
-                    "이나리 씨 편지가 왔어요. 비둘기 네 마리가 물고 왔네요. \"퀼은 이야기를 내놓으라 하고 케타는 포크를 만들었어요. 편지는 끝내 한 번도 안 썼네요.\""),
+                (Lio, "Four pigeons have brought you a letter from Inari. \"Quill wants her story, and Ketta has made you a fork of your own. You never wrote once.\"",
+                    "이나리 씨 편지가 왔어요. 비둘기 네 마리가 물고 왔네요. \"퀼은 이야기를 내놓으라 하고 케타는 당신 몫의 포크를 만들었어요. 편지는 끝내 한 번도 안 썼네요.\""),
                 (Who.Hero, "It was only about a sheep. There was not much to tell.", "양 한 마리에 관한 일이었는걸요. 쓸 얘기가 별로 없었어요."),
                 (Lio, "\"Come to the square. Father has a speech, and he has put his boots on for it.\" I'll run ahead. Somebody must count the guests.",
                     "\"광장으로 와요. 아버지가 연설을 준비하셨어요. 장화까지 신으시고요.\" 전 먼저 뛰어갈게요. 손님도 누군가는 세야죠."),

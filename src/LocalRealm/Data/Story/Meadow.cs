@@ -117,6 +117,8 @@ static class Meadow
             [
                 (Nessa, "Their chief has it. Snatch, they call him. He has just come out to see who is thinning his ranks, and he wears it as a hat.",
                     "두목이 갖고 있어. 이름은 날치기. 누가 부하를 줄이나 보러 방금 나왔는데, 그 종이를 모자로 쓰고 있네."),
+                (Nessa, "If he whistles, his cook comes with soup, and he is as good as new. Go up to the cook, and strike him first.",
+                    "놈이 휘파람을 불면 요리사가 수프를 들고 와. 한 숟갈마다 멀쩡해지지. 그땐 요리사한테 다가가서 먼저 쳐."),
                 (Nessa, "Mind your elbow. And take the page straight to her father.", "팔꿈치 조심하고. 되찾으면 곧장 그 애 아버지에게 가져가."),
             ],
             Thanks = ("\"Father, if you hear me calling, it is not me.\" But I have heard her. Every night. I had my boots off already.",

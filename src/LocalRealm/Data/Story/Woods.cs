@@ -118,6 +118,8 @@ static class Woods
             [
                 (Brisa, "He will speak to you, herbs or no herbs, as somebody whom you miss. I went twice, and twice I put my bow down.",
                     "약초를 꽂아도 놈은 네가 그리워하는 사람의 목소리로 말을 걸 거야. 난 두 번 갔다가 두 번 다 활을 내려놓았어."),
+                (Brisa, "He has to breathe in before he speaks. Keep a skill for that moment, and cast it yourself: nobody can lie without breath.",
+                    "놈도 말하기 전엔 숨을 들이마셔. 스킬 하나는 아껴 뒀다가 그때 직접 써. 숨이 막히면 거짓말도 못 해."),
                 (Who.Hero, "If I falter, Button will ring. Or bite. He has not decided about me yet.", "제가 머뭇거리면 단추가 방울을 울리겠죠. 아니면 물거나."),
             ],
             Thanks = ("Listen. Leaves, only leaves. But he was hollow, like a horn. Whoever blew it is still in the canyon.",

@@ -1,0 +1,147 @@
+using System.Runtime.CompilerServices;
+
+namespace Zererizoz.LocalRealm;
+
+/// <summary>
+/// What some of the story's great foes do beside striking, when a part of their life is gone. Whoever sends the hero there has told him of it, the
+/// client tells of it again, and then it takes the player's hand: automatic battle only bears it. A hero who has fallen is let off lightly, so that
+/// nobody loses to it twice.
+/// </summary>
+sealed class Ordeals : Feature
+{
+    const double Lightly = 0.3;
+
+    /// <summary>What a foe does; each number is the seconds until it goes on.</summary>
+    /// <param name="part">1, or less for whom it is to spare.</param>
+    delegate IEnumerator<double> Play(Ordeals realm, Creature foe, Person hero, double part);
+
+    /// <summary>By the foe: the parts of his life that are left when it begins, and what.</summary>
+    static readonly Dictionary<int, (double Left, Play Play)[]> plays = new()
+    {
+        [109] = [(0.5, (realm, foe, hero, part) => realm.CallTheCook(foe, hero, part))],
+        [209] = [(0.5, (realm, foe, hero, part) => realm.BreatheIn(foe, hero, part))],
+        [309] = [(0.5, (realm, foe, hero, part) => realm.Stamp(foe, hero, part))],
+        [1009] =
+        [
+            (0.75, (realm, foe, hero, part) => realm.Shout(foe, hero, part)), (0.5, (realm, foe, hero, part) => realm.Stamp(foe, hero, part)),
+            (0.25, (realm, foe, _, _) => realm.Sulk(foe)),
+        ],
+    };
+
+    sealed class Course
+    {
+        /// <summary>How many of the foe's plays have begun.</summary>
+        public int Begun;
+        public IEnumerator<double> Now;
+        public double Next;
+    }
+
+    readonly ConditionalWeakTable<Creature, Course> courses = [];
+
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+            if (player.Hero is { } hero && MainQuests.OpenObjective(hero) is { } goal && plays.TryGetValue(goal.MonsterId, out var own)
+                && Realm.World.Find(player) is { Place: not null } person)
+            {
+                if (person.Sight.OfType<Creature>().FirstOrDefault(other => other.Record.monsterId == goal.MonsterId) is not { } foe) continue;
+                if (person.IsAlive && foe.Attacker == person) GoOn(foe, person, own);
+                else if (!person.IsAlive && courses.Remove(foe)) hero.Of<StoryProgress>().HasFallen = true;
+            }
+    }
+
+    void GoOn(Creature foe, Person hero, (double Left, Play Play)[] own)
+    {
+        var course = courses.GetOrCreateValue(foe);
+        double now = Realm.World.Now;
+        if (course.Now == null)
+        {
+            if (course.Begun == own.Length || foe.Hp > own[course.Begun].Left * foe.MaxHp) return;
+            course.Now = own[course.Begun++].Play(this, foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1);
+            course.Next = now;
+        }
+        if (now < course.Next) return;
+        if (course.Now.MoveNext()) course.Next = now + course.Now.Current;
+        else course.Now = null;
+    }
+
+    /// <summary>He prepares for it, and does nothing else.</summary>
+    void Prepare(Creature foe, Person hero, double seconds)
+    {
+        foe.BusyUntil = Realm.World.Now + seconds;
+        foe.Place.Announce(foe, new SEBMonsterBeginCastEventBody
+        {
+            monsterInstanceId = foe.Record.instanceId, position = foe.Position, rotationY = foe.Face(hero.Position), targetPosition = hero.Position,
+        });
+    }
+
+    /// <summary>Takes about such a part of his life, whoever he is, and leaves him a little.</summary>
+    void Hurt(Creature foe, Person hero, double part, WPDHeroSkill skill = null)
+    {
+        const double left = 0.1;
+        double hp = Math.Max(Math.Min(part * hero.MaxHp, hero.Hp - left * hero.MaxHp), 0);
+        Realm.World.Combat.Strike(foe, hero, new(hp / new Impact(foe.ValuesAgainst(hero), hero.Values).Damage, Skill: skill));
+    }
+
+    /// <summary>As long as the cook stands beside him, he mends faster than a hero can strike. The player has to choose whom he strikes first.</summary>
+    IEnumerator<double> CallTheCook(Creature foe, Person hero, double part)
+    {
+        const double stays = 24, spoonful = 0.05;
+        const float beside = 5;
+        var at = foe.Position;
+        var cook = Realm.World.NewCreature<PDContinentMonsterInstance>(Realm.Data.Monster(Monsters.Cook), new(at.x + beside, at.y, at.z));
+        (cook.Manner, cook.HasLoot) = (Manner.Stands, false);
+        foe.Place.Enter(cook);
+        for (double served = 0; served < stays * part && cook.IsAlive && foe.IsAlive; served++)
+        {
+            yield return 1;
+            if (cook.IsAlive && foe.IsAlive) Combat.Heal(foe, (int)(foe.MaxHp * spoonful));
+        }
+        cook.Place?.Leave(cook);
+    }
+
+    /// <summary>A skill that the player casts himself takes his breath away. Otherwise he speaks, and the hero stands and listens.</summary>
+    IEnumerator<double> BreatheIn(Creature foe, Person hero, double part)
+    {
+        const double breath = 8, glance = 0.25, chokes = 5, takes = 0.9;
+        double begun = Realm.World.Now;
+        Prepare(foe, hero, breath);
+        while (Realm.World.Now < begun + breath)
+        {
+            yield return glance;
+            if (!foe.IsAlive) yield break;
+            if (foe.SkilledAt <= begun) continue;
+            foe.BusyUntil = Realm.World.Now + chokes;
+            yield break;
+        }
+        if (hero.IsAlive) Hurt(foe, hero, takes * part, Tables.heroSkills.First(skill => (State)skill.as_type == State.Stun));
+    }
+
+    /// <summary>The blow meets the place where the hero has stood. Who walks away from it feels nothing.</summary>
+    IEnumerator<double> Stamp(Creature foe, Person hero, double part)
+    {
+        const double lifts = 4, takes = 0.9;
+        const float wide = 3.5f;
+        var shadow = hero.Position;
+        Prepare(foe, hero, lifts);
+        yield return lifts;
+        if (foe.IsAlive && hero.IsAlive && hero.IsWithin(shadow, wide)) Hurt(foe, hero, takes * part);
+    }
+
+    /// <summary>All voices at once throw the hero back.</summary>
+    IEnumerator<double> Shout(Creature foe, Person hero, double part)
+    {
+        const double breath = 3, takes = 0.2;
+        Prepare(foe, hero, breath);
+        yield return breath;
+        if (foe.IsAlive && hero.IsAlive) Hurt(foe, hero, takes * part);
+    }
+
+    /// <summary>He sits down for a while, and has to remember that he is angry.</summary>
+    IEnumerator<double> Sulk(Creature foe)
+    {
+        const double seconds = 6;
+        foe.BusyUntil = Realm.World.Now + seconds;
+        yield return seconds;
+    }
+}
