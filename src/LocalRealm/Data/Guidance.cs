@@ -47,6 +47,9 @@ static class Guidance
         ("Hand in monster essences for tickets.", "몬스터 정수를 모아 이용권으로 바꾸세요."),
         ("Constellations cost star essence, and pay for life.", "별자리는 별의 정수를 쓰지만 평생 보답합니다."),
         ("Two good potions are worth more than one good excuse.", "좋은 물약 두 개가 좋은 핑계 하나보다 낫습니다."),
+        ("Ghosts strike with magic, so wear what wards it off. Wolves only bite.", "유령은 마법으로 공격하니 마법 방어력을 갖추세요. 늑대는 물기만 합니다."),
+        ("Steel does little to a jelly, and magic much to a golem.", "젤리에게는 칼이 잘 듣지 않고, 골렘에게는 마법이 잘 듣습니다."),
+        ("Bats dodge and skeletons block. Accuracy is the answer to both.", "박쥐는 피하고 해골은 막습니다. 명중을 높이면 둘 다 맞힐 수 있습니다."),
     ];
 
     static readonly Words[] GrowthLines =
@@ -131,6 +134,9 @@ static class Guidance
         (AtLevel, 10, "skill", ("Skills", "스킬"),
             ("Raise your skills with gold and magic powder. Hold a skill's button to put another one in its place.",
                 "골드와 마법 가루로 스킬을 올리세요. 스킬 버튼을 길게 누르면 다른 스킬로 바꿀 수 있습니다.")),
+        (AtLevel, 20, "gear", ("Accuracy, dodge and block", "명중, 회피, 막기"),
+            ("With more accuracy you miss less, and your blows do more. Dodge lets blows miss you, and what you block does half its damage.",
+                "명중이 높으면 덜 빗나가고 피해도 커집니다. 회피가 높으면 공격을 자주 피하고, 막은 공격은 피해가 절반으로 줄어듭니다.")),
     ];
 
     public static void Fill(WPDGameDatas data, Texts texts)

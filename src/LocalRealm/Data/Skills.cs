@@ -168,6 +168,7 @@ public static class Skills
     /// <summary>The client fills in the placeholders. Where it puts the strength depends on the skill's number.</summary>
     static Words Numbers(int id, Skill skill)
     {
+        if (skill.State == State.Recovery) return ("Lasts {2} s, ready again after {0} s.", "{2}초 지속, 재사용 대기 {0}초.");
         string strength = $"= <color=#526609>{{{(id is 2 or 4 or 6 or 9 or 11 ? 2 : 3)}}}%</color>";
         return skill.Factor == 0
             ? ($"Lasts {{2}} s, ready again after {{0}} s.\nEffect {strength}", $"{{2}}초 지속, 재사용 대기 {{0}}초.\n효과 {strength}")
@@ -192,7 +193,7 @@ public static class Skills
         State.Bleeding => ("Strikes, and the wound goes on hurting.", "공격하고 지속 피해를 줍니다."),
         State.Burning => ("Strikes and sets on fire.", "공격하고 불태웁니다."),
         State.Critical => ("Makes critical hits more likely for a while.", "잠시 동안 치명타 확률을 높입니다."),
-        State.Recovery => ("Each blow gives you some of its strength as life for a while.", "잠시 동안 공격할 때마다 피해의 일부를 생명력으로 흡수합니다."),
+        State.Recovery => ("For a while, each blow gives you life.", "잠시 동안 공격할 때마다 생명력을 흡수합니다."),
         State.Offense => ("Raises attack for a while.", "잠시 동안 공격력을 높입니다."),
         _ => ("Raises defense for a while.", "잠시 동안 방어력을 높입니다."),
     };

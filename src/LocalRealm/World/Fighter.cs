@@ -168,7 +168,7 @@ sealed partial class Creature
 {
     public override int Hp { get => record.hp; set => record.hp = value; }
     public override int MaxHp => record.maxHP;
-    public override float[] Values => Might ??= Monsters.ValuesOf(kind);
+    public override float[] Values => Might ?? Monsters.ValuesOf(kind);
     protected override float Pace => record.moveSpeed;
 
     public override float[] ValuesAgainst(Fighter target) =>

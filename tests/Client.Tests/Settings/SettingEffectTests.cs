@@ -111,7 +111,7 @@ public sealed class SettingEffectTests
         using var game = Begin((realm, hero) =>
         {
             // No monster may come to him by itself, not even one that stands there already.
-            realm.Breed(kind => (kind.physicalOffense, kind.visibilityDistance) = (1, 0));
+            realm.Breed(kind => (kind.physicalOffense, kind.magicalOffense, kind.visibilityDistance) = (1, 0, 0));
             foreach (var creature in realm.World.Continents[hero.ContinentId].Creatures) creature.Record.visibilityDistance = 0;
         });
         var start = game.Meet().Position - Vector3.UnitZ * 1.2f;

@@ -123,7 +123,11 @@ public sealed class BattleTests
     [Fact]
     public void Thorns_hurt_who_strikes_them()
     {
-        using var game = Begin((realm, _) => realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (0, 1_000_000)), monsterId: Treant);
+        using var game = Begin((realm, hero) =>
+        {
+            realm.Breed(kind => (kind.physicalOffense, kind.magicalOffense, kind.damageReflex) = (0, 0, 1_000_000));
+            hero.Self.hp = 20;
+        }, monsterId: Treant);
         game.Meet();
         Control.OnAttackEvent();
         game.Until(() => Body.Dead, 1);
@@ -141,7 +145,7 @@ public sealed class BattleTests
         game.Until(() => Body.m_bDefenceBuff || Body.m_bCriticalBuff || Body.m_bAttackBuff, 5);
         game.Until(() => Own.MonsterKillCount >= 8, 90);
         Press("PanelMenuRight/ToggleAuto");
-        game.Realm.Breed(kind => kind.physicalOffense = 0);
+        game.Realm.Breed(kind => kind.physicalOffense = kind.magicalOffense = 0);
         game.Seconds(4);
 
         var self = game.Saved.Self;

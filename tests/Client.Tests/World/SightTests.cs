@@ -23,7 +23,7 @@ public sealed class SightTests : IDisposable
     {
         actor = Veteran((realm, hero) =>
         {
-            realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (1, 0));
+            Hunt.Harmless(realm, hero);
             foreach (var creature in realm.World.Continents[Meadow].Creatures) creature.Record.hp = creature.Record.maxHP = MonsterHp;
             Equip(hero);
         });
