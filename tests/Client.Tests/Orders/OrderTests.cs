@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Xunit;
 
@@ -44,7 +43,7 @@ public sealed class OrderTests
             ? trials.Where(trial => Regex.IsMatch(trial.Name, pattern)).OrderBy(trial => trial.Name, StringComparer.Ordinal).ToArray()
             : parts[seed / ClassCount];
         int classId = seed % ClassCount + 1;
-        using var list = File.CreateText(Path.Combine(Directory.CreateDirectory(Folder).FullName, $"{seed.ToString(CultureInfo.InvariantCulture)}.txt"));
+        using var list = File.CreateText(Path.Combine(Directory.CreateDirectory(Folder).FullName, $"{seed}.txt"));
         list.AutoFlush = true;
         List<string> faults = [];
         OrderStage stage = null;
@@ -53,7 +52,7 @@ public sealed class OrderTests
         {
             stage ??= new(classId);
             string fault = trial.Play(stage, out bool isOffered);
-            list.WriteLine($"{trial.Name}: {fault ?? (isOffered ? "ok" : "can't be told")}");
+            list.WriteLine($"{trial.Name}: {fault ?? (isOffered ? "ok" : "can't be told")}{(stage.Told.Count > 0 ? $" <{stage.Told[0]}>" : "")}");
             if (isOffered) played++;
             if (fault == null) continue;
             faults.Add($"{trial.Name}: {fault}");

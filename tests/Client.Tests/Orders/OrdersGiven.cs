@@ -29,9 +29,14 @@ sealed record Order(string Name, Action<OrderStage> Give, Func<OrderStage, bool>
 
 static class OrdersGiven
 {
-    public const string Attack = "PanelMenuRightBottom2/ButtonAction", Fly = "PanelMenuBottom/Default/ButtonMenuFly", Ride = "PanelMenuBottom/Default/ButtonMenuPetRide";
+    /// <summary>What the skill of another hero does: it pushes, or it stuns.</summary>
+    public const int ShieldRush = 3, Earthbreaker = 4;
 
-    const string MainLine = "PanelQuest/ImageQuest1", SubLines = "PanelQuest/ImageQuestScroll/List/ImageQuest", Book = "PanelPopupIllustrated/PopupBackground";
+    public const string Attack = "PanelMenuRightBottom2/ButtonAction", Skill = "PanelMenuRightBottom2/ButtonSkill",
+        Fly = "PanelMenuBottom/Default/ButtonMenuFly", Ride = "PanelMenuBottom/Default/ButtonMenuPetRide";
+
+    const string MainLine = "PanelQuest/ImageQuest1", SubLines = "PanelQuest/ImageQuestScroll/List/ImageQuest",
+        Book = "PanelPopupIllustrated/PopupBackground";
 
     public static readonly int WolfHunt = HuntFor(Wolf), LobsterHunt = HuntFor(Lobster);
 
@@ -43,7 +48,10 @@ static class OrdersGiven
 
     /// <param name="monstersOrPerson">what the line leads to.</param>
     static Order Quest(string monstersOrPerson, int questId, Func<OrderStage, bool> isDone, float patience = 20) =>
-        new($"the main quest's line ({monstersOrPerson})", stage => stage.Touch(MainLine), isDone, patience) { Prepare = (_, hero) => hero.Of<StoryProgress>().QuestId = questId };
+        new($"the main quest's line ({monstersOrPerson})", stage => stage.Touch(MainLine), isDone, patience)
+        {
+            Prepare = (_, hero) => hero.Of<StoryProgress>().QuestId = questId,
+        };
 
     static Order Hunt(string name, int line, int prey, float patience) =>
         new(name, stage =>
@@ -68,23 +76,25 @@ static class OrdersGiven
         Press($"{Book}/Display1/Panel/Scroll View/Viewport/Content/Monster0/Button");
     }, stage => IsIn(continentId) && stage.HasStruckSince(stage.ToldAt), patience);
 
-    static bool Hunts(OrderStage stage, int prey) =>
-        stage.Person?.Place.Creatures.Any(creature => creature.Record.monsterId == prey && creature.Attacker == stage.Person && creature.FoughtAt > stage.ToldAt) == true;
+    static bool Hunts(OrderStage stage, int prey) => stage.Person is { } hero && hero.Place.Creatures.Any(creature =>
+        creature.Record.monsterId == prey && creature.Attacker == hero && creature.FoughtAt > stage.ToldAt);
 
     static bool StandsAt(int continentId, Vector3 place, float within = 4.5f) => IsIn(continentId) && DistanceTo(place) < within;
 
-    static Vector3 PlaceOf(int npcId) => Continents.Npcs.First(npc => npc.Id == npcId) is var npc && Continents.At(npc.Continent, npc.X, npc.Z) is var at ? new(at.x, 0, at.z) : default;
+    static Vector3 PlaceOf(int npcId) => Continents.Npcs.First(npc => npc.Id == npcId) is var npc ? At(npc.X, npc.Z) : default;
 
-    static Vector3 At(float x, float z) => Continents.At(Snow, x, z) is var at ? new(at.x, 0, at.z) : default;
+    static Vector3 At(float x, float z) => Continents.At(Snow, x, z);
 
     /// <summary>From the heights to the coast.</summary>
     const int Gate = 12;
 
     static Vector3 StartOf(int continentId) => Config.ContinentList.Get(continentId).StartPosition;
 
-    public static readonly Order MapPlace = new("a place on the map", stage => stage.SendNearby(20), stage => IsInPlay && DistanceTo(stage.Goal) < 4.5f) { EndsAtRest = true };
+    public static readonly Order MapPlace = new("a place on the map", stage => stage.SendNearby(20),
+        stage => IsInPlay && DistanceTo(stage.Goal) < 4.5f) { EndsAtRest = true };
 
-    public static readonly Order MapRegion = new("a region on the map", stage => stage.ChooseRegion(Shore), _ => StandsAt(Shore, StartOf(Shore)), 60) { EndsAtRest = true };
+    public static readonly Order MapRegion = new("a region on the map", stage => stage.ChooseRegion(Shore),
+        _ => StandsAt(Shore, StartOf(Shore)), 60) { EndsAtRest = true };
 
     public static readonly Order QuestHunt = Quest("monsters", WolfHunt, stage => Hunts(stage, Wolf));
 
@@ -92,20 +102,22 @@ static class OrdersGiven
 
     public static readonly Order BookHunt = Go("\"Go there\" in the monster book", Snow, 30);
 
-    public static readonly Order Auto = new("\"Auto\"", stage => stage.Touch(PlayedDungeon.Auto), stage => !IsOn(PlayedDungeon.Auto) || !Whereabouts.ByServer.IsField() || stage.HasStruckSince(stage.ToldAt)) { IsForLimbs = true };
+    public static readonly Order Auto = new("\"Auto\"", stage => stage.Touch(PlayedDungeon.Auto),
+        stage => !IsOn(PlayedDungeon.Auto) || !Whereabouts.ByServer.IsField() || stage.HasStruckSince(stage.ToldAt)) { IsForLimbs = true };
 
     public static readonly Order ToTown = new("\"to town\" (market)", stage =>
     {
-        if (!Whereabouts.ByServer.IsField() && Engine.SceneObject.Named("ButtonMenuExchange") is not { IsActiveInTree: true }) throw new OutOfReachException("the market's button");
+        if (!Whereabouts.ByServer.IsField()) throw new OutOfReachException("the market's button");
         Ui.OpenExchangeShopPopup();
         stage.Game.Frame(2);
         SayYes();
     }, _ => IsIn(Continents.Town), 60);
 
-    public static readonly Order FlyOrLand = new("\"Fly\" or \"Land\"", stage =>
+    public static readonly Order FlyOrLand = new("\"Fly\" or \"Land\"", stage => stage.Touch(Fly),
+        stage => Own.IsFlying == !stage.WasInAir && stage.Saved.Gait == (stage.WasInAir ? Gait.OnFoot : Gait.Flying), 15)
     {
-        stage.Touch(Fly);
-    }, stage => Own.IsFlying == !stage.WasInAir && stage.Saved.Gait == (stage.WasInAir ? Gait.OnFoot : Gait.Flying), 15) { IsInsistent = true, IsForLimbs = true };
+        IsInsistent = true, IsForLimbs = true,
+    };
 
     public static readonly Order[] All =
     [
@@ -113,7 +125,11 @@ static class OrdersGiven
         Quest("a person", TalkWith(Wick), _ => IsShown("PanelPopupQuestReward"), 30),
         Quest("a person in another region", LobsterHunt, _ => IsShown("PanelPopupQuestReward"), 60) with
         {
-            Prepare = (_, hero) => (hero.Of<StoryProgress>().QuestId, hero.Of<StoryProgress>().Count, hero.Of<StoryProgress>().ObjectiveCompleted) = (LobsterHunt, 100, true),
+            Prepare = (_, hero) =>
+            {
+                var story = hero.Of<StoryProgress>();
+                (story.QuestId, story.Count, story.ObjectiveCompleted) = (LobsterHunt, 100, true);
+            },
         },
         Quest("the gold vault", ToMode(QuestWay.GoldDungeon), _ => Whereabouts.ByServer == PlayerLocation.GoldDungeon),
         Quest("the trade ship", ToMode(QuestWay.TradeShip), _ => Whereabouts.ByServer == PlayerLocation.TradeShip, 90),
@@ -145,7 +161,7 @@ static class OrdersGiven
         }, _ => IsIn(Continents.Town), 60),
         new("a mission", stage =>
         {
-            Ui.EnterFlightDungeon(Continents.Tomb);
+            Config.DararTomb.TryToEnter(new(TimedStanding.TodaysEntries, 0, 1, null, null));
             stage.Game.Frame();
         }, _ => Whereabouts.ByServer == PlayerLocation.DararTomb) { IsInsistent = true },
         new("the way to an advanced class", stage =>
@@ -162,7 +178,7 @@ static class OrdersGiven
             stage.TouchMonster();
             stage.Touch(Attack);
         }, stage => stage.HasStruckSince(stage.ToldAt), 15) { IsInsistent = true, IsForLimbs = true },
-        new("a skill", stage => stage.Touch("PanelMenuRightBottom2/ButtonSkill0"), stage => stage.Acts("skill"), 8) { IsInsistent = true, IsForLimbs = true },
+        new("a skill", stage => stage.Touch($"{Skill}0"), stage => stage.Acts("skill"), 8) { IsInsistent = true, IsForLimbs = true },
         FlyOrLand,
         new("the mount", stage => stage.Touch(Ride), stage => Own.IsRiding == !stage.WasRiding, 8) { IsInsistent = true, IsForLimbs = true },
         new("the stick", stage => stage.HasGone = stage.SteerAway(), stage => stage.HasGone, 1) { IsForLimbs = true },
@@ -171,7 +187,5 @@ static class OrdersGiven
         new("a lost link", stage => stage.CutLink(), _ => IsInPlay, 3) { IsFate = true },
         new("a portal", stage => stage.StepIntoPortal(), stage => IsInPlay && Own.ContinentId != stage.WasIn, 10) { IsFate = true },
     ];
-
-    public const int ShieldRush = 3, Earthbreaker = 4;
 
 }

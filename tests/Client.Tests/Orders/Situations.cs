@@ -49,7 +49,7 @@ static class Situations
         .. from slot in Enumerable.Range(0, 4)
            select new Situation($"in skill {slot + 1}", stage =>
            {
-               stage.Touch($"PanelMenuRightBottom2/ButtonSkill{slot}");
+               stage.Touch($"{Skill}{slot}");
                stage.Await("the skill", 1, () => stage.Acts("skill"));
            }),
         new("on the way to a touched monster", stage =>

@@ -18,34 +18,50 @@ sealed record Trial(Situation Situation, Order Order)
         isOffered = true;
         try
         {
-            fault = Obeys(stage) ?? ObeysNext(stage);
+            isOffered = TryBegin(stage);
+            stage.Listen();
+            isOffered = isOffered && Try(() => Order.Give(stage));
+            fault = isOffered ? Obeys(stage) ?? ObeysNext(stage) : null;
         }
-        catch (OutOfReachException)
+        catch (Exception error) when (error is StrandedException or OutOfReachException or Xunit.Sdk.XunitException or NullReferenceException)
         {
-            (isOffered, fault) = (false, null);
-        }
-        catch (Exception error) when (error is StrandedException or Xunit.Sdk.XunitException or NullReferenceException)
-        {
-            fault = $"{error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Orders", StringComparison.Ordinal))?.Trim()}";
+            string where = error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Orders", StringComparison.Ordinal));
+            fault = $"{error.Message} {where?.Trim()}";
         }
         return stage.Game.Errors.Count == 0 ? fault : $"{fault} The log has errors: {string.Join(" | ", stage.Game.Errors)}";
     }
 
-    string Obeys(OrderStage stage)
+    /// <returns>whether he is in the situation: some orders lead elsewhere before it comes about.</returns>
+    bool TryBegin(OrderStage stage)
     {
         stage.Begin(hero =>
         {
             Situation.By?.Prepare(stage.Game.Realm, hero);
             Order.Prepare(stage.Game.Realm, hero);
         });
+        return Try(() => Situation.Begin(stage));
+    }
+
+    static bool Try(Action act)
+    {
+        try
+        {
+            act();
+            return true;
+        }
+        catch (OutOfReachException)
+        {
+            return false;
+        }
+    }
+
+    string Obeys(OrderStage stage)
+    {
         const float soon = 3;
-        Situation.Begin(stage);
-        stage.Listen();
         bool isRefused = stage.WasDead && !Order.IsFate;
-        Order.Give(stage);
         float patience = isRefused ? soon : Order.Patience;
         for (; Order.IsInsistent && patience > 1 && !stage.Play(1, IsOver); patience--)
-            if (patience > 2) Order.Give(stage);
+            if (patience > 2) Try(() => Order.Give(stage));
         if (!stage.Play(patience, IsOver)) return $"expected {Order.Name}, or to hear why not; {stage.Seen()}";
 
         bool isDone = Order.IsDone(stage);
