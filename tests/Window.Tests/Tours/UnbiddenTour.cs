@@ -51,7 +51,7 @@ public sealed class UnbiddenTour
 
         void Stroll()
         {
-            if (!hero.Running) hero.playerControl.AutoMoveTarget(Running.Hero.ContinentId, hero.Position + Vector3.UnitX * (side = -side), 0.5f, false);
+            if (Running.Hero.Errand.To == null) hero.playerControl.AutoMoveTarget(Running.Hero.ContinentId, hero.Position + Vector3.UnitX * (side = -side), 0.5f, false);
         }
     }
 
