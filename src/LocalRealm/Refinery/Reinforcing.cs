@@ -19,7 +19,8 @@ sealed class Reinforcing : Craft
     public override void Outfit(Hero veteran)
     {
         var bag = new Bag(veteran);
-        int weaponRune = Array.Find(Enhancement.Runes, rune => rune.Attribute == (veteran.BaseClass == Classes.Magician ? AttributeId.MagicalOffense : AttributeId.PhysicalOffense)).ItemId;
+        int strength = veteran.BaseClass == Classes.Magician ? AttributeId.MagicalOffense : AttributeId.PhysicalOffense;
+        int weaponRune = Array.Find(Enhancement.Runes, rune => rune.Attribute == strength).ItemId;
         foreach (int itemId in (int[])[Items.Orichalcum, Items.Moonstone, Items.ProtectionScroll, Items.MarblePiece, Items.RiddlePiece]) bag.Put(itemId, 90);
         foreach (int itemId in (int[])[Items.ElementStone + Gears.WeaponElement, weaponRune, Items.ArmorRune + 1]) bag.Put(itemId, 30);
         foreach (int itemId in (int[])[Items.EnchantAid + 2, Items.BlessScroll + 1]) bag.Put(itemId, 5);

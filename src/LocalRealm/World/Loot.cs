@@ -39,7 +39,8 @@ sealed class Loot : Feature
 
     public override void OnLeft(Player player)
     {
-        foreach (var (drop, _) in lying.FindAll(entry => entry.Drop is { IsPrize: true, Place: not null } && entry.Drop.Owner.Hero == player.Hero)) TakeAway(drop);
+        foreach (var (drop, _) in lying)
+            if (drop is { IsPrize: true, Place: not null } && drop.Owner.Hero == player.Hero) TakeAway(drop);
     }
 
     static void TakeAway(Drop drop)
