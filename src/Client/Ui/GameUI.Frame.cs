@@ -25,7 +25,7 @@ public sealed partial class GameUI
         StatusMeter.MeasureFrames();
         Overheads.SortCrowd();
         HeroCorner.ShowFPTimer();
-        HandInAfterWindows();
+        HandIn.GoOnWhenFree();
         QuestPopupQueue.OpenQueuedQuestPopup();
         MenuMarks.MarkAdvanceQuest();
     }
@@ -34,7 +34,11 @@ public sealed partial class GameUI
     void GoBack()
     {
         if (Any<WebPageView>() is { TakesBackKey: true } || WayOut.TakeFrontmost()) return;
-        if (PopupClear.HasHandlers) CloseWindows();
+        if (PopupClear.HasHandlers)
+        {
+            if (IsListening) CloseNpcTalkPopup();
+            CloseWindows();
+        }
         else if (WayOut.IsWorldCovered) Log.Info("What lies in front must be answered");
         else if (Config.ServiceMode == EnServiceMode.Rirarovev) ExitGame();
         else OpenConfigPopup();

@@ -19,7 +19,7 @@ public sealed partial class GameUI
     [Child("Canvas/JoystickImg")] CJoyStick m_trnfJoystickImg;
     [Child("Canvas/SystemMessagePanel")] SystemMessageControl m_systemMessageCtrl;
     [Child("Canvas/PanelMenuActivation")] MenuActivationControl m_menuActivationCtrl;
-    [Child("Canvas/PanelChapterOpen")] ChapterOpenControl m_chapterOpenCtrl;
+    [Child("Canvas/PanelChapterOpen")] internal ChapterOpenControl m_chapterOpenCtrl;
     [Child("Canvas/PanelBottomNotice/Layout/PanelMissionTimeNotice")] FlightMissionControl m_missionTimeNoticeCtrl;
 
     // --- What covers windows ---

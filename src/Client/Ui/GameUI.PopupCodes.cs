@@ -37,10 +37,21 @@ public sealed partial class GameUI
         EventCoupon = 3400, SelectWinnerTeam = 3500, FlashSalePackage = 3600, PickEvent = 3700,
     }
 
-    /// <summary>Opens the window and the page that <see cref="m_nPopup"/> names. A code without a way back is left as it is.</summary>
-    public void RecoveryPopup() => WayTo((Popup)m_nPopup)?.Invoke();
+    /// <summary>Offers, events and what opens once for all: nobody returns there by a remembered code.</summary>
+    static readonly Popup[] WithoutReturn =
+    [
+        Popup.SkyDungeon, Popup.EventChargeBonus, Popup.EventPlusCard, Popup.EventExchangeCoupon, Popup.InheritRune, Popup.Shop,
+        Popup.SpecialEvent, Popup.NewServer, Popup.Package, Popup.Banner, Popup.AdvanceQuest, Popup.Collection, Popup.ServiceRelocation,
+        Popup.ServiceTransfer, Popup.NewServerEvent, Popup.Appraisal, Popup.EventCoupon, Popup.SelectWinnerTeam, Popup.FlashSalePackage, Popup.PickEvent,
+    ];
 
-    /// <summary>Opens a window at a page.</summary>
+    /// <summary>Opens the window and the page that <see cref="m_nPopup"/> names. A code without a way back is left as it is.</summary>
+    public void RecoveryPopup()
+    {
+        if (!WithoutReturn.Contains((Popup)m_nPopup)) WayTo((Popup)m_nPopup)?.Invoke();
+    }
+
+    /// <summary>Opens a window at a page, or says why the hero can't go there.</summary>
     public void Open(Popup page) => WayTo(page).Invoke();
 
     /// <summary>Where to find a page among those of its window.</summary>
@@ -63,22 +74,37 @@ public sealed partial class GameUI
             >= Popup.QuestMain and <= Popup.QuestSuppress => () => OpenQuestPopup(page),
             Popup.PetGuard or Popup.PetBead => OpenPetPopup,
             Popup.GameSetting => OpenGameSettingPopup,
-            >= Popup.DungeonStory and <= Popup.DungeonParty => () => OpenDungeonPopup(page),
+            >= Popup.DungeonStory and <= Popup.SkyDungeon => () => OpenDungeonPopup(page),
             >= Popup.Training and <= Popup.TrainingAbyss => () => OpenTrainingPopup(page),
             >= Popup.ExchangeShop and <= Popup.ExchangeShopHistory => OpenExchangeShopPopup,
             >= Popup.GachaMarket and <= Popup.GachMarketPetWarehouse => () => OpenGachaMarketPopup(page),
-            >= Popup.EventDailyActivity and <= Popup.EventEverydayConn => () => OpenRewardsPopup(page),
+            >= Popup.EventChargeBonus and <= Popup.EventExchangeCoupon => () => OpenRewardsPopup(page),
             Popup.Growth or Popup.GrowthSet => OpenGrowthPopup,
             Popup.Assignment or Popup.AssignmentPast => OpenAssignmentPopup,
             Popup.ExchangeDaily or Popup.ExchangeMagicPowder => () => OpenDailyExchangeShopPopup(page),
             Popup.Refinery => OpenRefineryPopup,
-            (>= Popup.Reinforcement and <= Popup.InheritElement) or (>= Popup.Making and <= Popup.MakingMarble) => () => ShortCutRefinery(page, ""),
+            (>= Popup.Reinforcement and <= Popup.InheritRune) or (>= Popup.Making and <= Popup.MakingMarble) => () => ShortCutRefinery(page, ""),
+            Popup.Shop => OpenMarketPopup,
             Popup.ShopVariety or Popup.ShopVarietyGold => () => SendVarietyMarketLimitedProduct(page),
             Popup.Guild => () => OpenGuildPopup(PopupGuildControl.Management),
             >= Popup.GuildTown and <= Popup.GuildShop => () => ShortCutGuild(page),
             Popup.Chatting => OpenChatPopup,
+            Popup.SpecialEvent => OpenSpecialEventPopup,
+            Popup.NewServer => OpenNewServerPopup,
+            Popup.Package => OpenPackagePopup,
+            Popup.Banner => OpenBannerPopup,
             Popup.UltimateRefinery => OpenUltimateRefineryPopup,
             >= Popup.UltimateEnchant and <= Popup.UltimateMakeGem => () => ShortCutUltimateRefinery(page, ""),
+            Popup.AdvanceQuest => OpenAdvanceQuestPopup,
+            Popup.Collection => () => OpenCollectionPopup(0),
+            Popup.ServiceRelocation => OpenServiceRelocationPopup,
+            Popup.ServiceTransfer => OpenServiceTransferPopup,
+            Popup.NewServerEvent => OpenNewServerEventPopup,
+            Popup.Appraisal => OpenAppraisalPopup,
+            Popup.EventCoupon => OpenEventCouponPopup,
+            Popup.SelectWinnerTeam => OpenWinnerTeamSelectPopup,
+            Popup.FlashSalePackage => OpenFlashSalePackagePopup,
+            Popup.PickEvent => OpenPickEventPopup,
             _ => null,
         };
     }

@@ -3,14 +3,9 @@ namespace Zererizoz.Client;
 // The dialog, the toasts and what else all windows share.
 public sealed partial class GameUI
 {
-    Action alertAction;
-
     /// <summary>Tells something in front of everything else. Its one button closes it first and acts then.</summary>
-    public void Alert(string message, string buttonText, Action action)
-    {
-        alertAction = action;
+    public void Alert(string message, string buttonText, Action action) =>
         ModalPanel.Instance().NewChoice(new() { question = message, button1Details = new() { buttonTitle = buttonText, action = action } });
-    }
 
     /// <summary>Asks something in front of everything else. Either button closes it; one without an action does no more.</summary>
     public void Confirm(string message, string buttonText1, string buttonText2, Action action1, Action action2) => ModalPanel.Instance().NewChoice(new()
@@ -31,7 +26,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>The player has been told that play ends here.</summary>
-    internal bool IsSentAway => alertAction == GotoLogin && ModalPanel.Instance().IsOpen;
+    internal bool IsSentAway => ModalPanel.Instance().OnScreen is { button1Details.action: var action } && action == GotoLogin;
 
     public void DisplayToastMessage(string sMsg, ToastType type, ToastPosition position) => m_toastCtrl.DispatchToast(sMsg, type, position);
 

@@ -17,7 +17,6 @@ public sealed partial class GameUI
         ExitScene.On(this, Overheads.ClearHUDs);
         ExitScene.On(this, LockMovement);
         ExitScene.On(this, PanelOn);
-        ExitScene.On(this, () => waitingNpc = null);
         ExitScene.On(this, PotionSlots.ClosePotionPopup);
         ExitScene.On(this, SkillBar.CloseSkillPopup);
         ExitScene.On(this, PvpModePanel.ClosePvpModePopup);
@@ -50,13 +49,15 @@ public sealed partial class GameUI
     /// <summary>Each time the hero is built anew, so is his quest.</summary>
     internal void FollowMainQuest()
     {
-        if (Hero.MainQuest is { } quest) quest.UpdateMainQuest += MainQuestLine.OnUpdateMainQuest;
+        if (Hero.MainQuest is not { } quest) return;
+        quest.UpdateMainQuest -= MainQuestLine.OnUpdateMainQuest; // it may be followed already
+        quest.UpdateMainQuest += MainQuestLine.OnUpdateMainQuest;
     }
 
     void WireQuests()
     {
         MainQuestLine.HideBannersWhenPlayed();
-        m_chapterOpenCtrl.OnChapterOpenComplete.On(this, OpenTutorial);
+        m_chapterOpenCtrl.OnChapterOpenComplete.On(this, HandIn.BeginQuest);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, DisplayBattlePower);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, HeroCorner.SetBattlePower);
         m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, () => Requests.ChapterComplete = false);

@@ -23,6 +23,18 @@ public sealed partial class GameUI
         return false;
     }
 
+    readonly List<SceneObject> copies = [];
+
+    /// <summary>
+    /// The rule for all that comes unasked. Whoever speaks to the player, or opens a window for him, waits until the hero lives and is in town or in the
+    /// field, and nothing else has the player's eye: what he is about to press must stay under his finger.
+    /// </summary>
+    internal bool CanBeSpokenTo =>
+        Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead
+        && !IsSceneChanging && m_loadingCtrl.Progress == null && UICamera1.Enabled
+        && !HasWindows && !copies.Exists(copy => !copy.IsDestroyed) && !ModalPanel.Instance().IsOpen
+        && !IsPresentingNews && !m_chapterOpenCtrl.IsOpen;
+
     /// <summary>For windows that change their page by themselves.</summary>
     public void SetPopupPage(int nPg) => m_nPopup = nPg;
 
@@ -107,6 +119,8 @@ public sealed partial class GameUI
         var copy = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(m_trnfCanvas);
         copy.Name = template;
         copy.Rectangle.Fill();
+        copies.RemoveAll(other => other.IsDestroyed);
+        copies.Add(copy);
         return copy;
     }
 

@@ -91,7 +91,7 @@ public sealed partial class NPCControl : Behaviour
     {
         var camera = Camera.Main;
         if (m_bQuestComplete && camera != null && Vector3.DistanceSquared(Position, camera.Position) < TalkDistance * TalkDistance)
-            GameUI.Inst.OnNpcDialogue(Name);
+            GameUI.Inst.HandIn.OnNpcDialogue(Name);
     }
 
     protected override void Destroyed()
@@ -125,6 +125,6 @@ public sealed partial class NPCHUDControl : Behaviour
     public void OpenNpcPopup()
     {
         if (m_npcControl != null) m_npcControl.OpenNpcPopup();
-        else GameUI.Inst.OnNpcDialogue(Name);
+        else GameUI.Inst.HandIn.OnNpcDialogue(Name);
     }
 }

@@ -151,7 +151,7 @@ public partial class PlayerControl
     void StartNpcTalk(string sName)
     {
         m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
-        Later(Wait.Seconds(kWaitQuestTime), () => m_gameUI.OnNpcDialogue(sName));
+        Later(Wait.Seconds(kWaitQuestTime), () => m_gameUI.HandIn.OnNpcDialogue(sName));
     }
 
     // --- Main quests that lead into a mode ---

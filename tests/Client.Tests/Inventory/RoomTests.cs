@@ -70,7 +70,7 @@ public sealed class RoomTests
             FillBag(hero);
             hero.Bag.RemoveRange(0, free);
         });
-        Ui.SendCompleteMainQuest();
+        Ui.HandIn.SendCompleteMainQuest();
         game.UntilToast("A07_TXT_122");
         Assert.Equal(free, new Bag(game.Saved).FreeSlots);
         var gear = Assert.Single(Assert.Single(LettersOf(game)).Gears);

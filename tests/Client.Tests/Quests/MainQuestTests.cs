@@ -100,7 +100,7 @@ public sealed class MainQuestTests
         for (int kills = 0; kills < Quest.MonsterCount; kills++)
         {
             Assert.Equal(string.Format(Quest.TargetGuide, kills, Quest.MonsterCount), TextOf($"{Line}/Text"));
-            Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+            Ui.HandIn.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
             Assert.False(IsShown(Reward));
             Quest.UpdateQuestMonster(Quest.MonsterId);
         }
@@ -150,7 +150,7 @@ public sealed class MainQuestTests
     {
         using var game = At(1);
         var first = Quest;
-        Ui.OnNpcDialogue("npc_0999");
+        Ui.HandIn.OnNpcDialogue("npc_0999");
         Assert.False(IsShown(Reward));
         game.Until(() => IsMarked(first.CompleteNpcId), seconds: 1);
 
@@ -182,11 +182,7 @@ public sealed class MainQuestTests
         Assert.Equal((true, false), (IsShown(Talk), Own.AutoQuest));
         game.Frame(2);
         Assert.Equal((true, height), (card.IsActiveInTree, card.Position.Y)); // below other windows, but the talk is there
-        while (IsShown(Talk))
-        {
-            game.Until(() => CanGoOn);
-            Press($"{Talk}/ButtonNext");
-        }
+        game.HearOut();
         Assert.True(Own.AutoQuest);
         game.Seconds(12); // the cards go, and nobody speaks again
         Assert.False(IsShown(Talk));
@@ -224,6 +220,7 @@ public sealed class MainQuestTests
     public void The_reward_waits_until_the_player_has_closed_his_bag_or_ended_his_trade_or_seen_what_is_shown()
     {
         using var game = At(1);
+        game.GoToHost();
         (Action, Action)[] occupations =
         [
             (() => Ui.OpenCharacterPopup(1), Ui.OnCloseCharacterPopup), (Ui.OpenDealPopup, Ui.CloseDealPopup),
@@ -232,7 +229,7 @@ public sealed class MainQuestTests
         foreach (var (open, close) in occupations)
         {
             game.Ask(open);
-            Ui.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+            Ui.HandIn.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
             game.Seconds(1);
             Assert.False(IsShown(Reward));
             close();

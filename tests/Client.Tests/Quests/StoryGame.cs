@@ -51,12 +51,26 @@ static class StoryGame
 
     public static int FirstQuestWith(int rewardType) => FirstQuest(quest => Quests.Rewards(quest.mainQuestId).Any(reward => reward.itemType == rewardType));
 
+    /// <summary>Puts him before the one who waits for his quest.</summary>
+    public static void GoToHost(this PlayedGame game) =>
+        game.StepTo(Engine.SceneObject.Named($"npc_{Running.Hero.MainQuest.CompleteNpcId:0000}").Position - 3 * System.Numerics.Vector3.UnitZ);
+
     /// <summary>Speaks to whoever waits for the quest, and takes its reward.</summary>
     public static void HandIn(this PlayedGame game)
     {
-        Ui.OnNpcDialogue($"npc_{Running.Hero.MainQuest.CompleteNpcId:0000}");
+        Ui.HandIn.OnNpcDialogue($"npc_{Running.Hero.MainQuest.CompleteNpcId:0000}");
         Press($"{Reward}/ButtonGetReward");
         PlayedGame.Player.playerControl.StopAuto(false);
         game.Until(() => !Config.ListSendedCommands.Contains(new CompleteMainQuestCommandBody().Name));
+    }
+
+    /// <summary>Reads on until nobody speaks any more.</summary>
+    public static void HearOut(this PlayedGame game)
+    {
+        while (IsShown(Talk))
+        {
+            game.Until(() => IsUsable($"{Talk}/ButtonNext"));
+            Press($"{Talk}/ButtonNext");
+        }
     }
 }

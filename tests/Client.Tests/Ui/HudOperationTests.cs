@@ -41,6 +41,20 @@ public sealed class HudOperationTests : IDisposable
     }
 
     [Fact]
+    public void Every_page_opens_by_its_name_or_the_player_reads_why_not()
+    {
+        var closed = new List<GameUI.Popup>();
+        foreach (var page in Enum.GetValues<GameUI.Popup>())
+        {
+            var before = Shown;
+            string told = game.Ask(() => Ui.Open(page));
+            if (told == null && !Shown.Except(before).Any()) closed.Add(page);
+            game.Ask(Ui.ClearPopup, () => Ui.CloseLuxuryMarketPopup());
+        }
+        Assert.Equal([GameUI.Popup.Banner], closed); // the operator has none
+    }
+
+    [Fact]
     public void Bag_and_market_come_back_in_the_next_region_and_a_window_that_leads_elsewhere_does_not()
     {
         game.Ask(() => Ui.OpenCharacterPopup(1));

@@ -74,6 +74,28 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void The_question_about_a_lost_link_lies_before_all_cards_and_comes_back_after_another_question()
+    {
+        Ui.OpenQuestRewardPopup("");
+        game.Cable.Pull();
+        game.Until(() => game.Started.Question != null, 2);
+        game.Seconds(3.5f);
+        var button = game.Started.Button().Rectangle;
+        var front = game.App.Ui.Hits(button.ToScreen(button.Area.Center))[0].Object;
+        Assert.Contains(game.Started.Button(), front.GetInParents<Button>() is { } found ? [found] : Array.Empty<Button>());
+
+        Ui.Confirm("Replace it?", null);
+        game.Seconds(2);
+        Assert.Equal("Replace it?", game.Started.Question);
+        game.Started.Press(2);
+        game.Until(() => game.Started.Question?.StartsWith(Countdown(113)[..20], StringComparison.Ordinal) == true, 2);
+        game.Cable.IsPulled = false;
+        game.Started.Press();
+        game.Until(() => PeerEngine.Instance.State == GameState.Connected, 2);
+        game.UntilIn(0);
+    }
+
+    [Fact]
     public void A_login_that_is_refused_after_a_lost_link_counts_as_another_loss()
     {
         string known = Config.AccessToken;

@@ -89,7 +89,7 @@ public sealed partial class DeathTips : HudBehaviour
             case 22: Ui.OpenIllustedPopup(); break;
             case 23: Ui.Open(Popup.ShopVariety); break;
             case 24: Ui.Open(Popup.DungeonStory); break;
-            case 25: Ui.OpenDungeonPopup(PopupDungeonControl.SkyPage); break;
+            case 25: Ui.Open(Popup.SkyDungeon); break;
             case 26: Ui.Open(Popup.ExchangeDaily); break;
             case 27: Ui.Open(Popup.DungeonDaily); break;
             case 28 or 29 or 33: Ui.Open(Popup.TrainingSpecial); break;

@@ -55,7 +55,7 @@ public sealed partial class OfferCards : HudBehaviour
         while (Ui.GearOffers is [var first, ..] && !IsWorthWearing(first.SlotItem as HeroGear)) Ui.GearOffers.RemoveAt(0);
         if (Ui.GearOffers is not [{ SlotItem: HeroGear gear } slot, ..])
         {
-            if (Ui.m_bQuest) Ui.UpdateCompleteMainQuest();
+            Ui.HandIn.GoOnAfterOffers();
             return;
         }
         gearCard.Need<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
@@ -138,7 +138,7 @@ public sealed partial class OfferCards : HudBehaviour
         Ui.MarbleInventorySlotList.RemoveAll(slot => !IsStillInBag(slot));
         if (Ui.MarbleInventorySlotList is not [{ SlotItem: HeroItem held } first, ..])
         {
-            if (Ui.m_bQuest) Ui.UpdateCompleteMainQuest();
+            Ui.HandIn.GoOnAfterOffers();
             return;
         }
         ShowCard(marbleCard, held.Item.Name, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{held.Item.ItemId}"), held.Item.Grade, held.Owned);

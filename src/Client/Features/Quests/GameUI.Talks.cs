@@ -22,18 +22,21 @@ public sealed partial class GameUI
 
     public void OpenNpcTalkPopup()
     {
-        isTalkDue = false;
-        if (Hero.MainQuest == null) return;
-        if (Hero.MainQuest.MainQuestDialogueList.Count > 0) Open(NpcTalkWindow, _ => IsMovable = false);
-        else if (SetsOffAfterTalk) MainQuestLine.DoQuest1();
-        else if (Hero.Tradition == 0)
+        if (Hero.MainQuest is not { } quest) return;
+        if (quest.MainQuestDialogueList.Count == 0) HandIn.EndTalk();
+        else
         {
-            IsMovable = true;
-            MainQuestLine.SetVisibleMainQuestArrow(true);
+            Open(NpcTalkWindow, _ => IsMovable = false);
+            HandIn.BeginTalk();
         }
     }
 
-    public void CloseNpcTalkPopup() => Close(NpcTalkWindow);
+    /// <summary>The player has heard enough. Whatever else closes the window only interrupts the talk.</summary>
+    public void CloseNpcTalkPopup()
+    {
+        HandIn.ForgetTalk();
+        Close(NpcTalkWindow);
+    }
 
     public void OpenDungeonTalkPopup(TalkScriptElement[] scripts)
     {

@@ -95,7 +95,7 @@ public partial class GameUIController
         }
         (Hero.PrevMainQuest, Hero.MainQuest) = (quest, MainQuest.Next(response.nextMainQuest));
         UpdateAccountHero(response.accountHero);
-        _view.UpdateCompleteMainQuest();
+        _view.HandIn.UpdateCompleteMainQuest();
         const int mainQuest = 2;
         _view.HelpHints.StartHelpMessage(mainQuest);
     }
@@ -118,4 +118,4 @@ public partial class GameUIController
 }
 
 sealed class CompleteMainQuestHandler(GameUIController ui) : ReplyHandler<CompleteMainQuestResponseBody>(
-    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")) + (_ => GameUI.Inst.OnCompleteMainQuestRefused()));
+    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")) + (_ => GameUI.Inst.HandIn.OnCompleteMainQuestRefused()));

@@ -68,7 +68,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     public void DoQuest1()
     {
         const int traditionQuest = 79, traditionLevel = 100;
-        if (Ui.RefusesInLift() || Ui.HearTalkFirst()) return;
+        if (Ui.RefusesInLift() || Ui.HandIn.HearTalkFirst()) return;
         if (Hero.MainQuest is not { } quest) Ui.IsMovable = true;
         else if (quest.MainQuestId == traditionQuest && Hero.TotalLevel == traditionLevel) Ui.Open(GameUI.Popup.Tradition);
         else if (Hero.TotalLevel < quest.RequiredHeroLevel)

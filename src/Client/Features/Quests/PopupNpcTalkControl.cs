@@ -21,16 +21,9 @@ public sealed partial class PopupNpcTalkControl : TalkBox
             SayLine();
             return;
         }
-        OnNpcTalkEnd();
+        Ui.HandIn.EndTalk();
         Ui.CloseNpcTalkPopup();
     }
 
     void SayLine() => Say(Speaker.Of(lines[m_nNowScriptNum].NpcId), lines[m_nNowScriptNum].Dialogue, atOnce: 0, perStep: 3);
-
-    /// <summary>The hero sets off, or a beginner is shown how to send him.</summary>
-    static void OnNpcTalkEnd()
-    {
-        if (Ui.SetsOffAfterTalk) Ui.MainQuestLine.DoQuest1();
-        else if (Hero.Tradition == 0) Ui.MainQuestLine.SetVisibleMainQuestArrow(true);
-    }
 }

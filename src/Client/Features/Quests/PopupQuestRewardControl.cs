@@ -33,7 +33,7 @@ public sealed partial class PopupQuestRewardControl : Behaviour
 
     public void OnGetQuestReward()
     {
-        Ui.SendCompleteMainQuest();
+        Ui.HandIn.SendCompleteMainQuest();
         if (GameUI.HasHero(out var control)) control.StartAutoQuest();
         Ui.PlaySound("GET_POST");
         Ui.CloseQuestRewardPopup();

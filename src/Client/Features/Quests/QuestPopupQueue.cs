@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>Pages of the quest window that open by themselves as soon as no other window is open.</summary>
+/// <summary>Pages of the quest window that open by themselves as soon as the player can be spoken to.</summary>
 public sealed class QuestPopupQueue
 {
     /// <summary>Quest windows that wait to be shown.</summary>
@@ -8,7 +8,7 @@ public sealed class QuestPopupQueue
 
     public void OpenQueuedQuestPopup()
     {
-        if (Ui.m_nPopup != 0 || m_listSubQuestQueue.Count == 0) return;
+        if (m_listSubQuestQueue.Count == 0 || !Ui.CanBeSpokenTo) return;
         var next = DeQueueQuestPopup();
         if (next != GameUI.EnSubQuestType.None) Ui.OpenQuestPopup((int)next);
     }

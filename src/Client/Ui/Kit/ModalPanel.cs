@@ -19,8 +19,8 @@ public sealed class ModalPanelDetails
 }
 
 /// <summary>
-/// The one dialog of a scene. A new one replaces the one on screen. It stands on an object that is always active and shows
-/// and hides the panel.
+/// The one dialog of a scene, in front of everything else. A new one replaces the one on screen. It stands on an object that is always active and
+/// shows and hides the panel.
 /// </summary>
 public sealed partial class ModalPanel : Behaviour
 {
@@ -41,6 +41,11 @@ public sealed partial class ModalPanel : Behaviour
     }
 
     sealed class Panels { public ModalPanel Current; }
+
+    ModalPanelDetails latest;
+
+    /// <summary>What is asked just now, so that a countdown can tell its own question from another; null for nothing.</summary>
+    public ModalPanelDetails OnScreen => IsOpen ? latest : null;
 
     /// <summary>A dialog is on screen, or about to be.</summary>
     public bool IsOpen => waiting != null || (modelPanelObject != null && modelPanelObject.Active);
@@ -70,6 +75,7 @@ public sealed partial class ModalPanel : Behaviour
     /// </summary>
     public void NewChoice(ModalPanelDetails details)
     {
+        latest = details;
         if (MustWait(() => NewChoice(details))) return;
         Show(details.question, details.iconImage);
         SetUp(button1, details.button1Details);
@@ -104,6 +110,7 @@ public sealed partial class ModalPanel : Behaviour
 
     void Choose(string question, Sprite icon, params (int Number, Action Action)[] choices)
     {
+        latest = null;
         if (MustWait(() => Choose(question, icon, choices))) return;
         Show(question, icon);
         Button[] buttons = [button1, button2, button3];

@@ -21,7 +21,6 @@ public sealed class Reconnection
         Ui.BusySign.SetLoading(false, false);
         Hero.InDungeonInfo.Location = PlayerLocation.None;
         Hero.IsTeleport = false; // he may come back elsewhere, and his player later
-        Ui.Alert(SecondsLeft(AUTO_RECON_SEC), Say("A02_BTN_065"), Reconnect);
         m_routine1?.Stop();
         m_AutoReconnectRoutine?.Stop();
         m_AutoReconnectRoutine = Ui.Run(StartAutoReconnect);
@@ -34,17 +33,24 @@ public sealed class Reconnection
     {
         const int buttonAfter = 3;
         var dialog = ModalPanel.Instance();
-        dialog.SetButton1(false);
+        ModalPanelDetails question = new()
+        {
+            question = SecondsLeft(AUTO_RECON_SEC), button1Details = new() { buttonTitle = Say("A02_BTN_065"), action = Reconnect },
+        };
         if (ReConnAutoTryCount > 0)
         {
             dialog.ClosePanel();
             Ui.GotoLogin();
             yield break;
         }
+        dialog.NewChoice(question);
+        dialog.SetButton1(false);
         for (int i = 0; i < AUTO_RECON_SEC; i++)
         {
             if (i == buttonAfter) dialog.SetButton1(true);
-            dialog.SetQuestion(SecondsLeft(AUTO_RECON_SEC - i));
+            question.question = SecondsLeft(AUTO_RECON_SEC - i);
+            if (dialog.OnScreen == null) dialog.NewChoice(question); // another one had its place meanwhile
+            else if (dialog.OnScreen == question) dialog.SetQuestion(question.question);
             yield return HudBehaviour.delay;
         }
         dialog.ClosePanel();

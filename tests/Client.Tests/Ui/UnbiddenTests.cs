@@ -1,0 +1,144 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Whatever comes unasked waits until the player can be spoken to, and comes then. Nothing of it is lost.</summary>
+public sealed class UnbiddenTests
+{
+    const string Question = "Modal Panel/Model Dialogue Panel", Trade = "PanelPopupDeal/PopupDealRequested/PopupBackground";
+
+    static void ComeForTheReward() => Ui.HandIn.OnNpcDialogue($"npc_{Own.MainQuest.CompleteNpcId:0000}");
+
+    static readonly (string Window, Action Come, Action Dismiss)[] Guests =
+    [
+        ("PanelPopupQuest", () => Ui.QuestPopupQueue.m_listSubQuestQueue.Add(GameUI.EnSubQuestType.Daily), () => Ui.OnCloseQuestPopup()),
+        (Reward, ComeForTheReward, () => Press($"{Reward}/ButtonClose")),
+        (Talk, () => Ui.HandIn.BeginQuest(), () => Ui.CloseNpcTalkPopup()),
+    ];
+
+    [Fact]
+    public void Nobody_speaks_while_something_else_has_the_players_eye()
+    {
+        using var game = At(1);
+        game.GoToHost();
+        (string Name, Action Begin, Action End)[] occupations =
+        [
+            ("his bag", () => Ui.OpenCharacterPopup(1), Ui.OnCloseCharacterPopup),
+            ("the map", () => Ui.OpenMapPopup(false), Ui.CloseMapPopup),
+            ("a trade", Ui.OpenDealPopup, Ui.CloseDealPopup),
+            ("a question", () => Ui.Confirm("Well?", null), () => Press($"{Question}/Button Panel/Button2")),
+            ("an invitation", () => InvitationAlert.AlertPopupWithCountdown("Come?", () => { }, () => { }, 0), () => Press("PopupAlert/PopupBackground/ButtonCancel")),
+            ("a film", () => Ui.SwitchUICamera1(false), () => Ui.SwitchUICamera1(true)),
+            ("a loading screen", Ui.StartLoadingDisplay, Ui.EndLoadingDisplay),
+            ("a new skill", () => SceneObject.Any<MenuActivationControl>().OpenMenuActivationAlert("", "", null, null, skillOpen: true),
+                () => game.Until(() => !Ui.IsPresentingNews)),
+            ("his fall", () => PlayedGame.Player.Fall(), () => PlayedGame.Player.ReviveHero((int)Own.TotalMaxHp)),
+        ];
+        foreach (var (name, begin, end) in occupations)
+            foreach (var (window, come, dismiss) in Guests)
+            {
+                begin();
+                come();
+                game.Seconds(0.2f);
+                Assert.False(IsShown(window), $"{window} opens over {name}");
+                end();
+                game.Frame(2);
+                Assert.True(IsShown(window), $"{window} doesn't come after {name}");
+                dismiss();
+                game.Frame(2);
+                Assert.False(IsShown(window), $"{window} comes again after {name}");
+            }
+    }
+
+    [Fact]
+    public void The_page_of_a_finished_hunt_waits_behind_a_dungeon()
+    {
+        using var game = Veteran();
+        game.Enter(Venture.ExpDungeon);
+        Guests[0].Come();
+        game.Seconds(1);
+        Assert.False(IsShown("PanelPopupQuest"));
+        game.LeaveFor(0);
+        game.Until(() => IsShown("PanelPopupQuest"), seconds: 1);
+    }
+
+    [Fact]
+    public void A_reward_is_offered_again_after_a_trade_or_a_lost_link_until_the_player_answers()
+    {
+        using var game = At(1);
+        game.GoToHost();
+        ComeForTheReward();
+        Assert.True(IsShown(Reward));
+        Ui.OpenDealPopup();
+        Assert.False(IsShown(Reward));
+        Ui.CloseDealPopup();
+        game.Frame(2);
+        Assert.True(IsShown(Reward));
+
+        game.Cable.Pull();
+        game.Cable.IsPulled = false;
+        game.Until(() => PeerEngine.Instance.State == GameState.Disconnected);
+        Ui.Reconnection.Reconnect();
+        game.Until(() => !IsShown(Reward));
+        game.Until(() => IsShown(Reward));
+        Press($"{Reward}/ButtonClose");
+        game.Seconds(0.5f);
+        Assert.False(IsShown(Reward));
+    }
+
+    [Fact]
+    public void Who_is_sent_elsewhere_meanwhile_is_not_called_back_for_his_reward()
+    {
+        using var game = At(1);
+        game.GoToHost();
+        Ui.OpenMapPopup(false);
+        ComeForTheReward();
+        PlayedGame.Player.playerControl.AutoMoveTarget(0, PlayedGame.Player.Position - 10 * System.Numerics.Vector3.UnitZ, 0.5f, false);
+        Ui.CloseMapPopup();
+        game.Until(() => Own.Errand.To == null);
+        game.Seconds(1);
+        Assert.False(IsShown(Reward));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_talk_that_was_interrupted_is_heard_to_its_end_before_the_hero_sets_off(bool isByLostLink)
+    {
+        using var game = At(1);
+        game.HandIn();
+        game.Until(() => IsShown(Talk));
+        if (isByLostLink) game.CutLinkInTown();
+        else
+        {
+            Ui.OpenDealPopup();
+            Ui.CloseDealPopup();
+        }
+        game.Seconds(0.5f);
+        Assert.False(IsShown(Talk));
+        for (int again = 0; again < 2; again++) // but once he has heard it, he goes
+        {
+            Press(StoryPlayer.Line);
+            Assert.Equal((again == 0, again == 1), (IsShown(Talk), Own.AutoQuest));
+            game.HearOut();
+            Assert.True(Own.AutoQuest);
+            PlayedGame.Player.playerControl.StopAuto(false);
+        }
+    }
+
+    [Fact]
+    public void A_link_that_takes_the_reply_along_takes_no_talk()
+    {
+        using var game = At(1);
+        ComeForTheReward();
+        Press($"{Reward}/ButtonGetReward");
+        game.Until(() => game.Saved.Of<StoryProgress>().QuestId == 2);
+        Assert.Equal(1, Own.MainQuestId);
+        game.CutLinkInTown();
+        game.Until(() => IsShown(Talk), seconds: 3);
+        Assert.False(Ui.HandIn.IsUnderWay);
+    }
+}
