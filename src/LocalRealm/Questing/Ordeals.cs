@@ -28,42 +28,46 @@ sealed class Ordeals : Feature
         ],
     };
 
-    sealed class Course
+    sealed class Course(IEnumerator<double> moments)
     {
-        /// <summary>How many of the foe's plays have begun.</summary>
-        public int Begun;
-        public IEnumerator<double> Now;
+        public IEnumerator<double> Moments => moments;
         public double Next;
     }
 
-    readonly ConditionalWeakTable<Creature, Course> courses = [];
+    readonly List<Course> underWay = [];
+
+    /// <summary>How many of a foe's plays have begun.</summary>
+    readonly ConditionalWeakTable<Creature, StrongBox<int>> begun = [];
 
     public override void Service()
     {
         foreach (var player in Realm.Players)
             if (player.Hero is { } hero && MainQuests.OpenObjective(hero) is { } goal && plays.TryGetValue(goal.MonsterId, out var own)
-                && Realm.World.Find(player) is { Place: not null } person)
+                && Realm.World.Find(player) is { Place: not null } person
+                && person.Sight.OfType<Creature>().FirstOrDefault(other => other.Record.monsterId == goal.MonsterId) is { } foe)
             {
-                if (person.Sight.OfType<Creature>().FirstOrDefault(other => other.Record.monsterId == goal.MonsterId) is not { } foe) continue;
-                if (person.IsAlive && foe.Attacker == person) GoOn(foe, person, own);
-                else if (!person.IsAlive && courses.Remove(foe)) hero.Of<StoryProgress>().HasFallen = true;
+                if (person.IsAlive && foe.Attacker == person) Begin(foe, person, own);
+                else if (!person.IsAlive && begun.Remove(foe)) hero.Of<StoryProgress>().HasFallen = true;
             }
+        underWay.RemoveAll(course => Realm.World.Now >= course.Next && !GoOn(course));
     }
 
-    void GoOn(Creature foe, Person hero, (double Left, Play Play)[] own)
+    void Begin(Creature foe, Person hero, (double Left, Play Play)[] own)
     {
-        var course = courses.GetOrCreateValue(foe);
-        double now = Realm.World.Now;
-        if (course.Now == null)
-        {
-            if (course.Begun == own.Length || foe.Hp > own[course.Begun].Left * foe.MaxHp) return;
-            course.Now = own[course.Begun++].Play(this, foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1);
-            course.Next = now;
-        }
-        if (now < course.Next) return;
-        if (course.Now.MoveNext()) course.Next = now + course.Now.Current;
-        else course.Now = null;
+        var count = begun.GetOrCreateValue(foe);
+        if (count.Value == own.Length || foe.Hp > own[count.Value].Left * foe.MaxHp) return;
+        underWay.Add(new(own[count.Value++].Play(this, foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1)));
     }
+
+    /// <returns>false when it is over.</returns>
+    bool GoOn(Course course)
+    {
+        if (!course.Moments.MoveNext()) return false;
+        course.Next = Realm.World.Now + course.Moments.Current;
+        return true;
+    }
+
+    static bool AreFighting(Creature foe, Person hero) => foe.IsAlive && hero.IsAlive && hero.Sees(foe);
 
     /// <summary>He prepares for it, and does nothing else.</summary>
     void Prepare(Creature foe, Person hero, double seconds)
@@ -78,7 +82,7 @@ sealed class Ordeals : Feature
     /// <summary>Takes about such a part of his life, whoever he is, and leaves him a little.</summary>
     void Hurt(Creature foe, Person hero, double part, WPDHeroSkill skill = null)
     {
-        const double left = 0.1;
+        const double left = 0.25;
         double hp = Math.Max(Math.Min(part * hero.MaxHp, hero.Hp - left * hero.MaxHp), 0);
         Realm.World.Combat.Strike(foe, hero, new(hp / new Impact(foe.ValuesAgainst(hero), hero.Values).Damage, Skill: skill));
     }
@@ -103,29 +107,28 @@ sealed class Ordeals : Feature
     /// <summary>A skill that the player casts himself takes his breath away. Otherwise he speaks, and the hero stands and listens.</summary>
     IEnumerator<double> BreatheIn(Creature foe, Person hero, double part)
     {
-        const double breath = 8, glance = 0.25, chokes = 5, takes = 0.9;
-        double begun = Realm.World.Now;
+        const double breath = 8, glance = 0.25, chokes = 5, takes = 0.65;
+        double since = Realm.World.Now;
         Prepare(foe, hero, breath);
-        while (Realm.World.Now < begun + breath)
+        while (Realm.World.Now < since + breath)
         {
             yield return glance;
-            if (!foe.IsAlive) yield break;
-            if (foe.SkilledAt <= begun) continue;
+            if (foe.SkilledAt <= since) continue;
             foe.BusyUntil = Realm.World.Now + chokes;
             yield break;
         }
-        if (hero.IsAlive) Hurt(foe, hero, takes * part, Tables.heroSkills.First(skill => (State)skill.as_type == State.Stun));
+        if (AreFighting(foe, hero)) Hurt(foe, hero, takes * part, Tables.heroSkills.First(skill => (State)skill.as_type == State.Stun));
     }
 
     /// <summary>The blow meets the place where the hero has stood. Who walks away from it feels nothing.</summary>
     IEnumerator<double> Stamp(Creature foe, Person hero, double part)
     {
-        const double lifts = 4, takes = 0.9;
+        const double lifts = 4, takes = 0.65;
         const float wide = 3.5f;
         var shadow = hero.Position;
         Prepare(foe, hero, lifts);
         yield return lifts;
-        if (foe.IsAlive && hero.IsAlive && hero.IsWithin(shadow, wide)) Hurt(foe, hero, takes * part);
+        if (AreFighting(foe, hero) && hero.IsWithin(shadow, wide)) Hurt(foe, hero, takes * part);
     }
 
     /// <summary>All voices at once throw the hero back.</summary>
@@ -134,7 +137,7 @@ sealed class Ordeals : Feature
         const double breath = 3, takes = 0.2;
         Prepare(foe, hero, breath);
         yield return breath;
-        if (foe.IsAlive && hero.IsAlive) Hurt(foe, hero, takes * part);
+        if (AreFighting(foe, hero)) Hurt(foe, hero, takes * part);
     }
 
     /// <summary>He sits down for a while, and has to remember that he is angry.</summary>

@@ -29,7 +29,7 @@ public sealed class OrdealTests
         var player = new StoryPlayer(game) { Hand = doesIt ? new Hand(game, questId).Act : null };
         player.WatchUntilMet();
         var bout = Assert.Single(player.Bouts);
-        Assert.True(questId == Snatch ? bout.Seconds < 50 == doesIt : bout.Lowest > 0.45 == doesIt, $"{bout}");
+        Assert.True(questId == Snatch ? bout.Seconds < 50 == doesIt : bout.Lowest > 0.49 == doesIt, $"{bout}");
     }
 
     sealed class Hand(PlayedGame game, int questId)
