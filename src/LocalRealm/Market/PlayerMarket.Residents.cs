@@ -14,7 +14,7 @@ sealed partial class PlayerMarket
 
     internal static readonly int[] Wares =
     [
-        Items.MediumPotion, Items.LargePotion, Items.Orichalcum, Items.Moonstone, Items.ElementStone + 1, Items.ElementStone + 3, Items.JewelShard + 1,
+        Items.MediumPotion, Items.LargePotion, Items.Orichalcum, Items.Moonstone, Items.ElementStone + 1, Items.ElementStone + 3,
         Items.Crystal, Items.WaterOfLife, Items.RevivalStone, Items.Essence + 1, Items.Essence + 2, Items.Essence + 3,
     ];
 

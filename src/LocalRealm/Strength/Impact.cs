@@ -4,8 +4,8 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// What a plain blow does, by the attributes of both. One rule decides all: where two values meet, each counts by its part of their sum. So every
-/// point helps, though a little less than the one before, and nothing makes anybody untouchable. What 10 % more of a usual hero's battle power changes
-/// in a fight lies between a tenth and two fifths for all attributes.
+/// point helps, though a little less than the one before, and nothing makes anybody untouchable. The benchmark "yields" tells what each attribute
+/// is worth beside its weight in battle power.
 /// </summary>
 /// <param name="By">the attributes of whoever strikes.</param>
 /// <param name="On">those of whoever is struck.</param>
