@@ -41,6 +41,8 @@ public sealed class LostLinkTests
         if (run is not GuildRun)
             Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
 
+        if (run is FreeForAll) Assert.Contains($"{points}", Lines.Split(" | ")[^1]); // his own, below the best
+
         run.End(isWon: true);
         game.Frame(5);
         Assert.Equal(Outcome.Won, game.Part.Outcome);
@@ -62,6 +64,22 @@ public sealed class LostLinkTests
         GoBack(game);
         Assert.Equal((run, fp - 10), (game.Part.Run, game.Saved.Self.fp));
         Assert.Equal(mode.PlayCount, game.Realm.Today(game.Saved)[mission.Plays()]);
+    }
+
+    [Fact]
+    public void Who_loses_his_link_between_the_masters_start_and_the_fight_has_his_flight_points_back()
+    {
+        using var game = Veteran();
+        int fp = Own.Fp;
+        game.Found(Venture.SkyDungeon);
+        Press(PlayedParty.Main);
+        game.Until(() => !game.Room.IsRoom);
+        var run = game.Room;
+        Assert.True(game.Saved.Self.fp < fp);
+        game.CutLinkInTown();
+        Assert.Equal(fp, Own.Fp);
+        GoBack(game);
+        Assert.Equal((run, fp - run.Terms.Fp), (game.Part.Run, Own.Fp));
     }
 
     [Theory, MemberData(nameof(PlayedRun.Solo), MemberType = typeof(PlayedRun))]

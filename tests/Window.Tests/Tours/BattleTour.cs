@@ -116,6 +116,27 @@ public sealed class BattleTour
     }
 
     [Theory, InBothLanguages]
+    public void A_veteran_loses_his_link_in_the_arena_and_goes_back(string language)
+    {
+        const string yes = "Canvas2/Modal Panel/Model Dialogue Panel/Button Panel/Button1";
+        using var tour = new Tour(language, later: TimeSpan.FromMinutes(10));
+        var run = TrainingTour.EnterByCard(tour, "Arena");
+        run.Start();
+        Fight(tour, "arena-before-lost-link", 2);
+        tour.Cable.Pull();
+        tour.Wait(4);
+        tour.Cable.IsPulled = false;
+        tour.Tap(yes);
+        tour.UntilInTown();
+        tour.Until("the question", () => tour.CanTap(yes));
+        tour.Look("lost-link-question");
+        tour.Tap(yes);
+        tour.Until("the way back", () => InGameController.Inst.SceneName == "Arena" && StartScreens.IsInPlay);
+        tour.Look("arena-after-lost-link", after: 4);
+        Assert.Same(run, tour.Member.Run);
+    }
+
+    [Theory, InBothLanguages]
     public void A_veteran_wins_and_loses_on_both_battlefields(string language)
     {
         foreach (bool wins in (bool[])[true, false])

@@ -67,8 +67,6 @@ public sealed class TrainingTour
         tour.CloseWindows();
         ModeResults.TellOutside(Running.Say("A28_TXT_917", Running.Say("A07_NAME_035"), "68,900", "4,500"));
         tour.Look("defeat-told");
-        GameUI.Inst.AskBackIntoFight(new(PlayerLocation.TeamBattleField, 0, 0, tour.Realm.Now.AddMinutes(3), IsCounted: true));
-        tour.Look("lost-link-question");
     }
 
     [Theory, InBothLanguages]

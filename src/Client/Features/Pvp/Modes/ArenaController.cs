@@ -138,6 +138,15 @@ public abstract partial class FreeForAllPanel : BattlePanel
         base.DungeonStart();
         InGameController.Inst.OnPlayerKillUser.On(this, UpdateDungeonKillCount);
         StartBattleClock(LimitTime);
+        if (InGameController.Inst is FreeForAllController { Return: not null } battle) Run(TakeUpScore(battle));
+    }
+
+    /// <summary>Who comes back has his kills from before. The standings follow the news of the start.</summary>
+    IEnumerator<Wait> TakeUpScore(FreeForAllController battle)
+    {
+        yield return Wait.Frame;
+        m_nKillCount += battle.Members.Find(member => member.AccountHeroId == Hero.CharacterAccountId)?.KillCount ?? 0;
+        ShowScore(m_nKillCount * PointPerKill);
     }
 
     /// <summary>The server's points take this figure's place in the result.</summary>
