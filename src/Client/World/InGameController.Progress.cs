@@ -24,6 +24,7 @@ public partial class InGameController
         ShowBattlePower();
         Ui.MainQuestLine.OnUpdateMainQuest();
         Ui.SkillBar.UpdateHeroSkills();
+        if (Character.Hp <= 0) return; // it doesn't raise the fallen
         Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
         ForgetBlowsOn(PlayerId); // they are healed, too
         Ui.HeroCorner.SetHP();
@@ -36,15 +37,16 @@ public partial class InGameController
         Ui.HeroCorner.SetBattlePower();
     }
 
-    /// <summary>A new level heals.</summary>
+    /// <summary>A new level heals who isn't dead.</summary>
     public void ReceiveHeroLevelChange(int nAccountHeroID, int nLevel, int nMaxHp)
     {
-        var hero = FindHero(nAccountHeroID);
-        if (hero != null) hero.LevelChange(nLevel, nMaxHp);
         if (FindHeroData(nAccountHeroID) is not { } record) return;
         record.UpdateLevel(nLevel);
-        record.UpdateHeroHP(nMaxHp);
         record.UpdateHeroMaxHP(nMaxHp);
+        if (record.Hp <= 0) return;
+        var hero = FindHero(nAccountHeroID);
+        if (hero != null) hero.LevelChange(nLevel, nMaxHp);
+        record.UpdateHeroHP(nMaxHp);
         record.HpBar = nMaxHp;
     }
 

@@ -270,10 +270,14 @@ public partial class PlayerControl
     SceneObject FindNextTarget()
     {
         const float atHand = 7;
+        if (WaitsForReader) return Assailant;
         int prey = QuestPrey;
         var found = FindTarget(m_nTargetDistance * m_nTargetDistance, prey);
         return found == null && prey != 0 ? FindTarget(atHand * atHand, 0) : found;
     }
+
+    SceneObject Assailant => InGameController.Inst.MonsterManager.Values
+        .Where(monster => monster.m_trnfTarget == Object && monster.Object.Tag == "Mob").Select(monster => monster.Object).FirstOrDefault();
 
     bool FindsTarget()
     {

@@ -21,7 +21,10 @@ public partial class PlayerControl
     /// <summary>Tells the player what keeps his hero from following any order.</summary>
     public bool RefusesOrders()
     {
-        string why = !CanAct ? "A02_TXT_167" : m_playerObject.IsInFlyingLiftSequence ? "A02_TXT_120" : null;
+        string why = !CanAct ? "A02_TXT_167"
+            : m_playerObject.IsInFlyingLiftSequence ? "A02_TXT_120"
+            : Whereabouts.ByServer == PlayerLocation.None ? "A01_TXT_074"
+            : null;
         if (why != null) Tell(Config.Dic[why]);
         return why != null;
     }
@@ -45,6 +48,9 @@ public partial class PlayerControl
         EndWay();
         m_character.Errand = m_character.Errand with { To = new(nContinentId, position, fStopDistance, bEndFly) };
     }
+
+    /// <summary>He has something else to do than his main quest.</summary>
+    public bool IsSentElsewhere => !m_character.AutoQuest && (HasErrand || later is { IsRunning: true });
 
     /// <summary>What begins only after a while, or after a blow. Until then the hero stands, and any other order takes its place.</summary>
     internal void Later(Wait moment, Action order)

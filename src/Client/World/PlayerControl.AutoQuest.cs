@@ -106,13 +106,10 @@ public partial class PlayerControl
 
     /// <summary>
     /// In the first chapter the player learns from windows what to put on and where to go. His hero neither goes on nor begins anything by himself
-    /// meanwhile, or his first fights would be lost behind them.
+    /// meanwhile, or his first fights would be lost behind them. He only strikes back.
     /// </summary>
-    bool WaitsForReader()
-    {
-        bool isBeginner = m_character.LastCompletedMainChapterId < 1;
-        return isBeginner && m_gameUI.HasWindows && (m_character.AutoQuest || m_character.IsTeleport) && !Doing.Fights && !joystick.Move;
-    }
+    bool WaitsForReader => m_character.LastCompletedMainChapterId < 1 && m_gameUI.HasWindows
+        && (m_character.AutoQuest || m_character.IsTeleport) && !joystick.Move;
 
     public void StopAutoQuest()
     {

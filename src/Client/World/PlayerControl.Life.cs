@@ -67,7 +67,7 @@ public partial class PlayerControl
         }
         FreeHands();
         StrikeWhileHeld();
-        if (WaitsForReader() || IsBusyWithHimself) Pause();
+        if (WaitsForReader && !Doing.Fights || IsBusyWithHimself) Pause();
         else if (GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
         else if (HasErrand) FollowErrand();

@@ -215,7 +215,12 @@ public partial class PlayerControl
     public void EnterDungeonEndLoadingScene(int nPlaceId)
     {
         m_character.PlaceId = 0;
-        if (Config.MissionAt(nPlaceId) is not { IsEnterAdmitted: true } mission || !Exists(mission.SceneToEnter)) return;
+        if (Config.MissionAt(nPlaceId) is not { } mission || !Exists(mission.SceneToEnter)) return;
+        if (!mission.IsEnterAdmitted)
+        {
+            Tell(Config.Dic["A28_TXT_900"]);
+            return;
+        }
         m_character.Errand = m_character.Errand with { Travel = Travel.Carriage };
         LoadMode(mission.SceneToEnter);
     }

@@ -23,7 +23,7 @@ static class Experience
             self.level++;
             self.statPoint += data.TraditionOf(self).statPoint;
             if (self.statAutoDistribution) hero.SpendPoints(data);
-            (self.hp, self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero));
+            if (self.hp > 0) (self.hp, self.mp) = (HeroValues.MaxHp(data, hero), HeroValues.MaxMp(data, hero)); // it doesn't raise the fallen
         }
         if (data.LevelOf(self).requiredLevelUpExp > 0 || self.exp <= FullBar) return;
         hero.Of<LearnedAhead>().Exp += self.exp - FullBar;

@@ -117,6 +117,7 @@ sealed class Arrivals : Feature
 
     Reply<TeleportOtherResponseBody> Teleport(Player player, TeleportOtherCommandBody command)
     {
+        if (player.Hero.Self.hp <= 0) return Refused;
         if (!Continents.Contains(command.continentId, command.position, command.rotationY) || !IsOpen(command.continentId, player.Hero)) return Refused;
         var around = Realm.World.Enter(player, command.continentId, command.position, command.rotationY).Surroundings;
         var (arena, guilds) = Champions.Statues(Realm);

@@ -30,7 +30,7 @@ sealed class Steps : Feature
 
     Reply<TeleportSameResponseBody> Teleport(Player player, TeleportSameCommandBody command)
     {
-        if (Realm.World.Find(player) is not { Place: { } place } person || !place.Contains(command.position, command.rotationY)) return Refused;
+        if (Realm.World.Find(player) is not { Place: { } place, IsAlive: true } person || !place.Contains(command.position, command.rotationY)) return Refused;
         place.Jump(person, command.position, command.rotationY);
         person.ArrivedAt = null;
         var change = place.Update(person);

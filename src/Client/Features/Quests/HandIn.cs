@@ -165,10 +165,11 @@ public sealed partial class HandIn : HudBehaviour
     /// <summary>The player has heard enough.</summary>
     internal void ForgetTalk() => isTalkDue = false;
 
-    /// <summary>That was the last word. The hero sets off, or a beginner is shown how to send him.</summary>
+    /// <summary>That was the last word. The hero sets off, unless he has been told something else meanwhile, or a beginner is shown how to send him.</summary>
     internal void EndTalk()
     {
         isTalkDue = false;
+        if (GameUI.HasHero(out var control) && control.IsSentElsewhere) return;
         if (Config.GameConfig.AutoQuestBaseSetting || isSentOn) Ui.MainQuestLine.DoQuest1();
         else if (Hero.Tradition == 0)
         {
