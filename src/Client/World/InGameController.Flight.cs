@@ -43,6 +43,7 @@ public partial class InGameController
     {
         Log.Info("ReceiveCompleteTakeOff");
         SetFlying(true);
+        WithHero(PlayerId, player => player.RefreshMoveSpeed()); // he may have changed his boots on the way up
         EndFlyingSequence();
     }
 

@@ -6,6 +6,9 @@ sealed class Herds : Feature
     const int Heads = 9;
     const float Spread = 16;
 
+    /// <summary>Kinds, and which of their heads would stand in a rock: these keep nearer to the herd's middle.</summary>
+    static readonly HashSet<(int Kind, int Head)> hemmedIn = [(104, 5), (502, 3), (701, 8), (704, 7), (901, 5)];
+
     /// <summary>The fallen are followed by others, after a while.</summary>
     const double ComesBackAfter = 25;
 
@@ -41,17 +44,22 @@ sealed class Herds : Feature
         foreach (var place in Realm.World.Continents)
             foreach (int kind in Monsters.Kinds(place.ContinentId))
             {
-                var (row, home) = (Realm.Data.Monster(Monsters.KindOf(place.ContinentId, kind)), Monsters.HomeOf(place.ContinentId, kind));
-                for (int head = 0; head < Heads; head++) place.Enter(Make(row, Beside(home, head)));
+                var row = Realm.Data.Monster(Monsters.KindOf(place.ContinentId, kind));
+                foreach (var spot in SpotsOf(place.ContinentId, kind)) place.Enter(Make(row, spot));
             }
     }
 
-    /// <summary>Spread like seeds in a sunflower: nowhere two in one place, nowhere a row.</summary>
-    static PDVector3 Beside(PDVector3 home, int head)
+    /// <summary>Where the monsters of a herd stand: spread like seeds in a sunflower, nowhere two in one place, nowhere a row.</summary>
+    internal static IEnumerable<PDVector3> SpotsOf(int continentId, int kind)
     {
-        const float goldenAngle = 2.4f;
-        float away = Spread * MathF.Sqrt((head + 0.5f) / Heads), turn = head * goldenAngle;
-        return new(home.x + away * MathF.Sin(turn), home.y, home.z + away * MathF.Cos(turn));
+        const float goldenAngle = 2.4f, nearer = 0.5f;
+        var home = Monsters.HomeOf(continentId, kind);
+        for (int head = 0; head < Heads; head++)
+        {
+            float away = Spread * MathF.Sqrt((head + 0.5f) / Heads), turn = head * goldenAngle;
+            if (hemmedIn.Contains((Monsters.KindOf(continentId, kind), head))) away *= nearer;
+            yield return new(home.x + away * MathF.Sin(turn), home.y, home.z + away * MathF.Cos(turn));
+        }
     }
 
     Creature Make(WPDMonster row, PDVector3 position) => Realm.World.NewCreature<PDContinentMonsterInstance>(row, position);

@@ -28,6 +28,9 @@ public class LandTests
             .Concat(tables.npcs.Where(n => n.continentId == continentId).Select(n => ($"person {n.npcId}", n.xPosition, n.zPosition)))
             .Concat(tables.continentMonsterPositions.Where(m => m.continentId == continentId)
                 .Select(m => ($"herd {m.monsterCharacterId}", m.xPosition, m.zPosition)))
+            .Concat(from kind in Monsters.Kinds(continentId)
+                    from spot in Herds.SpotsOf(continentId, kind)
+                    select ($"one of herd {kind}", (double)spot.x, (double)spot.z))
             .Concat(continent.bossMonsterId == 0 ? [] : [("boss", continent.spawnXPosition, continent.spawnZPosition)]);
         string[] cutOff = [.. places.Where(place => Navigation.Path(start, On(land, place.Item2, place.Item3), NavigationAreas.Walkable)
             .State != PathState.Complete).Select(place => place.Item1)];
