@@ -277,7 +277,7 @@ public partial class PlayerControl
     }
 
     SceneObject Assailant => InGameController.Inst.MonsterManager.Values
-        .Where(monster => monster.m_trnfTarget == Object && monster.Object.Tag == "Mob").Select(monster => monster.Object).FirstOrDefault();
+        .Where(monster => monster.m_ownerShip == Ownership.Target && monster.Object.Tag == "Mob").Select(monster => monster.Object).FirstOrDefault();
 
     bool FindsTarget()
     {

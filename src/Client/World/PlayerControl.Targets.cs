@@ -119,10 +119,11 @@ public partial class PlayerControl
     {
         if (!m_playerObject.m_bIsAttackByHero) return;
         var attacker = Attacker;
-        if (attacker != null && attacker.Tag != "Dead"
+        bool isOutOfReach = attacker != null && IsAloft(attacker);
+        if (attacker != null && attacker.Tag != "Dead" && !isOutOfReach
             && Vector3.Distance(Position, attacker.Position) < Config.GameConfig.AutoCounterAttackTraceDistance) return;
-        // Who has left the place altogether doesn't keep the hero from his monsters.
-        if (attacker != null) StopAuto(false);
+        // Who has left the place or the ground doesn't keep the hero from his monsters.
+        if (attacker != null && !isOutOfReach) StopAuto(false);
         InGameController.Inst.SendCounterAttackTraceTargetClear();
         ForgetAttacker();
     }

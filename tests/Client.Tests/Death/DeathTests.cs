@@ -68,6 +68,20 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_comes_while_he_lies_there_doesnt_keep_him_from_getting_up()
+    {
+        Begin(vip: 1);
+        FallUntil(Panel);
+        var person = game.Realm.World.Find(game.Saved.Id);
+        int level = Own.Level;
+        for (int kills = 0; kills < 50 && game.Saved.Self.level == level; kills++) game.Realm.World.Fell(person.Sight.OfType<Creature>().First(), person);
+        game.Until(() => Own.Level > level, 1);
+        Assert.Equal((0, 0, true), (game.Saved.Self.hp, Own.HpBar, IsDead));
+        Press(Revive);
+        game.Until(() => !IsDead, 1);
+    }
+
+    [Fact]
     public void At_midnight_the_open_panel_offers_the_days_free_revivals()
     {
         Begin(vip: 1, dia: 9);

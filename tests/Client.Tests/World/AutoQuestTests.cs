@@ -130,7 +130,7 @@ public sealed class AutoQuestTests
     static PlayedGame ReadingOnTheWay()
     {
         var game = After(chapter: 0);
-        Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 3, 1));
+        Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (Jelly, 30, 1));
         Control.StartAutoQuest();
         game.UntilIn(1, seconds: 60);
         game.Until(() => Control.IsAutoMove);
@@ -148,6 +148,21 @@ public sealed class AutoQuestTests
         Assert.Equal((place, false), (Player.Position, Control.IsAutoAttack));
         Ui.ClearPopup();
         game.Until(() => Control.IsAutoAttack, 30);
+    }
+
+    [Fact]
+    public void A_beginners_hero_doesnt_choose_the_next_monster_while_the_player_reads()
+    {
+        using var game = ReadingOnTheWay();
+        Ui.ClearPopup();
+        game.Until(() => Hero.MonsterKillCount > 0, 60);
+        Ui.OpenCharacterPopup(1);
+        game.Seconds(10); // he finishes the one that he is at
+        long before = Hero.MonsterKillCount;
+        game.Seconds(10);
+        Assert.Equal((before, true), (Hero.MonsterKillCount, Control.IsAutoAttack));
+        Ui.ClearPopup();
+        game.Until(() => Hero.MonsterKillCount > before, 30);
     }
 
     [Fact]

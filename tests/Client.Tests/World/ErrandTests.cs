@@ -181,4 +181,29 @@ public sealed class ErrandTests
         Ui.TeleportTownDelay();
         game.UntilIn(0, 90);
     }
+
+    // --- Home from a mode ---
+
+    [Theory, InlineData(Venture.Training), InlineData(Venture.Tower)]
+    public void His_way_to_a_monster_ends_with_the_mode_in_which_it_stands(Venture mode)
+    {
+        using var game = In(Heights);
+        game.Visit(mode);
+        game.Until(() => Control is { IsAutoAttack: true, IsAutoMove: true }, 60);
+        game.LeaveFor(Heights);
+        var place = PlayedGame.Player.Position;
+        game.Seconds(4);
+        Assert.Equal((place, false), (PlayedGame.Player.Position, Control.IsAutoMove));
+    }
+
+    [Fact]
+    public void A_quest_that_teleports_him_to_its_monsters_has_him_fight_them()
+    {
+        using var game = In(Heights);
+        var row = Quests.Begin(1);
+        (row.type, row.moveType, row.monsterId, row.monsterCount, row.targetContinentId) = (2, 2, 503, 50, Heights);
+        Own.MainQuest = new(row);
+        Control.StartAutoQuest();
+        game.Until(() => Control is { Attack: true, m_monsterObject.MobData.MonsterId: 503 }, 30);
+    }
 }

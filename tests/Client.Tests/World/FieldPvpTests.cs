@@ -165,6 +165,12 @@ public sealed class FieldPvpTests
         Assert.Equal(strikesBack, own.playerControl.Target == robber.Body);
         Assert.Equal(strikesBack, robber.Heard<SEBHeroHitEventBody>().Any(hit => hit.accountHeroId == robber.Id));
 
+        // From the ground nobody strikes a flier.
+        robber.Body.m_accountHero.UpdateFlying(true);
+        game.Frame(2);
+        Assert.True(own.playerControl.Target != robber.Body);
+        robber.Body.m_accountHero.UpdateFlying(false);
+
         // He doesn't run after whoever gets away, and knows him no more.
         robber.Body.Position += new System.Numerics.Vector3(0, 0, 40);
         game.Frame(2);
