@@ -14,6 +14,8 @@ public partial class PlayerControl
                 EnterDungeonEndLoadingScene(nPlaceId);
                 break;
             case PlayerLocation.Region:
+                LayDownWeapons();
+                m_character.SelectedFlyDungeon = nPlaceId;
                 m_nForceMovePlaceId = m_character.ForceMovePlaceId = nPlaceId;
                 Config.MissionAt(nPlaceId)?.PrepareEntry();
                 ForceMovePlay(false);

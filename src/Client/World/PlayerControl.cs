@@ -17,6 +17,7 @@ public partial class PlayerControl : Behaviour
     public bool IsAutoAttack => Doing.Fights;
     public bool m_bAutoMove => GoesHisWay;
     public bool IsAutoMove => GoesHisWay;
+    public Vector3 m_vecAutoQuestPos => m_character.AutomovePosition;
     public bool m_bInDigging => Doing.Work == Work.Digging;
     public bool m_bInCollecting => Doing.Work == Work.Collecting;
     public bool m_bUseSkill => Doing.Stroke is Stroke.Cast or Stroke.Skill;
