@@ -26,7 +26,11 @@ sealed class Way(CPlayerObject hero)
         {
             goal = to;
             bool leadsNear = agent.SetDestination(to) && (agent.PathState == PathState.Complete || agent.Corners[^1].SquaredAcross(to) <= beside * beside);
-            if (!leadsNear) return Progress.Hopeless;
+            if (!leadsNear)
+            {
+                agent.ClearPath();
+                return Progress.Hopeless;
+            }
             agent.StoppingDistance = agent.PathState == PathState.Complete ? within : 0;
         }
         if (agent.HasPath && agent.RemainingDistance <= agent.StoppingDistance + Tolerance) return Progress.Done;
