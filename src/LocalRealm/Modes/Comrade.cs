@@ -5,13 +5,10 @@ sealed class Comrade(Member member)
 {
     const double StepsEvery = 0.4, StrikesEvery = 1.1;
 
-    /// <summary>One strike in so many is a skill. It does as much as a few blows, and takes as long.</summary>
-    const int StrikesForSkill = 5, BlowsInSkill = 2;
+    /// <summary>One strike in so many is a skill, which does as much as a few blows. So he strikes as hard as automatic battle does.</summary>
+    const int StrikesForSkill = 2, BlowsInSkill = 2;
 
     const int AttackMotions = 3;
-
-    /// <summary>Against monsters he only helps, so that none of them falls without the players.</summary>
-    const double Help = 0.5;
 
     /// <summary>So near to where the sides clash, or to a foe on his way there, he is in the fight.</summary>
     const double Near = 4;
@@ -64,13 +61,12 @@ sealed class Comrade(Member member)
     void Strike(Fighter foe, double now)
     {
         var world = Run.Realm.World;
-        var blow = new Blow(foe is Creature ? Help : 1);
+        var blow = new Blow(foe is Creature ? Run.HelpOfResidents : 1);
         next = now + StrikesEvery;
         if (++strikes % StrikesForSkill != 0) Person.Swing(world.Luck.Next(AttackMotions), foe.Position);
         else
         {
             blow = new(blow.Factor * BlowsInSkill, Skills.AttackOf(member.Hero.BaseClass, strikes / StrikesForSkill), Level: 1);
-            next = now + StrikesEvery * BlowsInSkill;
             Person.Face(foe.Position);
             Person.Cast(blow.SkillId, foe.Position);
         }

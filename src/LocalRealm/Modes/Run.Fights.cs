@@ -30,6 +30,11 @@ abstract partial class Run
     /// <summary>Where a fallen hero gets up.</summary>
     public virtual PDVector3 RisesAt(Member member) => member.Person.Position;
 
+    const double UsualHelp = 0.33;
+
+    /// <summary>How much of their strength residents show against monsters. They only help, so that none of those falls without the players.</summary>
+    public virtual double HelpOfResidents => UsualHelp;
+
     /// <summary>After how many seconds a fallen resident gets up; null for never.</summary>
     public virtual double? RestOfResidents => 8;
 
@@ -73,7 +78,8 @@ abstract partial class Run
     protected Challenge Challenge
     {
         get => field ??=
-            new(Realm.Data, [.. Challengers], Members.Count(member => !IsPlayer(member)), timing.Limit, Host.Select(Realm.Data.Monster), Severity, Pace);
+            new(Realm.Data, [.. Challengers], (int)(Members.Count(member => !IsPlayer(member)) * HelpOfResidents / UsualHelp), timing.Limit,
+                Host.Select(Realm.Data.Monster), Severity, Pace);
         set;
     }
 

@@ -98,7 +98,7 @@ sealed class BossRun : SharedRun
     {
         (this.hunt, this.first, Difficulty) = (hunt, first, first.Self.tradition);
         var party = realm.World.Find(first.Id)?.Party;
-        var residents = SomeResidents(first.TotalLevel).OrderBy(resident => party == null || realm.World.Find(resident.Id).Party != party);
+        var residents = Rivals.Of(realm, first).OrderBy(resident => party == null || realm.World.Find(resident.Id).Party != party);
         foreach (var (i, resident) in residents.Take(Residents).Index())
         {
             Enter(resident, NextPlace());
@@ -112,6 +112,9 @@ sealed class BossRun : SharedRun
     protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [];
     protected override Hero First => first;
     protected override double Pace => 1.25;
+
+    /// <summary>They are rivals here.</summary>
+    public override double HelpOfResidents => 1;
 
     protected override IEnumerable<int> Host =>
         Enumerable.Repeat(TrainingGrounds.Shard(Difficulty), Calls * Helpers).Prepend(TrainingGrounds.Colossus(Difficulty));
