@@ -5,8 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Somebody at the realtime server.</summary>
 public sealed class Player : ILinkSession
 {
-    const byte ServerPacket = 1;
-
     readonly Realm realm;
 
     internal Player(Realm realm, LinkConnection connection) => (this.realm, Connection) = (realm, connection);
@@ -32,8 +30,9 @@ public sealed class Player : ILinkSession
     public void Send(SEBServerEventBody body)
     {
         // Clients hear of field bosses only in events without a code.
-        byte code = body is SEBContinentBossMonsterSpawnedEventBody or SEBContinentBossMonsterDeadEventBody ? default : ServerPacket;
-        Connection.Send(new(code, new() { [0] = (short)body.Name, [1] = body.Serialize() }));
+        bool lacksCode = body is SEBContinentBossMonsterSpawnedEventBody or SEBContinentBossMonsterDeadEventBody;
+        var message = Envelope.ServerEvent(body);
+        Connection.Send(lacksCode ? message with { Code = default } : message);
     }
 
     /// <summary>Tells the player, and all who see his hero, of a change in the hero's looks.</summary>

@@ -11,14 +11,12 @@ public enum Standing { Connected, SignedIn, InPlay }
 /// </summary>
 public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
 {
-    const byte Name = 0, EventBody = 1, CommandBodyKey = 2;
-    const byte CommandOperation = 0, EventOperation = 1;
     internal const short Refused = 1;
 
-    delegate (short Code, byte[] Body) Answer(Player player, byte[] request);
+    delegate (short Code, LinkParameters Reply) Answer(Player player, LinkMessage operation);
 
     readonly Dictionary<ClientCommandName, (Standing Needs, Answer Answer)> commands = [];
-    readonly Dictionary<ClientEventName, Action<Player, byte[]>> events = [];
+    readonly Dictionary<ClientEventName, Action<Player, LinkMessage>> events = [];
 
     /// <summary>A command has come, whatever the answer will be.</summary>
     public event Action<Player, ClientCommandName> Taken;
@@ -37,48 +35,40 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
     {
         var name = new TRequest().Name;
         if (new TReply().Name != name) throw new ArgumentException($"{typeof(TReply).Name} is no answer to {name}");
-        commands.Add(name, (needs, (player, request) =>
+        commands.Add(name, (needs, (player, operation) =>
         {
-            var reply = play(player, Read<TRequest>(request));
-            return (reply.Code, reply.Body == null ? [] : Retold(reply.Body).Serialize());
+            var reply = play(player, Envelope.CommandBody<TRequest>(operation));
+            return (reply.Code, Envelope.Reply(name, reply.Body == null ? null : Retold(reply.Body)));
         }));
     }
 
     /// <summary>Hears what players in play report without waiting for an answer. Events that nobody hears are dropped.</summary>
     public void Hear<TEvent>(Action<Player, TEvent> hear) where TEvent : CEBClientEventBody, new() =>
-        events.Add(new TEvent().Name, (player, body) => hear(player, Read<TEvent>(body)));
-
-    static T Read<T>(byte[] bytes) where T : Body, new()
-    {
-        var body = new T();
-        body.Deserialize(bytes);
-        return body;
-    }
+        events.Add(new TEvent().Name, (player, report) => hear(player, Envelope.EventBody<TEvent>(report)));
 
     internal void Take(Player player, LinkMessage operation)
     {
-        var values = operation.Parameters;
-        if (values[Name].AsInt16 is not { } number) log($"realm: {player} sent operation {operation.Code} without a name");
-        else if (operation.Code == CommandOperation) Command(player, operation, (ClientCommandName)number);
-        else if (operation.Code == EventOperation) Event(player, (ClientEventName)number, values[EventBody].AsBytes ?? []);
+        if (Envelope.NameOf(operation) is not { } number) log($"realm: {player} sent operation {operation.Code} without a name");
+        else if (operation.Code == Envelope.CommandOperation) Command(player, operation, (ClientCommandName)number);
+        else if (operation.Code == Envelope.EventOperation) Event(player, (ClientEventName)number, operation);
         else log($"realm: {player} sent the unknown operation {operation.Code}");
     }
 
     void Command(Player player, LinkMessage operation, ClientCommandName name)
     {
         Taken?.Invoke(player, name);
-        var (code, body) = Answered(player, name, operation.Parameters[CommandBodyKey].AsBytes ?? []);
-        player.Connection.Respond(operation, new() { [Name] = (short)name, [CommandBodyKey] = body }, code);
+        var (code, reply) = Answered(player, name, operation);
+        player.Connection.Respond(operation, reply, code);
     }
 
-    (short Code, byte[] Body) Answered(Player player, ClientCommandName name, byte[] request)
+    (short Code, LinkParameters Reply) Answered(Player player, ClientCommandName name, LinkMessage operation)
     {
-        if (Instead?.Invoke(name) is { } body) return (0, body.Serialize());
+        if (Instead?.Invoke(name) is { } body) return (0, Envelope.Reply(name, body));
         if (!commands.TryGetValue(name, out var command)) return Refuse(player, name, "isn't played");
         if (player.Standing < command.Needs) return Refuse(player, name, $"needs a player who is {command.Needs}");
         try
         {
-            return command.Answer(player, request);
+            return command.Answer(player, operation);
         }
         catch (CodecException e)
         {
@@ -87,22 +77,22 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
         catch (Exception e)
         {
             warn($"realm: {name} of {player} went wrong: {e}");
-            return (Refused, []);
+            return (Refused, Envelope.Reply(name));
         }
     }
 
-    (short, byte[]) Refuse(Player player, ClientCommandName name, string why)
+    (short, LinkParameters) Refuse(Player player, ClientCommandName name, string why)
     {
         log($"realm: refused {player}: {name} {why}");
-        return (Refused, []);
+        return (Refused, Envelope.Reply(name));
     }
 
-    void Event(Player player, ClientEventName name, byte[] body)
+    void Event(Player player, ClientEventName name, LinkMessage report)
     {
         if (player.Standing < Standing.InPlay || !events.TryGetValue(name, out var hear)) return;
         try
         {
-            hear(player, body);
+            hear(player, report);
         }
         catch (CodecException e)
         {
