@@ -1,7 +1,5 @@
 using System.Globalization;
 using Zererizoz.Client;
-using Zererizoz.Engine;
-using Zererizoz.Engine.Desktop;
 using Zererizoz.Protocol;
 
 namespace Zererizoz;
@@ -35,14 +33,26 @@ sealed class Options
     const string Answers = "the answers are accept, refuse and fail";
 
     int width = 1280, height = 720, frames = 60;
-    string pictureFile, scriptFile;
-    bool isWatched, lacksPicture;
     OutsideAnswer accounts, stores;
 
     public bool WantsHelp { get; private set; }
     public bool IsFullScreen { get; private set; }
     public bool WantsLog { get; private set; }
     public bool WantsViewer { get; private set; }
+
+    /// <summary>The script is played at a player's pace.</summary>
+    public bool IsWatched { get; private set; }
+
+    /// <summary>Of the window.</summary>
+    public (int Width, int Height) Size => (width, height);
+
+    /// <summary>By which the game is played; none for a player.</summary>
+    public string ScriptFile { get; private set; }
+
+    /// <summary>The picture after which the game ends; none to go on.</summary>
+    public string PictureFile { get; private set; }
+
+    public int FramesBeforePicture => frames;
 
     public string Passphrase { get; } = FromEnvironment("ZERERIZOZ_PASSPHRASE") ?? AuthCipher.UsualPassphrase;
 
@@ -84,7 +94,7 @@ sealed class Options
         switch (name)
         {
             case "--help" or "-h": return WantsHelp = true;
-            case "--watch": return isWatched = true;
+            case "--watch": return IsWatched = true;
             case "--full-screen": return IsFullScreen = true;
             case "--viewer": return WantsViewer = true;
             case "--log": return WantsLog = true;
@@ -99,7 +109,7 @@ sealed class Options
         switch (name)
         {
             case "--picture":
-                pictureFile = value;
+                PictureFile = value;
                 return PictureFault(value);
             case "--realm":
                 RealmAddress = value;
@@ -116,7 +126,7 @@ sealed class Options
                 DataFolder = value;
                 return value != "" ? null : "name a folder";
             case "--script":
-                (scriptFile, WantsLog) = (value, true);
+                (ScriptFile, WantsLog) = (value, true);
                 return value == "" ? "name a file" : File.Exists(value) ? null : $"{value} doesn't exist";
             case "--show":
                 Shown = value;
@@ -166,46 +176,4 @@ sealed class Options
         Accounts = accounts,
         Stores = stores,
     };
-
-    /// <summary>A realm in another process can't be hurried.</summary>
-    bool IsRealTime => isWatched || RealmAddress != null || (pictureFile ?? scriptFile) == null;
-
-    /// <returns>the program's exit code.</returns>
-    public int RunWindow(App app)
-    {
-        var script = scriptFile == null ? null : new PlayScript(app, scriptFile, IsRealTime);
-        int code = DesktopWindow.Run(app, ForWindow(app, script));
-        return script is { IsStuck: true } || lacksPicture ? 1 : code;
-    }
-
-    WindowOptions ForWindow(App app, PlayScript script) => new()
-    {
-        Icon = app.Resources.Load<Sprite>("common/window_icon")?.Texture,
-        Width = width,
-        Height = height,
-        OpensBrowser = scriptFile == null,
-        FrameLength = IsRealTime ? null : 1 / 60f,
-        Script = script != null ? script.Play : pictureFile != null ? SavePicture : null,
-    };
-
-    IEnumerable<int> SavePicture(DesktopWindow window)
-    {
-        yield return frames - 1;
-        lacksPicture = !TrySavePicture(window, pictureFile);
-    }
-
-    /// <returns>false, after a line that says why, if the disk doesn't take it.</returns>
-    public static bool TrySavePicture(DesktopWindow window, string file)
-    {
-        try
-        {
-            window.SavePicture(file);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine(e.Message);
-            return false;
-        }
-    }
 }

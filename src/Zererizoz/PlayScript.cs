@@ -75,7 +75,7 @@ sealed class PlayScript(App app, string file, bool isRealTime)
             case "write" when Find<InputField>(what[..lastWord].TrimEnd()) is { } field: field.Content = what[lastWord..]; break;
             case "call" when what.Split(' ', 3) is [var target, var method, .. var argument]:
                 return SceneObject.SendTo(target, method, argument.FirstOrDefault()) ? new() : null;
-            case "picture": return Options.TrySavePicture(window, what) ? new() : null;
+            case "picture": return Showing.TrySavePicture(window, what) ? new() : null;
             case "time": Console.WriteLine($"Time: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s, {what}"); break;
             default: return null;
         }

@@ -46,14 +46,14 @@ static class Program
         app.Display.IsFullScreen = options.IsFullScreen;
         if (options.Shown != null)
         {
-            if (Showcase.Show(app, options.Shown)) return options.RunWindow(app);
+            if (Showcase.Show(app, options.Shown)) return new Showing(app, options).Run();
             Console.Error.WriteLine($"There is no template or scene {options.Shown}.");
             return 1;
         }
         app.Part<ConnectionSettings>().AuthPassphrase = options.Passphrase;
         using var realm = options.RealmAddress == null ? new OwnRealm(app) : null;
         StartGame(app, options.ForDevice(options.RealmAddress ?? realm.GateAddress), options.WantsViewer);
-        return options.RunWindow(app);
+        return new Showing(app, options).Run();
     }
 
     public static void StartGame(App app, DesktopSdk device, bool asViewer = false)
