@@ -28,7 +28,7 @@ public sealed partial class GameUI
     /// <summary>The player has been told that play ends here.</summary>
     internal bool IsSentAway => ModalPanel.Instance().OnScreen is { button1Details.action: var action } && action == GotoLogin;
 
-    public void DisplayToastMessage(string sMsg, ToastType type, ToastPosition position) => m_toastCtrl.DispatchToast(sMsg, type, position);
+    public void DisplayToastMessage(string sMsg, ToastType type, ToastPosition position = ToastPosition.Top) => m_toastCtrl.DispatchToast(sMsg, type, position);
 
     public void DisplayToastMessage(string sMsg, int type = 0, ToastPosition position = ToastPosition.Top) =>
         DisplayToastMessage(sMsg, (ToastType)type, position);

@@ -116,7 +116,6 @@ public partial class InGameController
 
     public void DisplayAcquiredToast(DropObject dropObject)
     {
-        const int ofLoot = 1;
         string text = dropObject.type switch
         {
             kType_Gold when dropObject.gold != 0 => Say("A02_TXT_051", dropObject.gold),
@@ -126,7 +125,7 @@ public partial class InGameController
         };
         if (text == null) return;
         if (dropObject.type == kType_Gold && FindPlayer() is var player && player != null) player.PlayGetItemSound();
-        Ui.DisplayToastMessage(text, ofLoot, GameUI.ToastPosition.Top);
+        Ui.DisplayToastMessage(text, ToastType.Gain, GameUI.ToastPosition.Top);
     }
 }
 

@@ -25,8 +25,8 @@ public static class GainBanners
     {
         var picture = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{subAch.AchieveMasterId:00}");
         ShowGainMessage(picture, Say("A13_TXT_048"), subAch.Title, AchievementSeconds);
-        Ui.DisplayToastMessage(Say("A13_TXT_046", $"{subAch.OwnDia:n0}"), 1, GameUI.ToastPosition.Center);
-        Ui.DisplayToastMessage(Say("A13_TXT_047", $"{subAch.AchievePoint:n0}"), 1, GameUI.ToastPosition.Center);
+        Ui.Tell("A13_TXT_046", $"{subAch.OwnDia:n0}");
+        Ui.Tell("A13_TXT_047", $"{subAch.AchievePoint:n0}");
         if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) Requests.AchievementUnlock(id);
     }
 

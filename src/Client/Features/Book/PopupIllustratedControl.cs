@@ -121,14 +121,14 @@ public sealed partial class PopupIllustratedControl : Behaviour
     void SubmitImmediately()
     {
         if (GetActiveMonsterIllust(opened) < opened.MonsterBookList.Count) SendSubmitMonsterEssenseEvent.Raise(opened.ContinentId);
-        else Ui.DisplayToastMessage(Say("A19_TXT_039"), 1, GameUI.ToastPosition.Center);
+        else Ui.Tell("A19_TXT_039");
     }
 
     public void UpdateSubmitMonsterEssence(Continent land, List<HandedIn> pages)
     {
         foreach (var (page, taken) in pages) Ui.Tell("A19_TXT_037", page.Name, taken);
-        if (pages.Count == 0) Ui.DisplayToastMessage(Say("A19_TXT_038"), 1, GameUI.ToastPosition.Center);
-        else if (IsComplete(land)) Ui.DisplayToastMessage(Say("A19_TXT_040", land.Name), 1, GameUI.ToastPosition.Center);
+        if (pages.Count == 0) Ui.Tell("A19_TXT_038");
+        else if (IsComplete(land)) Ui.Tell("A19_TXT_040", land.Name);
         if (opened == null) UpdateContinents();
         else UpdateDetailed();
     }

@@ -51,7 +51,7 @@ public abstract partial class ChatView : Behaviour
     {
         if (nAccountHeroId != Hero.CharacterAccountId) SendAccountHeroGearInfoEvent.Raise(nAccountHeroId, sAccountHeroGearId);
         else if (OwnGears.FirstOrDefault(gear => gear.AccountHeroGearId == sAccountHeroGearId) is { } own) UpdateRequestGearInfo(own);
-        else ToastingEvent.Raise(Say("A04_TXT_021"), 1, GameUI.ToastPosition.Center);
+        else ToastingEvent.Raise(Say("A04_TXT_021"), 0, GameUI.ToastPosition.Center);
     }
 
     static IEnumerable<HeroGear> OwnGears => Hero.EquippedHeroGearList.Select(worn => worn.HeroGear)

@@ -71,7 +71,7 @@ public sealed partial class GameUI
     {
         WhenOpen(CollectionWindow, window =>
         {
-            if (hasBegun) DisplayToastMessage(Say("A41_TXT_015"), 1, ToastPosition.Center);
+            if (hasBegun) Tell("A41_TXT_015");
             window.Redraw();
         });
         ShowNewStrength();

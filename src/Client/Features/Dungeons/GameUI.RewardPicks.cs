@@ -14,11 +14,10 @@ public sealed partial class GameUI
 
     void TakePrizes(int cards, PDInventorySlot[] slots, int dia, PDAccountHeroGearEx[] gears)
     {
-        const int gained = 1;
         Hero.SetDia(dia);
         var merge = new SlotMerge { Gears = [.. gears.Select(GameUIController.MakeHeroGear)], OffersItems = true };
         foreach (var change in _controller.MergeSlots(slots, merge))
-            if (change.Slot?.SlotItem is HeroItem) DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), gained);
+            if (change.Slot?.SlotItem is HeroItem) DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), ToastType.Gain);
         if (slots.Length < cards && Hero.InventoryList.Count(slot => !slot.IsExtraSlot) >= Hero.InventorySlotCount) Tell("A28_TXT_904");
     }
 

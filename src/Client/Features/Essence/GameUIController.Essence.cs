@@ -10,13 +10,13 @@ public partial class GameUIController
 
     public void ResponseEssenceExchangeSubmit(EssenceExchangeSubmitResponseBody body)
     {
-        MergeEssenceSlots(body.changedInventorySlots, 0, GameUI.ToastPosition.Center);
+        MergeEssenceSlots(body.changedInventorySlots, ToastType.Normal, GameUI.ToastPosition.Center);
         Config.ContinentList.Get(Request<EssenceExchangeSubmitCommandBody>().continentId).GetCurrentEssenceExchangeRound().Update(body.changedEntries);
         _view.UpdateEssenceExchangeSubmit();
     }
 
     /// <summary>Tells what was handed in, and in the given way what has come for it.</summary>
-    void MergeEssenceSlots(PDInventorySlot[] entries, int toastType, GameUI.ToastPosition position)
+    void MergeEssenceSlots(PDInventorySlot[] entries, ToastType toastType, GameUI.ToastPosition position)
     {
         foreach (var change in MergeSlots(entries, new() { ItemsOnly = true, OffersItems = true, BookDelay = 5 }))
         {
@@ -34,7 +34,7 @@ public partial class GameUIController
 
     public void ResponseEssenceExchangeRoundRewardReceive(EssenceExchangeRoundRewardReceiveResponseBody body)
     {
-        MergeEssenceSlots(body.changedInventorySlots, 1, GameUI.ToastPosition.Top);
+        MergeEssenceSlots(body.changedInventorySlots, ToastType.Gain, GameUI.ToastPosition.Top);
         int lastLevel = Hero.TotalLevel;
         (Hero.Experience, Hero.Level, Hero.MyAccountHero.Level, Hero.StatPoint) = (body.exp, body.level, body.level, body.statPoint);
         (Hero.StatStrength, Hero.StatAgility) = (body.statStrength, body.statAgility);

@@ -114,6 +114,6 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
 
     public void ToastStageFinish()
     {
-        if (CurrentRound is { IsComplete: true }) Ui.DisplayToastMessage(Say("A19_TXT_039"), 1, GameUI.ToastPosition.Center);
+        if (CurrentRound is { IsComplete: true }) Ui.Tell("A19_TXT_039");
     }
 }

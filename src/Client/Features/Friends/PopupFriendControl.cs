@@ -57,7 +57,7 @@ public sealed partial class PopupFriendControl : Behaviour
 
     public void EntryAction() => Tabs[0].IsOn = true;
 
-    void Toast(string text) => ToastingEvent.Raise(text, 1, GameUI.ToastPosition.Center);
+    void Toast(string text) => ToastingEvent.Raise(text, 0, GameUI.ToastPosition.Center);
 
     // --- The cards ---
 

@@ -84,8 +84,6 @@ public sealed partial class PopupPostControl : Behaviour
 
     public bool GetIsRemainSealedMail() => m_lMailList.Exists(mail => mail.IsSealed);
 
-    static void Toast(string text, int type) => Ui.DisplayToastMessage(text, type, GameUI.ToastPosition.Center);
-
     // --- The list ---
 
     public void UpdateMailList(List<PostMail> mailList)
@@ -174,19 +172,19 @@ public sealed partial class PopupPostControl : Behaviour
         m_lReceivedMailList = mails;
         string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
-        else Toast(Say("A11_TXT_008"), 1);
+        else Ui.Tell("A11_TXT_008");
         return ids.Length > 0;
     }
 
     void RefuseWithoutTicks()
     {
         ResetAllToggleOff();
-        Toast(Say("A11_TXT_012"), 0);
+        Ui.Tell("A11_TXT_012");
     }
 
     public void UpdateReceivedMail(string[] receivedMailId)
     {
-        Toast(Say(receivedMailId.Length == 0 ? "A11_TXT_009" : "A11_TXT_010"), 1);
+        Ui.Tell(receivedMailId.Length == 0 ? "A11_TXT_009" : "A11_TXT_010");
         if (receivedAloneId is { } alone && receivedMailId.Contains(alone))
         {
             Dialog.Ask("A11_NAME_002", "A11_TXT_006", "A11_BTN_004", "A11_BTN_005", () => Delete([alone]));
@@ -202,14 +200,14 @@ public sealed partial class PopupPostControl : Behaviour
 
     static void Announce(PostMail mail)
     {
-        foreach (var attached in mail.lMailAttachments) Toast(Say("A11_TXT_011", attached.Name, attached.Count), 1);
+        foreach (var attached in mail.lMailAttachments) Ui.Tell("A11_TXT_011", attached.Name, attached.Count);
         Money("A11_TXT_019", mail.nOwnGold);
         Money("A11_TXT_018", mail.nOwnDia);
         Money("A11_TXT_020", mail.nBonusDia);
 
         static void Money(string nameKey, long amount)
         {
-            if (amount > 0) Toast(Say("A11_TXT_011", Say(nameKey), $"{amount:n0}"), 1);
+            if (amount > 0) Ui.Tell("A11_TXT_011", Say(nameKey), $"{amount:n0}");
         }
     }
 
@@ -229,7 +227,7 @@ public sealed partial class PopupPostControl : Behaviour
 
     public void UpdateDeletedMail()
     {
-        Toast(Say("A11_TXT_013"), 0);
+        Ui.Tell("A11_TXT_013");
         RemoveRows();
         if (m_lDeletedMailList.Contains(readId)) ResetPostInfo();
         (m_lDeletedMailList, readId) = ([], null);

@@ -52,7 +52,7 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
         Run(WatchSales);
     }
 
-    void Toast(string key, params object[] values) => ToastingEvent.Raise(Say(key, values), 1, GameUI.ToastPosition.Center);
+    void Toast(string key, params object[] values) => ToastingEvent.Raise(Say(key, values), 0, GameUI.ToastPosition.Center);
 
     /// <summary>Tells the player if there is none.</summary>
     bool HasRoomFor(ProductType type)

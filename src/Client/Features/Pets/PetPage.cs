@@ -61,7 +61,7 @@ public sealed partial class PetPage : Behaviour
     void OpenDraws()
     {
         if (GameUI.ArePetDrawsOpen) Window.OpenGachaPopupEvent.Raise();
-        else Window.ToastingEvent.Raise(Say("A03_TXT_280"), 1);
+        else Window.Tell("A03_TXT_280");
     }
 
     public void OpenPetBuffDisplay() => ShowSide(isInventory: false);

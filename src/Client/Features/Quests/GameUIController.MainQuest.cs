@@ -55,13 +55,12 @@ public partial class GameUIController
     /// <returns>whether anything has come into the bag. What the hero hands in changes slots, too.</returns>
     bool TakeInRewards(CompleteMainQuestResponseBody response)
     {
-        const int reward = 1;
         var merge = new SlotMerge { Gears = [.. response.rewardGears.Select(MakeHeroGear)], OffersGear = true, OffersItems = true, BookDelay = 5 };
         var gains = MergeSlots(response.changedInventorySlots, merge).FindAll(change => change.Gain > 0);
         foreach (var change in gains)
         {
             string text = Config.Dic[change.Slot.SlotItem is HeroGear ? "A08_TXT_033" : "A08_TXT_034"];
-            _view.DisplayToastMessage(string.Format(text, change.Name, change.Gain), reward, GameUI.ToastPosition.Top);
+            _view.DisplayToastMessage(string.Format(text, change.Name, change.Gain), ToastType.Gain, GameUI.ToastPosition.Top);
         }
         return gains.Count > 0;
     }

@@ -165,7 +165,7 @@ public sealed partial class PopupRankingControl : Behaviour
 
     void ShowCheersGiven() => cheersGiven.Content = Say("A12_TXT_007", Hero.GetCheerCount(), k_MaxCheerCount);
 
-    static void Toast(string text) => Ui.DisplayToastMessage(text, 1, GameUI.ToastPosition.Center);
+    static void Toast(string text) => Ui.OnDisplayMessage(text);
 
     // --- Called by name only ---
 

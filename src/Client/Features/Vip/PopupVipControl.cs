@@ -171,11 +171,10 @@ public sealed partial class VipServicePage : Behaviour
 
     static void DisplayShop()
     {
-        const int WarningToast = 1;
         if (Hero.MyVIPLevel is { RemotePotionShopEnabled: true }) Ui.SendVarietyMarketLimitedProduct(2);
         else if (Whereabouts.InScene != PlayerLocation.Town) Ui.openVIPPopupAlert();
         else if (Config.VIPLevelList.Find(level => level.RemotePotionShopEnabled) is { } first)
-            Ui.DisplayToastMessage(Say("A23_TXT_068", first.VipLevel), WarningToast, GameUI.ToastPosition.Center);
+            Ui.Tell("A23_TXT_068", first.VipLevel);
     }
 }
 

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-/// <summary>What a toast looks like. Types without a look of their own share one.</summary>
-public enum ToastType { Normal = 0, Skill = 2, Exp = 4, BattlePower = 5, SetOption = 6, Story = 7 }
+/// <summary>What a toast looks like. Types without a look of their own share one, and <see cref="Gain"/> has its own at the top only.</summary>
+public enum ToastType { Normal = 0, Gain = 1, Skill = 2, Exp = 4, BattlePower = 5, SetOption = 6, Story = 7 }
 
 /// <summary>Shows short messages: one after the other at each place, a burst of them below or above each other.</summary>
 public sealed partial class ToastControl : Behaviour
@@ -16,9 +16,6 @@ public sealed partial class ToastControl : Behaviour
     const float OneLineHeight = 42;
 
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
-
-    /// <summary>At the top, this type tells of loot and rewards.</summary>
-    const ToastType Gains = (ToastType)1;
 
     readonly record struct ToastAttribute(string message, ToastType type);
 
@@ -86,7 +83,7 @@ public sealed partial class ToastControl : Behaviour
     {
         // While a film is on, the HUD's number into which it flies is away.
         if (toast.type == ToastType.BattlePower && !Ui.UICamera1.Enabled) return true;
-        bool isGain = toast.type == Gains && place == places[(int)GameUI.ToastPosition.Top];
+        bool isGain = toast.type == ToastType.Gain && place == places[(int)GameUI.ToastPosition.Top];
         string key = isGain ? Gain : GetToastKey(toast.type);
         var o = m_objectPoolManager.PopObject(key);
         if (o == null) return true;

@@ -107,7 +107,7 @@ public sealed partial class PopupGuildControl : Behaviour
     public void DisplayToasting(string sMessage) => ToastingEvent.Raise(sMessage, 0, GameUI.ToastPosition.Center);
     public void NonGuildToast() => Hint("A27_TXT_014");
 
-    void Hint(string key) => ToastingEvent.Raise(Say(key), 1, GameUI.ToastPosition.Center);
+    void Hint(string key) => ToastingEvent.Raise(Say(key), 0, GameUI.ToastPosition.Center);
 
     /// <param name="refusal">the key of the text that says why not; null lets the request go.</param>
     public void Unless(string refusal, Action request)

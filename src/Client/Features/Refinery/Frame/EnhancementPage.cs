@@ -135,7 +135,7 @@ public sealed partial class MenuEntry : Behaviour, IWakesFirst
     /// <summary>Tells the player if he may not.</summary>
     public static bool MayPass(int menuNo)
     {
-        if (!IsOpen(menuNo)) Ui.DisplayToastMessage(Say("A03_TXT_280"), 1, GameUI.ToastPosition.Center);
+        if (!IsOpen(menuNo)) Ui.Tell("A03_TXT_280");
         return IsOpen(menuNo);
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class InsertDialog : Behaviour
     {
         if (chosen == null)
         {
-            Ui.DisplayToastMessage(Say(nothingChosen), 1, GameUI.ToastPosition.Center);
+            Ui.Tell(nothingChosen);
             return;
         }
         Object.Destroy();

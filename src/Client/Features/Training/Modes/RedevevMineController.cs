@@ -170,8 +170,7 @@ public sealed class RedevevMineController : ModeController
 
     void ShowYield(string color, string nameKey, int amount)
     {
-        const int loot = 1;
-        if (amount > 0) Ui.DisplayToastMessage($"<color={color}> {Say("A10_TXT_144", Say(nameKey), amount)} </color>", loot);
+        if (amount > 0) Ui.DisplayToastMessage($"<color={color}> {Say("A10_TXT_144", Say(nameKey), amount)} </color>", ToastType.Gain);
     }
 
     // --- Others' work ---

@@ -92,7 +92,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     {
         if (!payGold.IsOn && !payDia.IsOn) Toast("A03_TXT_486");
         else if (RowsOf(HeroGear.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue))
-            Ui.DisplayToastMessage(Say("A03_TXT_459"), 1, GameUI.ToastPosition.Center);
+            Ui.Tell("A03_TXT_459");
         else Request(() => UltimateHub.SendUltimateGearEnchantEvent.Raise(Gear.AccountHeroGearId, UseOwned, useGold));
     }
 
