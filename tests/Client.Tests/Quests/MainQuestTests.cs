@@ -31,7 +31,7 @@ public sealed class MainQuestTests
     {
         using var game = At(4, isMet: true, prepare: (realm, hero) =>
         {
-            foreach (int type in (int[])[GearKind.Axe, GearKind.Helmet, GearKind.Boots]) // he fights with one hand, and gets a helmet for the quest
+            foreach (int type in (int[])[GearKind.Helmet, GearKind.Boots]) // he gets a helmet for the quest
                 new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(type, 1, tier: 1), grade: 5, luck: new(1)));
         });
         game.HandIn();

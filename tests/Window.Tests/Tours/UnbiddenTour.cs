@@ -57,6 +57,15 @@ public sealed class UnbiddenTour
     }
 
     [Theory, InBothLanguages]
+    public void The_question_about_a_lost_link_stands_before_a_reward(string language)
+    {
+        using var tour = new Tour(language);
+        Ui.OpenQuestRewardPopup("");
+        Ui.Reconnection.ReStatrt("Disconnect");
+        tour.Look("unbidden-lost-link", after: 4);
+    }
+
+    [Theory, InBothLanguages]
     public void A_player_is_taught_the_draws(string language) => LookAtTutorial(TutorialType.Gacha, "tutorial-draws", language);
 
     [Theory, InBothLanguages]
