@@ -58,12 +58,13 @@ public partial class PlayerControl
     /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
     void GoFor(SceneObject chosen)
     {
+        later?.Stop();
         TakeTarget(chosen);
         OpenTargetUI();
         GoUpTo(chosen, AttackRange, OnAttack);
     }
 
-    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(m_playerObject, goal, within), then);
+    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(this, m_playerObject, goal, within), then);
 
     /// <summary>Whoever keeps his finger on the button strikes on until he lifts it.</summary>
     void StrikeWhileHeld()

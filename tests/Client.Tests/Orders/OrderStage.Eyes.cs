@@ -9,6 +9,8 @@ namespace Zererizoz.Client.Tests;
 // What the player sees and hears, and whether it is true.
 sealed partial class OrderStage
 {
+    const string MainFrame = "PanelQuest/ImageQuest1/SelectEffect", HuntFrame = "PanelQuest/ImageQuestScroll/SelectEffect";
+
     readonly List<string> told = [], complaints = [];
     ToastControl heard;
 
@@ -59,8 +61,8 @@ sealed partial class OrderStage
         if (IsLit("AutoRun")) yield return "the sign of an automatic way";
         if (IsLit("AutoBattle")) yield return "the words \"Auto battle\"";
         if (IsOn(PlayedDungeon.Auto)) yield return "the switch of automatic battle";
-        if (IsShown("PanelQuest/ImageQuest1/SelectEffect")) yield return "the main quest's frame";
-        if (IsShown("PanelQuest/ImageQuestScroll/SelectEffect")) yield return "the hunt's frame";
+        if (IsShown(MainFrame)) yield return "the main quest's frame";
+        if (IsShown(HuntFrame)) yield return "the hunt's frame";
         if (IsShown("PanelGame/Target") && HasLeft(Ui.TargetPanels.ShownTarget)) yield return "the panel of somebody whom he has left";
     }
 
@@ -72,6 +74,14 @@ sealed partial class OrderStage
 
     /// <summary>Whether he fights by himself, and strikes.</summary>
     public bool HasStruckSince(double time) => Person is { } person && person.StruckAt > time;
+
+    /// <summary>After a fight it takes a while until others come. A hunter waits for his prey.</summary>
+    static bool HasFoes => PlayedGame.Scene.MonsterManager.Values.Any(monster =>
+        monster != null && monster.Object.Tag == "Mob" && (!IsHunting || monster.MobData.MonsterId is Wolf or Lobster));
+
+    static bool IsHunting => IsShown(MainFrame) || IsShown(HuntFrame);
+
+    static bool IsHeld => IsTalking || Figure.Dead || Figure.bCC || !Ui.IsMovable || ModalPanel.Instance().IsOpen;
 
     static bool IsTalking => IsShown("PanelPopupNpcTalk") || IsShown("PanelPopupQuestReward");
 
@@ -88,7 +98,7 @@ sealed partial class OrderStage
         bool hasMoved = Vector3.Distance(place, lastPlace) > step;
         if (wasDead && Figure.Dead && !anew && lastPlace != default && DistanceTo(lastPlace) > step) Complain("the dead hero moved");
         wasDead = Figure.Dead;
-        if (anew || hasMoved || blow != lastBlow || IsTalking || Figure.Dead || Figure.bCC || !Ui.IsMovable || ModalPanel.Instance().IsOpen)
+        if (anew || hasMoved || blow != lastBlow || IsHeld || IsLit("AutoBattle") && !HasFoes)
             (idleSince, lastPlace, lastBlow) = (game.App.Time.RealNow, place, blow);
         if (IdleFor < patience || !Whereabouts.ByServer.IsField()) return; // modes let heroes wait
         if (Runs) Complain("he ran on the spot");

@@ -62,9 +62,10 @@ static class OrdersGiven
         {
             Prepare = (realm, hero) =>
             {
-                var day = DailyHunts.DayOf(realm, hero);
-                (day.Daily.currentRound.monsterId, day.Daily.currentRound.monsterKillCount) = (prey, 1);
-                (day.Suppression.currentRound.monsterId, day.Suppression.currentRound.monsterKillCount) = (prey, 1);
+                const int manyTimes = 1_000; // at the end of a round its reward would come between
+                var (day, suppression) = (DailyHunts.DayOf(realm, hero).Daily.currentRound, DailyHunts.DayOf(realm, hero).Suppression.currentRound);
+                (day.monsterId, day.monsterKillCount, day.monsterCount) = (prey, 1, manyTimes);
+                (suppression.monsterId, suppression.monsterKillCount, suppression.monsterCount) = (prey, 1, manyTimes);
             },
         };
 

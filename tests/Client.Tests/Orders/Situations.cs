@@ -12,9 +12,6 @@ sealed record Situation(string Name, Action<OrderStage> Begin)
     /// <summary>The order that has led to it.</summary>
     public Order By { get; init; }
 
-    /// <summary>What the player tells him, too, as he ends the situation: the last word of a talk sends the hero to his quest.</summary>
-    public Order GoesOnWith { get; init; }
-
 }
 
 static class Situations
@@ -121,7 +118,7 @@ static class Situations
         {
             Ui.OpenNpcTalkPopup();
             stage.Game.Frame(2);
-        }) { GoesOnWith = QuestHunt },
+        }),
         new("dead before the panel", stage =>
         {
             stage.Fall();

@@ -77,7 +77,7 @@ sealed record Trial(Situation Situation, Order Order)
         return Complaint(stage, $"after {Order.Name}");
 
         // Nobody has to tell the player that a dead hero can't strike. Where he wants to send him, he must hear it.
-        bool IsOver() => stage.Told.Count > 0 || (isRefused ? Order.IsForLimbs : Order.IsDone(stage)) || Situation.GoesOnWith?.IsDone(stage) == true;
+        bool IsOver() => stage.Told.Count > 0 || (isRefused ? Order.IsForLimbs : Order.IsDone(stage));
     }
 
     static string Complaint(OrderStage stage, string when) =>

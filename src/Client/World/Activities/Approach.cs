@@ -1,10 +1,12 @@
 namespace Zererizoz.Client;
 
-/// <summary>Goes up to somebody or something that the player has pointed at.</summary>
-sealed class Approach(CPlayerObject hero, SceneObject to, float within) : Activity
+/// <summary>Goes up to somebody or something that the player has pointed at. Who was about to take off comes down again first.</summary>
+sealed class Approach(PlayerControl control, CPlayerObject hero, SceneObject to, float within) : Activity
 {
     readonly Way way = new(hero);
 
     protected override Progress Step() =>
-        to == null || to.Tag == "Dead" ? Progress.Hopeless : way.Follow(to.Position, within, beside: within);
+        to == null || to.Tag == "Dead" ? Progress.Hopeless
+        : Running.Hero.IsFlying ? After(new Landing(control, hero))
+        : way.Follow(to.Position, within, beside: within);
 }
