@@ -64,10 +64,10 @@ public static class Monsters
         [309] = new(4, 28, ("The Doorkeeper", "문지기"), Life: 8.5, Fury: 0.75),
         [409] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), Life: 26, Fury: 0.85),
         [509] = new(1, 542, ("Hush", "쉿"), Life: 28, Fury: 1.12),
-        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 18.5, Fury: 1.12),
-        [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 38, Fury: 1.28),
-        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 15.5, Fury: 0.73),
-        [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 29, Fury: 0.68),
+        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 17, Fury: 1.02),
+        [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 36, Fury: 1.18),
+        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 13, Fury: 0.65),
+        [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 25.5, Fury: 0.58),
     };
 
     /// <summary>He brings Snatch his soup.</summary>
