@@ -82,7 +82,7 @@ sealed class Ordeals : Feature
     /// <summary>Takes about such a part of his life, whoever he is, and leaves him a little.</summary>
     void Hurt(Creature foe, Person hero, double part, WPDHeroSkill skill = null)
     {
-        const double left = 0.25;
+        const double left = 0.2;
         double hp = Math.Max(Math.Min(part * hero.MaxHp, hero.Hp - left * hero.MaxHp), 0);
         Realm.World.Combat.Strike(foe, hero, new(hp / new Impact(foe.ValuesAgainst(hero), hero.Values).Damage, Skill: skill));
     }
@@ -107,7 +107,7 @@ sealed class Ordeals : Feature
     /// <summary>A skill that the player casts himself takes his breath away. Otherwise he speaks, and the hero stands and listens.</summary>
     IEnumerator<double> BreatheIn(Creature foe, Person hero, double part)
     {
-        const double breath = 8, glance = 0.25, chokes = 5, takes = 0.65;
+        const double breath = 8, glance = 0.25, chokes = 5, takes = 0.85;
         double since = Realm.World.Now;
         Prepare(foe, hero, breath);
         while (Realm.World.Now < since + breath)
@@ -123,7 +123,7 @@ sealed class Ordeals : Feature
     /// <summary>The blow meets the place where the hero has stood. Who walks away from it feels nothing.</summary>
     IEnumerator<double> Stamp(Creature foe, Person hero, double part)
     {
-        const double lifts = 4, takes = 0.65;
+        const double lifts = 4, takes = 0.85;
         const float wide = 3.5f;
         var shadow = hero.Position;
         Prepare(foe, hero, lifts);
