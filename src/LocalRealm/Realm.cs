@@ -32,7 +32,7 @@ public sealed class Realm : IDisposable
         link = new(Welcome, new() { Network = options.Network, Time = options.Time }, $"{IPAddress.Loopback}:{options.LinkPort}");
         features = [.. from type in typeof(Feature).Assembly.GetTypes()
                        where type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract
-                       orderby type.Name
+                       orderby type != typeof(ClockChanges), type.Name // the others read the times that it puts right
                        select (Feature)Activator.CreateInstance(type)];
         foreach (var feature in features)
         {
@@ -62,6 +62,13 @@ public sealed class Realm : IDisposable
 
     /// <summary>The realm's clock, by which its days begin.</summary>
     public DateTimeOffset Now => options.Time.GetLocalNow();
+
+    /// <summary>For whatever is saved: so it ends in time, even if the clock turns out to be wrong.</summary>
+    internal Deadline In(TimeSpan length) => new(Now + length, length);
+
+    internal Deadline In(double seconds) => In(TimeSpan.FromSeconds(seconds));
+
+    internal IEnumerable<Deadline> Deadlines => [.. save.Content.Memories.Deadlines, .. Accounts.Heroes.SelectMany(hero => hero.Deadlines)];
 
     /// <returns>0 for a time that has passed.</returns>
     internal float SecondsUntil(DateTimeOffset time) => (float)Math.Max((time - Now).TotalSeconds, 0);

@@ -10,14 +10,14 @@ sealed class Laurels
     /// <summary>Null until a guild has won.</summary>
     public GuildName Guild { get; set; }
 
-    public DateTimeOffset GuildBuffEndsAt { get; set; }
+    public Deadline GuildBuffEndsAt { get; set; }
 }
 
 /// <summary>The winner's buffs that a hero has, and their ends.</summary>
 [Saved("WinnerBuffs")]
 sealed class WinnerBuffs
 {
-    public Dictionary<Venture, DateTimeOffset> EndsAt { get; init; } = [];
+    public Dictionary<Venture, Deadline> EndsAt { get; init; } = [];
 }
 
 /// <summary>The winners' titles, buffs and statues, and the praise that they get. The two strongest residents stand there until somebody has won.</summary>
@@ -60,7 +60,7 @@ sealed class Champions : Feature
         winners[venture] = heroId;
         bool isArena = venture == Venture.Arena;
         hero.Of<WinnerBuffs>().EndsAt[venture] =
-            realm.Now.AddSeconds(isArena ? tables.arena.winnerBuffDuration : tables.tournamentArenaFinal.winnerBuffDuration);
+            realm.In(isArena ? tables.arena.winnerBuffDuration : tables.tournamentArenaFinal.winnerBuffDuration);
         realm.TellAll(isArena
             ? new SEBArenaWinnerChangeEventBody { winnerId = heroId, name = hero.Self.name }
             : new SEBTournamentArenaWinnerChangeEventBody { winnerId = heroId, name = hero.Self.name });
@@ -71,7 +71,7 @@ sealed class Champions : Feature
     public static void Crown(Realm realm, GuildName guild, int? bestId)
     {
         var laurels = realm.Of<Laurels>();
-        (laurels.Guild, laurels.GuildBuffEndsAt) = (guild, realm.Now.AddDays(1));
+        (laurels.Guild, laurels.GuildBuffEndsAt) = (guild, realm.In(TimeSpan.FromDays(1)));
         realm.TellAll(new SEBGuildBattlefieldWinnerChangeEventBody { guildId = guild.Id, guildName = guild.Name });
         if (bestId is not { } id) return;
         laurels.Winners[Venture.GuildBattlefield] = id;

@@ -87,7 +87,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
         var deal = new Deal(hero).Give(items.Select(row => new Stack(row.itemId, row.itemCount)));
         if (deal.Close() != null) return BagIsFull;
         hero.Gain(Realm.Data, range.exp);
-        hero.Of<Duelist>().NextRewardAt = Realm.Now.AddSeconds(Row.rankingRewardInterval);
+        hero.Of<Duelist>().NextRewardAt = Realm.In(Row.rankingRewardInterval);
         var reply = Alike<WPDAccountHero, FieldOfHonorRankingRewardReceiveResponseBody>.Of(hero.Self);
         (reply.rankingRewardRemainingTime, reply.changedInventorySlots) = (Row.rankingRewardInterval, deal.Changes);
         return reply;

@@ -14,7 +14,7 @@ sealed class Duelist
     /// <summary>The newest first.</summary>
     public List<DuelRecord> Records { get; init; } = [];
 
-    public DateTimeOffset NextRewardAt { get; set; }
+    public Deadline NextRewardAt { get; set; }
 }
 
 /// <summary>The ranks are those before the duel.</summary>

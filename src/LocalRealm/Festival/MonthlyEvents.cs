@@ -13,7 +13,7 @@ sealed class DungeonKing
 sealed class Moonlight
 {
     public int BuffId { get; set; }
-    public DateTimeOffset End { get; set; }
+    public Deadline End { get; set; }
 }
 
 /// <summary>The special events that are played for: dungeon king, lucky bags and VIP points.</summary>
@@ -155,7 +155,7 @@ sealed class MonthlyEvents : Festivity
         };
         if (ware.type == 1) return reply;
         var moon = hero.Of<Moonlight>();
-        (moon.BuffId, moon.End) = (Luck.OneOf(Tables.fullMoonBuffs).buffId, Realm.Now.AddSeconds(Bags.buffDuration));
+        (moon.BuffId, moon.End) = (Luck.OneOf(Tables.fullMoonBuffs).buffId, Realm.In(Bags.buffDuration));
         (reply.fullMoonBuffId, reply.fullMonnBuffRemainingTime) = (moon.BuffId, Bags.buffDuration);
         return reply;
     }

@@ -95,7 +95,7 @@ sealed class GuildAffairs : GuildFeature
     void SendAway(GuildRecord guild, Hero hero)
     {
         Realm.Release(guild, hero);
-        hero.Of<GuildLife>().MayJoinAt = Realm.Now.AddSeconds(Rules.guildJoinInterval);
+        hero.Of<GuildLife>().MayJoinAt = Realm.In(Rules.guildJoinInterval);
     }
 
     Reply<GuildChangeMemberGradeResponseBody> ChangeGrade(GuildRecord guild, Hero master, GuildChangeMemberGradeCommandBody command)
@@ -130,7 +130,7 @@ sealed class GuildAffairs : GuildFeature
     Reply<GuildDisbandResponseBody> BeginDisbanding(GuildRecord guild, Hero master, GuildDisbandCommandBody command)
     {
         if (guild.DisbandsAt != null) return NotAllowed;
-        guild.DisbandsAt = Realm.Now.AddSeconds(Rules.guildBreakUpDelayTime);
+        guild.DisbandsAt = Realm.In(Rules.guildBreakUpDelayTime);
         Announce(guild, master, GuildNews.Disbanding, new SEBGuildDisbandStartEventBody { disbandRemainingTime = SecondsLeft(guild) });
         return new GuildDisbandResponseBody { disbandRemainingTime = SecondsLeft(guild) };
     }
@@ -156,7 +156,7 @@ sealed class GuildAffairs : GuildFeature
         foreach (var guild in Realm.Register.Guilds.ToArray())
         {
             ForgetDeleted(guild);
-            if (guild.Grades.Count == 0 || Realm.Now >= guild.DisbandsAt) Disband(guild);
+            if (guild.Grades.Count == 0 || guild.DisbandsAt is { } end && Realm.Now >= end) Disband(guild);
         }
     }
 

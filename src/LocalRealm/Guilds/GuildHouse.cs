@@ -89,7 +89,7 @@ sealed class GuildHouse : GuildFeature
         hero.Of<TokenPoints>().Guild -= buff.consumeGuildPoint;
         var buffs = hero.Of<GuildLife>().Buffs;
         float left = buffs.TryGetValue(buff.buffId, out var present) ? Realm.SecondsUntil(present.EndsAt) : 0;
-        buffs[buff.buffId] = new(row.level, Realm.Now.AddSeconds(left + row.duration));
+        buffs[buff.buffId] = new(row.level, Realm.In(left + row.duration));
         return new GuildOwnBuffReceiveResponseBody { level = row.level, remainingTime = left + row.duration };
     }
 

@@ -31,7 +31,7 @@ sealed class GuildRecord
     public int Water { get; set; }
 
     /// <summary>Null unless the master has begun to disband it.</summary>
-    public DateTimeOffset? DisbandsAt { get; set; }
+    public Deadline DisbandsAt { get; set; }
 
     /// <summary>The members with their grades.</summary>
     public Dictionary<int, int> Grades { get; init; } = [];
@@ -71,13 +71,13 @@ sealed class Siege
     public void Add(int heroId, int damage) => Damage[heroId] = Damage.GetValueOrDefault(heroId) + damage;
 }
 
-sealed record TakenBuff(int Level, DateTimeOffset EndsAt);
+sealed record TakenBuff(int Level, Deadline EndsAt);
 
 /// <summary>What is kept of a hero's life in guilds, whichever he is in.</summary>
 [Saved("GuildLife")]
 sealed class GuildLife
 {
-    public DateTimeOffset MayJoinAt { get; set; }
+    public Deadline MayJoinAt { get; set; }
     public DateTime LastSeen { get; set; }
 
     /// <summary>A setting of his, which the realm only keeps: it makes nobody a member unasked.</summary>

@@ -112,6 +112,8 @@ public sealed class Hero
     /// <summary>What a feature remembers of this hero: one object of a class of its own, kept with the hero.</summary>
     public T Of<T>() where T : class, new() => Asked(Memories).Of<T>();
 
+    internal IEnumerable<Deadline> Deadlines => Asked(Memories).Deadlines;
+
     /// <summary>Reports a deed. All features hear of it later in this frame, after the reply. Only what is done in play counts.</summary>
     public void Did(Deed deed) => Player?.Deeds.Enqueue(deed);
 }

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 sealed class RentedBag
 {
     /// <summary>Null if he never rented it.</summary>
-    public DateTimeOffset? End { get; set; }
+    public Deadline End { get; set; }
 
     /// <summary>0 while no rental runs.</summary>
     public int Slots { get; set; }
@@ -50,7 +50,7 @@ sealed class SlotExtensions : Feature
         counted[hero.Id] = new(Realm.Now);
         EndRentalInTime(hero);
         // The game reads the end as a time of the realm's clock.
-        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End is { } end ? Season.Write(end.ToOffset(Realm.Now.Offset)) : null;
+        hero.Self.extraInventorySlotsEndTime = hero.Of<RentedBag>().End is { } end ? Season.Write(end.End.ToOffset(Realm.Now.Offset)) : null;
     }
 
     /// <summary>Time is counted when a minute is full, so that the save doesn't change every second.</summary>
@@ -119,7 +119,7 @@ sealed class SlotExtensions : Feature
         if (rental.End > Realm.Now) return NotNow;
         if (!player.Hero.PayDia(Rules.extraInventorySlotUnOwnDia)) return TooFewDia;
         var time = TimeSpan.FromDays(Rules.extraInventorySlotRentalDay);
-        (rental.End, rental.Slots) = (Realm.Now + time, Rules.extraInventorySlotCount);
+        (rental.End, rental.Slots) = (Realm.In(time), Rules.extraInventorySlotCount);
         return new ExtraInventoryPurchaseResponseBody { dia = player.Hero.Self.dia, remainingTime = (float)time.TotalSeconds };
     }
 

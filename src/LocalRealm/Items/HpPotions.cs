@@ -4,8 +4,8 @@ namespace Zererizoz.LocalRealm;
 [Saved("PotionBelt")]
 sealed class PotionBelt
 {
-    public DateTimeOffset NextByHand { get; set; }
-    public DateTimeOffset NextInNeed { get; set; }
+    public Deadline NextByHand { get; set; }
+    public Deadline NextInNeed { get; set; }
     public int ManualPotionId { get; set; } = Items.SmallPotion;
     public bool IsAutomatic { get; set; } = true;
     public bool PrefersSmall { get; set; }
@@ -53,7 +53,7 @@ sealed class HpPotions : Feature
         var slot = bag[command.useItemInventorySlotNo, command.isExtraSlot];
         var potion = Realm.Data.ItemIn(slot);
         if (hero.Self.hp <= 0 || potion?.itemType != ItemKind.HpPotion || !CanDrink(hero, potion) || !bag.Take(slot, 1)) return NotNow;
-        belt.NextByHand = Realm.Now.AddSeconds(Rules.manualHpPotionCoolTime);
+        belt.NextByHand = Realm.In(Rules.manualHpPotionCoolTime);
         int restored = Heal(Realm, player, potion, most);
         return new UseHPPotionResponseBody { hp = hero.Self.hp, restoredHP = restored };
     }
@@ -78,7 +78,7 @@ sealed class HpPotions : Feature
         if (BestPotion(realm.Data, hero) is not { } potion) return;
         var bag = new Bag(hero);
         bag.Take(potion.itemId, 1);
-        belt.NextInNeed = realm.Now.AddSeconds(config.automaticHpPotionCoolTime);
+        belt.NextInNeed = realm.In(config.automaticHpPotionCoolTime);
         int restored = Heal(realm, player, potion, most);
         player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
         TellNextPotion(realm.Data, player); // with a new level or a new potion, it is another one

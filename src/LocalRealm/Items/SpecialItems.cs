@@ -8,10 +8,10 @@ namespace Zererizoz.LocalRealm;
 sealed class ItemGifts
 {
     /// <summary>When each elixir ends, by item.</summary>
-    public Dictionary<int, DateTimeOffset> Elixirs { get; init; } = [];
+    public Dictionary<int, Deadline> Elixirs { get; init; } = [];
 
     public int PatternId { get; set; }
-    public DateTimeOffset PatternEnd { get; set; }
+    public Deadline PatternEnd { get; set; }
 
     /// <summary>Only the first saves have this and the next member. Both move to the <see cref="Wardrobe"/> when the realm opens.</summary>
     [JsonPropertyName("Costumes")]
@@ -45,8 +45,7 @@ sealed class SpecialItems : Feature
         var elixirs = player.Hero.Of<ItemGifts>().Elixirs;
         foreach (var rival in Tables.items.Where(other => other != item && (other.itemType, other.value1) == (ItemKind.Elixir, item.value1)))
             elixirs.Remove(rival.itemId);
-        var begin = elixirs.TryGetValue(item.itemId, out var end) && end > Realm.Now ? end : Realm.Now;
-        elixirs[item.itemId] = begin.AddSeconds(ElixirSeconds * command.count);
+        elixirs[item.itemId] = Realm.In(Realm.SecondsUntil(elixirs.GetValueOrDefault(item.itemId)) + ElixirSeconds * command.count);
         return new UseElixirResponseBody { date = Today, remainingTime = Realm.SecondsUntil(elixirs[item.itemId]) };
     }
 
@@ -143,7 +142,7 @@ sealed class SpecialItems : Feature
         if (Realm.Use(player.Hero, command, ItemKind.PatternScroll) is not { } item) return NotNow;
         var gifts = player.Hero.Of<ItemGifts>();
         int duration = Tables.patterns.First(pattern => pattern.patternId == item.value1).duration;
-        (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.Now.AddSeconds(duration));
+        (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.In(duration));
         return new UsePatternScrollResponseBody { date = Today, patternId = gifts.PatternId, patternRemainingTime = duration };
     }
 

@@ -7,7 +7,7 @@ sealed class MarketHall
     public List<Listing> Listings { get; init; } = [];
 
     /// <summary>When the residents bring new goods to their stalls.</summary>
-    public DateTimeOffset NextRestock { get; set; }
+    public Deadline NextRestock { get; set; }
 }
 
 /// <summary>What a hero has bought and sold lately, the newest first.</summary>

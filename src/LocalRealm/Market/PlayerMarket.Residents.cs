@@ -45,7 +45,7 @@ sealed partial class PlayerMarket
     {
         var hall = Realm.Of<MarketHall>();
         if (Realm.Now < hall.NextRestock) return;
-        hall.NextRestock = Realm.Now + RestocksEvery;
+        hall.NextRestock = Realm.In(RestocksEvery);
         Listings.RemoveAll(listing => listing.Stall != null && listing.ListedAt + StaysOnOffer <= Realm.Now);
 
         foreach (var (stall, listing) in FreshGoods(Luck).Index())

@@ -10,7 +10,7 @@ sealed class EssenceTurns
 sealed class EssenceTurn
 {
     public int No { get; init; }
-    public DateTimeOffset End { get; set; }
+    public Deadline End { get; set; }
     public int Round { get; set; } = 1;
     public bool IsClaimed { get; set; }
 
@@ -70,7 +70,7 @@ sealed class EssenceExchange : Feature
     {
         var turns = hero.Of<EssenceTurns>().ByContinent;
         int last = turns.GetValueOrDefault(continentId)?.No ?? 0;
-        return turns[continentId] = new() { No = last + 1, End = Realm.Now.AddSeconds(Rules.essenceExchangeDuration) };
+        return turns[continentId] = new() { No = last + 1, End = Realm.In(Rules.essenceExchangeDuration) };
     }
 
     /// <returns>null if there is no turn, or its time is over.</returns>

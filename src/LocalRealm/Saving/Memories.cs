@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Zererizoz.Wire;
 
 namespace Zererizoz.LocalRealm;
 
@@ -34,6 +36,18 @@ sealed class Memories
         if (!Names.ContainsKey(typeof(T))) throw new InvalidOperationException($"{typeof(T).Name} needs a name in the save: [Saved(\"{typeof(T).Name}\")]");
         return (T)(kept[typeof(T)] = new T());
     }
+
+    /// <summary>All that are remembered, wherever they stand: whatever is written into the save is searched.</summary>
+    public IEnumerable<Deadline> Deadlines => kept.Values.SelectMany(DeadlinesIn);
+
+    static IEnumerable<Deadline> DeadlinesIn(object part) => part switch
+    {
+        Deadline deadline => [deadline],
+        null or string or ValueType or WireRecord => [],
+        IDictionary table => DeadlinesIn(table.Values),
+        IEnumerable list => list.Cast<object>().SelectMany(DeadlinesIn),
+        _ => SaveFormat.Tolerant.GetTypeInfo(part.GetType()).Properties.Where(member => member.Get != null).SelectMany(member => DeadlinesIn(member.Get(part))),
+    };
 
     sealed class ByName : JsonConverter<Memories>
     {

@@ -6,7 +6,7 @@ sealed class VideosWatched
     /// <summary>The videos that have been started and not ended.</summary>
     public Dictionary<int, Guid> Playing { get; init; } = [];
 
-    public Dictionary<int, DateTimeOffset> NextAt { get; init; } = [];
+    public Dictionary<int, Deadline> NextAt { get; init; } = [];
 }
 
 /// <summary>
@@ -47,7 +47,7 @@ sealed class Videos : Feature
         var (watched, today, id) = (player.Hero.Of<VideosWatched>(), Realm.Today(player.Hero), command.contentId);
         if (!watched.Playing.Remove(id) || OfferOf(id) is not { } offer) return NotNow;
         today.TryAdd(Views, offer.targetCount, id: id);
-        watched.NextAt[id] = Realm.Now.AddSeconds(offer.coolTime);
+        watched.NextAt[id] = Realm.In(offer.coolTime);
         return new AdvertisementCompleteResponseBody { progressCount = today[Views, id], remainingTime = offer.coolTime };
     }
 

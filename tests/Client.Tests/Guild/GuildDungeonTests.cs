@@ -158,7 +158,7 @@ public sealed class GuildDungeonTests
 
         // Who loses his guild is sent out.
         Enter(game);
-        game.Record.DisbandsAt = game.Realm.Now;
+        game.Record.DisbandsAt = game.Realm.In(seconds: 0);
         game.UntilIn(0);
         Assert.Null(Own.Guild);
     }

@@ -216,7 +216,7 @@ public sealed class GuildTests
     public void Another_guilds_countdown_ends_with_its_sheet()
     {
         using var game = Veteran();
-        game.Realm.Register.Named(Open).DisbandsAt = game.Realm.Now.AddSeconds(100 * 3600 + 125);
+        game.Realm.Register.Named(Open).DisbandsAt = game.Realm.In(100 * 3600 + 125);
         Assert.Equal(Say("A27_TXT_240"), game.ApplyTo(Open));
         game.Click($"{Menu}/ButtonExplore");
         Assert.StartsWith("100:02:0", Read("Section1/RemainingTime/Value"));

@@ -425,7 +425,7 @@ public sealed class StoryTests
             foreach (var venture in Enum.GetValues<Venture>()) today[venture.Plays()] = 100;
             today["TrainingSeconds"] = game.Realm.Data.Tables.actualTraining.availableTime;
             hero.Of<TowerClimb>().Floor = game.Realm.Data.Tables.abyssTowerFloors.Length;
-            hero.Of<GuildLife>().MayJoinAt = game.Realm.Now.AddDays(1);
+            hero.Of<GuildLife>().MayJoinAt = game.Realm.In(TimeSpan.FromDays(1));
             hero.Gears.Clear();
             hero.Self.fp = 0;
             foreach (var currency in Enum.GetValues<Currency>()) hero.Pay(currency, hero.Balance(currency));

@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Xunit;
 using Zererizoz.LocalRealm;
+using Zererizoz.Wire;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -31,6 +33,102 @@ public sealed class WrongClockTests : IDisposable
         else game.Restart(() => game.Clock.Skip(TimeSpan.FromDays(-1)));
         game.Seconds(10);
         DrinkPotion();
+    }
+
+    /// <summary>One of each kind of place in which a save keeps such times.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_won_for_a_day_lasts_a_day_though_the_clock_was_a_month_ahead(bool whileItRuns)
+    {
+        const int Buff = 1;
+        var (day, month) = (TimeSpan.FromDays(1), TimeSpan.FromDays(30));
+        game.Restart(() => game.Clock.Skip(month));
+        Champions.Crown(game.Realm, Venture.Arena, game.Saved.Id);
+        Champions.Crown(game.Realm, new GuildName(Guid.NewGuid(), "Owls"), bestId: null);
+        game.Saved.Of<GuildLife>().Buffs[Buff] = new(Level: 1, game.Realm.In(day));
+        SetClock(-month);
+        AssertADayIsLeft();
+
+        // A computer whose battery is empty begins years ago, and learns the time a little later.
+        game.Clock.Skip(-100 * month);
+        game.Seconds(1);
+        AssertADayIsLeft();
+        game.Clock.Skip(100 * month);
+        game.Seconds(1);
+        AssertADayIsLeft();
+
+        void SetClock(TimeSpan change)
+        {
+            if (!whileItRuns) game.Restart(() => game.Clock.Skip(change));
+            else game.Clock.Skip(change);
+            game.Seconds(1);
+        }
+
+        void AssertADayIsLeft() => Assert.All(
+            [
+                Champions.BuffLeft(game.Realm, game.Saved, Venture.Arena),
+                game.Realm.SecondsUntil(game.Realm.Of<Laurels>().GuildBuffEndsAt),
+                game.Realm.SecondsUntil(game.Saved.Of<GuildLife>().Buffs[Buff].EndsAt),
+            ],
+            left => Assert.InRange(left, day.TotalSeconds - 120, day.TotalSeconds));
+    }
+
+    [Fact]
+    public void A_pause_of_an_older_save_which_tells_only_its_end_is_put_right_as_well()
+    {
+        game.Saved.Of<PotionBelt>().NextByHand = new(game.Realm.Now.AddDays(30), length: null);
+        game.Restart();
+        game.Seconds(10);
+        DrinkPotion();
+    }
+
+    [Fact]
+    public void An_earlier_version_reads_the_end_of_a_pause()
+    {
+        var pause = game.Realm.In(seconds: 90);
+        string json = JsonSerializer.Serialize(pause, SaveFormat.Tolerant);
+        Assert.Equal(pause.End, JsonSerializer.Deserialize<DateTimeOffset>(json));
+        Assert.Equal((pause.End, pause.Length), JsonSerializer.Deserialize<Deadline>(json) is var read ? (read.End, read.Length) : default);
+    }
+
+    static readonly string[] OtherTimes =
+    [
+        // Beginnings, which ClockChanges puts right.
+        "ChargeHistory.Last", "Drill.Since", "FieldBossesSlain.At", "Listing.ListedAt", "LoginDays.Last", "MenuOpenings.Days", "PartyAdvertisement.Last",
+        // Days and events of the calendar. What belongs to another one waits for it.
+        "Calendar.Start", "DungeonKing.End", "HuntingDay.Date", "PassProgress.FormerStart", "PassProgress.Start", "PickRace.End", "Siege.Monday",
+        "Subscription.End", "Subscription.PaidOn", "Subscription.Start", "Tally.Since", "Thing.Day",
+        // Post, packages and a new realm's gifts may stay longer, for a clock that was behind must take nothing away.
+        "Ladder.End", "Letter.Expires", "Opening.Time",
+        // A hero's next visit notes it anew.
+        "GuildLife.LastSeen",
+    ];
+
+    /// <summary>Whoever saves a new pause or gift makes it a <see cref="Deadline"/>. Any other time stands above, with the reason why that is safe.</summary>
+    [Fact]
+    public void Every_saved_time_is_a_deadline_or_is_known_to_be_safe()
+    {
+        var (seen, times) = (new HashSet<Type>(), new HashSet<string>());
+        foreach (var type in Memories.Classes.Values.Append(typeof(Save))) Search(type);
+        Assert.Empty(times.Except(OtherTimes));
+        Assert.Empty(OtherTimes.Except(times));
+
+        void Search(Type type)
+        {
+            if (type == typeof(Deadline) || type.IsSubclassOf(typeof(WireRecord)) || !seen.Add(type)) return;
+            foreach (var member in SaveFormat.Tolerant.GetTypeInfo(type).Properties)
+            {
+                foreach (var part in PartsOf(member.PropertyType))
+                {
+                    if (part == typeof(DateTime) || part == typeof(DateTimeOffset)) times.Add($"{type.Name}.{member.Name}");
+                    Search(part);
+                }
+            }
+        }
+
+        static IEnumerable<Type> PartsOf(Type type) =>
+            (type.IsArray ? [type.GetElementType()] : type.GetGenericArguments()).SelectMany(PartsOf).Prepend(type);
     }
 
     [Fact]

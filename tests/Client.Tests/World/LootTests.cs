@@ -89,7 +89,7 @@ public sealed class LootTests
         game.StepTo(PlayedGame.Player.Position + new Vector3(24, 0, 0));
         game.Seconds(4);
         Assert.Equal(0, Prizes(game));
-        (game.Saved.Of<ItemGifts>().PatternId, game.Saved.Of<ItemGifts>().PatternEnd) = (1, game.Realm.Now.AddDays(1));
+        (game.Saved.Of<ItemGifts>().PatternId, game.Saved.Of<ItemGifts>().PatternEnd) = (1, game.Realm.In(TimeSpan.FromDays(1)));
         game.Until(() => Prizes(game) == 1, 1);
     }
 

@@ -13,7 +13,7 @@ public sealed class CharacterTour
         for (int i = 0; i < 14; i++) bag.Put(NewGear.Find(realm.Data, NewGear.IdFor(hero, 90, isWeapon: i % 4 == 0, luck), i % 5 + 1, luck));
         (hero.Self.statPoint, hero.Self.statAutoDistribution, hero.CostumeId) = (12, false, hero.Of<Wardrobe>().Costumes[1].id);
         (hero.Of<Stable>().Level, hero.Of<Stable>().LevelExp, hero.Of<Stable>().Charms[1]) = (4, 180, 6);
-        (hero.Of<ItemGifts>().PatternId, hero.Of<ItemGifts>().PatternEnd) = (2, realm.Now.AddHours(30));
+        (hero.Of<ItemGifts>().PatternId, hero.Of<ItemGifts>().PatternEnd) = (2, realm.In(TimeSpan.FromHours(30)));
         hero.Skills[0].skillDegree = 25;
         hero.Of<StarMap>().Entries.AddRange(Enumerable.Range(0, 17).Select(star => new Protocol.WPDAHConstellationStepEntry
         {
