@@ -165,7 +165,7 @@ public partial class PlayerControl
         if (RandomSkill() is not { } skill) return false;
         m_nAutoSkillIdx = skill.SlotId;
         StayWithin(skill.HeroSkill.CastRange);
-        return FindsTarget() && (CastBuff() || CastOrApproach(skill, skill.HeroSkill.CastRange));
+        return FindsTarget() && (CastBuff() || CastOrApproach(skill));
     }
 
     /// <summary>With a skill under way the next one is chosen already.</summary>
@@ -183,17 +183,18 @@ public partial class PlayerControl
             m_nAutoSkillIdx = next.SlotId;
         }
         StayWithin(skill.HeroSkill.CastRange);
-        if (FindsTarget()) CastOrApproach(skill, skill.HeroSkill.Range);
+        if (FindsTarget()) CastOrApproach(skill);
     }
 
-    bool CastOrApproach(AccountHeroSkill skill, float reach)
+    bool CastOrApproach(AccountHeroSkill skill)
     {
+        float reach = skill.HeroSkill.CastRange;
         bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
         if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
         if (GivesUpChase()) return true;
         if (m_nAutoBattleRangeType == StaysThere) return false;
         if (isBuff) return OnSkill(skill.SlotId, 0, false);
-        GoAfterTarget(skill.HeroSkill.CastRange);
+        GoAfterTarget(reach);
         return true;
     }
 

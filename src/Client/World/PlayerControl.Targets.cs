@@ -45,7 +45,7 @@ public partial class PlayerControl
         {
             var candidate = collider.Object;
             if (candidate.Tag != "Mob" || candidate == Object || nTargetId != 0 && IsOtherMonster(candidate, nTargetId) || IsAloft(candidate)) continue;
-            if (candidate == outOfReach.Who && Clock.Now < outOfReach.Until) continue;
+            if (!m_bAttackButton && outOfReach.Exists(other => other.Who == candidate && Clock.Now < other.Until)) continue;
             float distance = Vector3.DistanceSquared(candidate.Position, centerPosition);
             if (distance < fDistance) (nearest, fDistance) = (candidate, distance);
         }
@@ -57,7 +57,7 @@ public partial class PlayerControl
 
     // --- On his way to somebody ---
 
-    (SceneObject Who, float Until) outOfReach;
+    readonly List<(SceneObject Who, float Until)> outOfReach = [];
 
     /// <summary>Monsters come and go while he is on his way, and others may be nearer now.</summary>
     internal void LookForTarget()
@@ -73,7 +73,8 @@ public partial class PlayerControl
     internal void LetGoOfTarget()
     {
         const float seconds = 20;
-        outOfReach = (m_trnfTarget, Clock.Now + seconds);
+        outOfReach.RemoveAll(other => Clock.Now >= other.Until);
+        outOfReach.Add((m_trnfTarget, Clock.Now + seconds));
         ClosePanel();
         TakeTarget(null);
     }

@@ -27,7 +27,8 @@ sealed class Chase(PlayerControl control, CPlayerObject hero, float reach) : Act
         var target = control.m_trnfTarget.Position;
         bool flees = InGameController.Inst.IsChase;
         if (flees && Vector3.Distance(hero.Position, target) <= reach - NearerToFugitives + 1) return Progress.Done;
-        var progress = way.Follow(target, reach - (flees ? NearerToFugitives : Nearer), beside: reach);
+        float within = reach - (flees ? NearerToFugitives : Nearer);
+        var progress = way.Follow(target, within, beside: within);
         if (progress != Progress.Hopeless) return progress;
         control.LetGoOfTarget();
         return Progress.Done;
