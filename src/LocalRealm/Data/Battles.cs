@@ -201,14 +201,17 @@ static class Battles
 
     static void FillOpenPvp(WPDGameDatas data, Texts texts)
     {
+        var (wilds, wildsInKorean) = Continents.All[Continents.FirstLawless].Name;
         (Words Name, Words Description)[] modes =
         [
-            (("Peace", "평화"), ("You strike no hero.", "다른 영웅을 공격하지 않습니다.")),
-            (("Chaos", "혼돈"), ("You may strike every hero.", "모든 영웅을 공격할 수 있습니다.")),
-            (("Revenge", "복수"), ("You may strike your enemies.", "적대 영웅을 공격할 수 있습니다.")),
-            (("Fellowship", "동료"), ("You may strike all but your party and your guild.", "파티원과 길드원을 뺀 모두를 공격할 수 있습니다.")),
-            (("Justice", "정의"), ("You may strike notorious killers.", "악명 높은 살인자를 공격할 수 있습니다.")),
+            (("Peace", "평화"), ($"You strike no hero. Before the {wilds}, nobody can.", $"다른 영웅을 공격하지 않습니다. {wildsInKorean} 이전 지역에서는 모두 안전합니다.")),
+            (("Chaos", "혼돈"), Striking("every hero", "모든 영웅을")),
+            (("Revenge", "복수"), Striking("your enemies", "적대 영웅을")),
+            (("Fellowship", "동료"), Striking("all but your party and your guild", "파티원과 길드원을 뺀 모두를")),
+            (("Justice", "정의"), Striking("notorious killers", "악명 높은 살인자를")),
         ];
+        Words Striking(string whom, string whomInKorean) =>
+            ($"From the {wilds} on, you may strike {whom}.", $"{wildsInKorean}부터 {whomInKorean} 공격할 수 있습니다.");
         data.pvpModes = [.. modes.Select((mode, i) => new WPDPvpMode
         {
             pvpModeId = i, nameKey = texts.Add("PVPMODE_NAME", i, mode.Name),

@@ -11,6 +11,9 @@ public static class Continents
 {
     public const int Town = 0, Refuge = 8;
 
+    /// <summary>Heroes can strike each other from there on.</summary>
+    public const int FirstLawless = 6;
+
     /// <summary>Half the width of the ground on which heroes walk.</summary>
     public const float TownRadius = 60, RegionRadius = 110;
 
@@ -134,7 +137,7 @@ public static class Continents
             startXPosition = start.x, startZPosition = start.z, enterRequiredMainChapterId = land.Chapter, locationId = land.Id + 1,
             minLevel = land.MinLevel, maxLevel = land.MaxLevel, townRevivalContinentType = land.Id > 5 ? 3 : 1,
             bossMonsterId = isSafe ? 0 : Monsters.BossOf(land.Id), spawnXPosition = beforeBoss.x, spawnZPosition = beforeBoss.z, bossMoveRadius = 25,
-            recommendPower = Classes.UsualPower(land.MaxLevel), bossTargetingInterval = 5, pkEnabled = land.Id > 5 && !isSafe,
+            recommendPower = Classes.UsualPower(land.MaxLevel), bossTargetingInterval = 5, pkEnabled = land.Id >= FirstLawless && !isSafe,
             essenceExchangeResetUnOwnDia = 30,
         };
     }

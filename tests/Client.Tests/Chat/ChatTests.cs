@@ -144,7 +144,7 @@ public sealed class ChatTests
     }
 
     [Fact]
-    public void A_name_to_whisper_to_may_be_long_and_stays_as_it_is_when_the_player_writes_at_once()
+    public void What_a_player_writes_at_once_is_the_beginning_of_his_whisper_and_not_of_the_name()
     {
         using var game = Veteran();
         Ui.GoWhisper("WilhelminaVanderMoon");
@@ -152,9 +152,9 @@ public sealed class ChatTests
         game.App.Input.Add(new(InputKind.Text, Text: "hello"));
         game.App.Input.Add(new(InputKind.KeyDown, Key: Key.Enter));
         game.Frame(2);
-        game.App.Input.Add(new(InputKind.Text, Text: "hello"));
+        game.App.Input.Add(new(InputKind.Text, Text: " there"));
         game.Frame(2);
-        Assert.Equal(("WilhelminaVanderMoon", "hello"), (TextOf($"{Board}/ButtonChatTarget/Text"), Input.Content));
+        Assert.Equal(("WilhelminaVanderMoon", "hello there"), (TextOf($"{Board}/ButtonChatTarget/Text"), Input.Content));
     }
 
     [Fact]

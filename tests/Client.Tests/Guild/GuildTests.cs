@@ -191,6 +191,42 @@ public sealed class GuildTests
     }
 
     [Fact]
+    public void Whatever_is_gone_leaves_its_list_when_the_player_chooses_it()
+    {
+        using var game = Veteran();
+        var (register, hero, tamsin) = (game.Realm.Register, game.Saved, game.Realm.HeroNamed("Tamsin"));
+        foreach (string button in (string[])["ButtonApply", "ButtonCancel"])
+        {
+            register.Named(Choosy).Invited.Add(hero.Id);
+            game.Visit(tab: 2);
+            register.Named(Choosy).Invited.Remove(hero.Id);
+            game.Click($"{CardOf(Choosy)}/{button}");
+            Assert.Empty(Cards());
+        }
+        game.Visit(tab: 1);
+        register.Guilds.Remove(register.Named(Choosy));
+        Assert.Equal(Say("A27_TXT_211"), game.Click(CardOf(Choosy), "ButtonApplication"));
+        Assert.DoesNotContain(Choosy, Column("TextGuildName"));
+
+        game.Found("Owls", takesEverybody: false);
+        game.Record.Applicants.Add(tamsin.Id);
+        game.Visit(tab: 1);
+        game.Click("ButtonApplicationList");
+        game.Record.Applicants.Clear();
+        Assert.Equal(Say("A27_TXT_213"), game.Click($"{CardOf("Tamsin")}/ButtonApply"));
+        Assert.Empty(Cards());
+
+        Ui.CloseGuildPopup();
+        Ui.OpenCharacterPopup(PopupCharacterControl.StatsTab);
+        game.Frame();
+        var guild = SceneObject.Any<StatPage>().Need<Text>("ImageCenterBackground/ImageGuild/TextVal");
+        Assert.Equal("Owls", guild.Content);
+        Requests.ResponseGuildDisbandedEvent();
+        game.Frame();
+        Assert.Equal("", guild.Content);
+    }
+
+    [Fact]
     public void Residents_come_to_a_players_guild_stay_over_a_restart_and_inherit_it()
     {
         using var game = Veteran();

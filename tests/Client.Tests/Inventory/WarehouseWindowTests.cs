@@ -37,6 +37,16 @@ public sealed class WarehouseWindowTests
     }
 
     [Fact]
+    public void The_bag_beside_it_shows_what_the_hero_picks_up()
+    {
+        using var game = Open();
+        var slot = new PDInventorySlot { slotNo = Own.InventoryList.Max(taken => taken.SlotNo) + 1, inventoryItemType = PDInventorySlot.kInventoryItemType_Item, cm_itemId = Items.Seed, cm_count = 7 };
+        PlayedGame.Scene.ReceiveDropObjectAcquiredEvent(new() { changedInventorySlot = slot });
+        var cell = Hud($"{Window}ImageInventory/View/List/Grid{slot.slotNo / 20}/InvenItem{slot.slotNo:000}");
+        Assert.Contains("7", cell.GetInChildren<Text>().Select(text => text.Content));
+    }
+
+    [Fact]
     public void The_grids_take_taps_again_after_any_refusal()
     {
         using var game = Open((_, hero) => new Bag(hero).Put(Items.QuestItem + 1, 1));

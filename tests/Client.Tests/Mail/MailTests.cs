@@ -59,6 +59,19 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_row_says_that_its_letter_was_read_when_another_one_is_chosen()
+    {
+        using var game = new PlayedGame();
+        game.Until(() => IsMarked);
+        Open(game);
+        bool[] Read() => [.. Enumerable.Range(0, 2).Select(row => IsShown($"{Letters}/Mail{row}/ImageRead"))];
+        Do(game, $"{Letters}/Mail0/ImagePost");
+        Assert.Equal([false, false], Read());
+        Do(game, $"{Letters}/Mail1/ImagePost");
+        Assert.Equal([true, false], Read());
+    }
+
+    [Fact]
     public void A_full_bag_receives_only_money_and_deleting_what_is_not_received_asks_first()
     {
         using var game = new PlayedGame((_, hero) => FillBag(hero));

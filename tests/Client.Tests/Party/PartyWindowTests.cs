@@ -97,6 +97,19 @@ public sealed class PartyWindowTests
     }
 
     [Fact]
+    public void An_applicant_who_has_gone_elsewhere_leaves_the_list_when_he_is_answered()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenPartyPopup, () => Press($"{OwnTab}/ButtonCreate"));
+        game.Until(() => Own.MyParty.ApplicationList.Count == 1);
+        game.Ask(() => Press($"{Controls}/ButtonStandBy"));
+        game.Realm.World.Find(game.Saved.Id).Party.Applications.Clear();
+        Assert.Equal(Say("A17_TXT_060"), game.Ask(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need<Button>("Buttons/Button0").Press));
+        game.Frame(20);
+        Assert.Empty(Names(Applications));
+    }
+
+    [Fact]
     public void A_list_that_comes_anew_leaves_the_page_in_view_as_long_as_there_is_one()
     {
         using var game = Veteran();

@@ -340,7 +340,8 @@ public sealed class ShopTests : IDisposable
         game.Ask(() => Requests.SendDailyExchangeProductBuy(3));
         Assert.Equal(Say("A21_TXT_032", 3), TextOf(Tile + "/TextPossible"));
 
-        string Make() => game.Ask(() => Press(Exchange + "DailyExchange_Display0/ButtonChange"));
+        // By a double click.
+        string Make() => game.Ask(() => Array.ForEach([1, 2], _ => Press(Exchange + "DailyExchange_Display0/ButtonChange")));
     }
 
     [Fact]

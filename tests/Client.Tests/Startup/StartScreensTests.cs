@@ -93,11 +93,11 @@ public sealed class StartScreensTests : IDisposable
         beforehandCreateable = false, isWorldcup = false, openTime = $"{FrameClock.Start.AddDays(-place * 6):yyyy-MM-dd HH:mm:ss}",
     };
 
-    /// <summary>Two regions, one of them with a group for the invited.</summary>
+    /// <summary>Two regions, one of them with a group for the invited, and more of them than the row has room for.</summary>
     static readonly string Servers = JsonSerializer.Serialize(new
     {
         result = 0,
-        gameServerRegions = new[] { new { regionId = 1, name = "East" }, new { regionId = 2, name = "West" } },
+        gameServerRegions = Enumerable.Range(1, 9).Select(id => new { regionId = id, name = id switch { 1 => "East", 2 => "West", _ => $"Isle {id}" } }),
         gameServerGroups = new[] { Group(1, 1, "Dawn"), Group(2, 2, "Dusk", order: 1), Group(3, 2, "Secret", isSecret: true) },
         gameServers = new[]
         {
@@ -118,6 +118,11 @@ public sealed class StartScreensTests : IDisposable
         game.Until(IntroOperation.Server);
         Assert.True(IsShown("Server/Background/TextBackground"));
         Assert.False(IsShown("Server/Background/ServerList"));
+
+        var (row, last) = (Panel("Server/Background/ServerRegionList/Content"), Panel("Server/Background/ServerRegionList/Content/RegionGroup:9"));
+        row.Get<LayoutScroll>().Reveal(last.Rectangle);
+        game.Frame();
+        Assert.True(row.Rectangle.IsAt(last.Rectangle.ScreenPoint));
 
         Switch("Server/Background/ServerRegionList/Content/RegionGroup:2", true);
         Assert.Null(Panel("Server/Background/ServerGroupList/ViewPort/Content/ServerGroup:3"));

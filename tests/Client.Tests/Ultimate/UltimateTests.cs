@@ -289,6 +289,17 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal(Say("A05_TXT_222"), forge.Ask(Apply));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Gear_without_sockets_or_recipes_counts_as_capped(bool hasSockets)
+    {
+        if (hasSockets) Config.UltimateGemEnchantRecipeList = new([]);
+        else Config.UltimateAwakeLevelAttrList = new([]);
+        Prepare(23);
+        Assert.Equal(Say("A03_TXT_459"), forge.Ask(Apply));
+    }
+
     [Fact]
     public void Ten_stacks_are_registered_at_most_and_their_pieces_are_as_bound_as_they_were()
     {

@@ -99,8 +99,6 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         UpdateFlightToggle();
     }
 
-    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, bIsExtraSlot));
-
     public void UpdateInventorySlotAll()
     {
         UpdateCurrentDiaplay();
@@ -165,5 +163,6 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 
     // --- Called by name only ---
 
+    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, bIsExtraSlot));
     public void DisplaySkills() => tabs.TellShown<SkillPage>(page => page.Enter());
 }

@@ -10,23 +10,11 @@ sealed class ChatTarget
 }
 
 /// <summary>Asks for the name of the hero to whisper to.</summary>
-public sealed partial class WhisperDialog : Behaviour, IKeyHandler
+public sealed partial class WhisperDialog : Behaviour
 {
     [Child("PopupBackground/Display/InputNameField")] public InputField NameField;
     [Child("PopupBackground/ButtonApply")] public Button Apply;
     [Child("PopupBackground/ButtonClose")] public Button Close;
-
-    /// <summary>The name is known already. A player who writes at once would only spoil it, so the field is left alone until he touches it.</summary>
-    public void Confirm(string name)
-    {
-        NameField.Content = name;
-        App.Ui.Selected = Object;
-    }
-
-    void IKeyHandler.Take(InputEvent e)
-    {
-        if (e is { Kind: InputKind.KeyDown, Key: Key.Enter }) Apply.Press();
-    }
 }
 
 /// <summary>Tells from which level a channel is open.</summary>
@@ -128,11 +116,12 @@ public sealed partial class PopupChatControl
 
     // --- Whispers ---
 
-    /// <summary>Asks whether the next lines shall be whispered to this hero.</summary>
+    /// <summary>Asks whether the next lines shall be whispered to this hero. A player who writes at once already writes the first of them.</summary>
     public void GoDirectWhisper(string sName)
     {
         SwitchChatTarget();
-        OpenWhisperPopup().Confirm(sName);
+        OpenWhisperPopup().NameField.Content = sName;
+        WriteOn();
     }
 
     WhisperDialog OpenWhisperPopup() => whisperDialog.Show(dialogs, dialog =>
@@ -148,7 +137,14 @@ public sealed partial class PopupChatControl
         if (whisperDialog.Made.NameField.Content is { Length: > 0 } name) (Target.WhisperTarget, Target.Channel) = (name, ChatType.Whisper);
         whisperDialog.Hide();
         ChangeChatTypeText();
+        WriteOn();
+    }
+
+    /// <summary>Behind what stands there already.</summary>
+    void WriteOn()
+    {
         m_inputField.Focus();
+        m_inputField.Selection = (int.MaxValue, int.MaxValue);
     }
 
     void ClosePopupWhisper()
@@ -161,6 +157,11 @@ public sealed partial class PopupChatControl
 
     void SendAndWriteOn()
     {
+        if (whisperDialog.IsShown)
+        {
+            ApplyWhisperPopup(); // nothing is sent before it is clear to whom
+            return;
+        }
         AllOffDisplay();
         SendChattingMessage();
         if (draft.Text == "") m_inputField.Focus();

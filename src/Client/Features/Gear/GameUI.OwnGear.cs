@@ -54,6 +54,6 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => Requests.SendIdentifyGear(nSlotNo, bIsExtraSlot);
 }

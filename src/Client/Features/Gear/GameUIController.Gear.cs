@@ -99,7 +99,7 @@ public partial class GameUIController
         var slot = Hero.GetInventorySlot(request.slotNo, request.isExtraSlot);
         if (slot == null) return;
         slot.SlotItem = MakeHeroGear(body.accountHeroGear);
-        _view.UpdateSlotOfCharacter(request.slotNo, request.isExtraSlot);
+        _view.UpdateInventorySlot(request.slotNo, request.isExtraSlot);
         Toast("A03_TXT_281");
     }
 

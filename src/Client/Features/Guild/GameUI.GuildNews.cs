@@ -54,6 +54,9 @@ public sealed partial class GameUI
     /// <summary>Somebody has joined the hero's guild or left it.</summary>
     public void UpdateGuildMembership() => TellGuild<GuildPage>(page => page.Refresh());
 
+    /// <summary>The server has refused something: whom or what the player has chosen may be gone.</summary>
+    internal void RelistGuild() => TellGuild<GuildPage>(page => page.Relist());
+
     // --- The guild and its members ---
 
     public void UpdateGuildInfo() => TellGuild<MyGuildDisplay>(display => display.UpdateMyGuild());

@@ -302,8 +302,9 @@ public partial class GameUIController
         ToastFrom101(nReturnCode, "A27_TXT_033", "A27_TXT_032", "A27_TXT_053", null, "A27_TXT_233", "A27_TXT_240");
 
     public void GuildChangeMemberGradeFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_106", "A27_TXT_214");
-    public void GuildTargetException() => Toast("A27_TXT_033");
-    public void GuildTargetCharacterException() => Toast("A27_TXT_106");
+    public void GuildTargetException() => ToastFrom101(101, "A27_TXT_033");
+    public void GuildTargetCharacterException() => ToastFrom101(101, "A27_TXT_106");
+    public void RelistGuild(int _) => _view.RelistGuild();
 
     public void GuildChangeAutoJoinFail(int nReturnCode)
     {
@@ -315,5 +316,6 @@ public partial class GameUIController
     void ToastFrom101(int code, params string[] keys)
     {
         if (keys.ElementAtOrDefault(code - 101) is { } key) Toast(key);
+        _view.RelistGuild();
     }
 }

@@ -5,12 +5,12 @@ namespace Zererizoz.Client;
 sealed class GuildCreateHandler(GameUIController ui) : ReplyHandler<GuildCreateResponseBody>(ui.ResponseGuildCreate, ui.GuildCreateFail);
 sealed class GuildApplyHandler(GameUIController ui) : ReplyHandler<GuildApplyResponseBody>(ui.ResponseGuildApply, ui.GuildApplyFail);
 sealed class GuildApplyAcceptHandler(GameUIController ui) : ReplyHandler<GuildApplyAcceptResponseBody>(ui.ResponseGuildApplyAccept, ui.GuildApplyAcceptFail);
-sealed class GuildApplyRefuseHandler(GameUIController ui) : ReplyHandler<GuildApplyRefuseResponseBody>(ui.ResponseGuildApplyRefuse);
+sealed class GuildApplyRefuseHandler(GameUIController ui) : ReplyHandler<GuildApplyRefuseResponseBody>(ui.ResponseGuildApplyRefuse, ui.RelistGuild);
 sealed class GuildInviteHandler(GameUIController ui) : ReplyHandler<GuildInviteResponseBody>(ui.ResponseGuildInvite, ui.GuildInviteFail);
 sealed class GuildInviteByNameHandler(GameUIController ui) : ReplyHandler<GuildInviteByNameResponseBody>(ui.ResponseGuildInviteByName, ui.GuildInviteFail);
 sealed class GuildInviteAcceptHandler(GameUIController ui)
     : ReplyHandler<GuildInviteAcceptResponseBody>(ui.ResponseGuildInviteAccept, ui.GuildInviteAcceptFail);
-sealed class GuildInviteRefuseHandler(GameUIController ui) : ReplyHandler<GuildInviteRefuseResponseBody>(ui.ResponseGuildInviteRefuse);
+sealed class GuildInviteRefuseHandler(GameUIController ui) : ReplyHandler<GuildInviteRefuseResponseBody>(ui.ResponseGuildInviteRefuse, ui.RelistGuild);
 sealed class GuildExitHandler(GameUIController ui) : ReplyHandler<GuildExitResponseBody>(ui.ResponseGuildExit, Only(ui.GuildException, 101));
 sealed class GuildDisbandHandler(GameUIController ui) : ReplyHandler<GuildDisbandResponseBody>(ui.ResponseGuildDisband, Only(ui.GuildException, 101));
 sealed class GuildDisbandCancelHandler(GameUIController ui)

@@ -10,10 +10,11 @@ public sealed partial class GameUI
     /// <summary>The number of the window that last asked for either.</summary>
     int m_nDv;
 
+    /// <summary>Those that are open.</summary>
+    IBagWindow[] BagWindows => [.. openWindows.Values.Where(open => !open.Object.IsDestroyed).Select(open => open.Control).OfType<IBagWindow>()];
+
     /// <returns>null while that window is closed.</returns>
-    IBagWindow BagWindow(BagHost? host) =>
-        openWindows.Values.Where(open => !open.Object.IsDestroyed).Select(open => open.Control)
-            .OfType<IBagWindow>().FirstOrDefault(window => window.Host == host);
+    IBagWindow BagWindow(BagHost? host) => Array.Find(BagWindows, window => window.Host == host);
 
     bool HasFreeSlot()
     {
@@ -31,8 +32,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>Something has been picked up.</summary>
-    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) =>
-        WhenOpen(CharacterWindow, window => window.RefreshInventory(changedSlotNoList, bIsExtraSlot));
+    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, bIsExtraSlot));
 
     // --- Selling, splitting, sorting ---
 
@@ -45,7 +45,7 @@ public sealed partial class GameUI
     public void UpdateSellInventoryItem(int nSlotNo, bool bIsExtraSlot)
     {
         UpdateCharacterButton();
-        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     }
 
     public void OnSplitHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
@@ -57,8 +57,8 @@ public sealed partial class GameUI
 
     public void UpdateDivideInventoryItem(int nOldSlot, int nNewSlot, bool bIsExtraOldSlot, bool bIsExtraNewSlot)
     {
-        UpdateSlotOfCharacter(nOldSlot, bIsExtraOldSlot);
-        UpdateSlotOfCharacter(nNewSlot, bIsExtraNewSlot);
+        UpdateInventorySlot(nOldSlot, bIsExtraOldSlot);
+        UpdateInventorySlot(nNewSlot, bIsExtraNewSlot);
         OfferNewItems();
     }
 
@@ -112,12 +112,12 @@ public sealed partial class GameUI
     {
         foreach (var pages in All<PopupCharacterPopupControl>()) pages.CloseBuyRentalBag();
         if (!bIsSuccess) return;
-        foreach (var host in Enum.GetValues<BagHost>()) BagWindow(host)?.UpdateExtraInventory();
+        foreach (var window in BagWindows) window.UpdateExtraInventory();
     }
 
     // --- Called by name only ---
 
-    public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateSlotOfCharacter(nSlotNo, bIsExtra);
+    public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateInventorySlot(nSlotNo, bIsExtra);
     public void SendExtraInventoryWithdraw(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
         Requests.SendExtraInventoryWithdrawItem(nWithdrawExtraInventorySlotNo, nWithdrawCount);
     public void SendBuyRentalBag() => Requests.SendExtraInventoryPurchase();

@@ -4,11 +4,10 @@ public sealed partial class GameUI
 {
     public void OpenInventoryPopup() => OpenCharacterPopup(PopupCharacterControl.InventoryTab);
 
-    /// <summary>Whichever window shows the bag draws that slot anew.</summary>
+    /// <summary>Every window that shows the bag draws that slot anew.</summary>
     public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
     {
-        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-        WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(nSlotNo, bIsExtraSlot));
+        foreach (var window in BagWindows) window.UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     }
 
     /// <summary>The HUD offers to use what has come. Prizes of a roulette wait for this until it stands.</summary>

@@ -153,9 +153,9 @@ public partial class GameUIController
         var request = Request<ExtraInventoryWithdrawItemCommandBody>();
         var source = Hero.GetInventorySlot(request.withdrawExtraInventorySlotNo, isExtraSlot: true);
         if (source != null) TakeOut(Hero.InventoryList, source, request.withdrawCount);
-        _view.UpdateSlotOfCharacter(request.withdrawExtraInventorySlotNo, true);
+        _view.UpdateInventorySlot(request.withdrawExtraInventorySlotNo, true);
         foreach (var change in MoveIn(source, body.changedInventorySlots))
-            _view.UpdateSlotOfCharacter(change.Entry.slotNo, change.Entry.isExtraSlot);
+            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
     }
 
     /// <summary>Things come into the bags from elsewhere, and the HUD offers to use them.</summary>

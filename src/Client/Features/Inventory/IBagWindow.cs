@@ -11,6 +11,9 @@ public interface IBagWindow
     /// <summary>The bag has been sorted.</summary>
     void UpdateInventorySlotAll();
 
+    /// <summary>Something has come into a slot or gone from it.</summary>
+    void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlotAll();
+
     /// <summary>More slots are open.</summary>
     void UpdateExtendInventorySlot() => UpdateInventorySlotAll();
 

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // An item has been used: the HUD and the open windows show what has come of it.
 public sealed partial class GameUI
 {
-    internal void UpdateSlotOfCharacter(int slotNo, bool isExtraSlot) => WhenOpen(CharacterWindow, window => window.UpdateInventorySlot(slotNo, isExtraSlot));
-
     // --- Potions ---
 
     public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
@@ -58,13 +56,13 @@ public sealed partial class GameUI
 
     public void UpdateUsePatternScroll(int nSlotNo, bool bIsExtraSlot)
     {
-        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
         WhenOpen(CharacterWindow, window => window.UpdatePatternScroll());
     }
 
     public void UpdateUseExchangeTicket(int nSlotNo, bool bIsExtraSlot)
     {
-        UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
         OfferNewItems();
         if (GearOffers.Count > 0) OfferCards.OpenGearPopup();
     }
@@ -82,9 +80,9 @@ public sealed partial class GameUI
     public void UpdateUseFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     public void UpdateUseExpTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
-    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => UpdateSlotOfCharacter(nSlotNo, bIsExtraSlot);
+    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
     public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);

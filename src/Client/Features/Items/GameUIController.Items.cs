@@ -79,7 +79,7 @@ public partial class GameUIController
 
     public void ResponseUseAchieveSeal(UseAchieveSealResponseBody response)
     {
-        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateSlotOfCharacter,
+        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateInventorySlot,
             (ItemKind.AchieveSeal, response.date));
         _view.NoticeAcquirableAchieve();
     }

@@ -99,7 +99,7 @@ public partial class GameUIController
             _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
             if (change.Slot?.SlotItem is HeroGear) Toast("A02_TXT_012", change.Name);
         }
-        ShowUsed(_view.UpdateSlotOfCharacter);
+        ShowUsed(_view.UpdateInventorySlot);
     }
 
     public void SendUseExchangeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseExchangeTicketCommandBody>(nSlotNo, bIsExtraSlot);
@@ -132,7 +132,7 @@ public partial class GameUIController
         Hero.HeroCostumeList.Add(costume);
         UpdateInventory();
         Toast("A03_TXT_404", costume.Costume?.Name);
-        ShowUsed(_view.UpdateSlotOfCharacter);
+        ShowUsed(_view.UpdateInventorySlot);
     }
 
     public void SendUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) =>

@@ -116,7 +116,11 @@ public sealed partial class PopupPostControl : Behaviour
         var row = Config.LoadBundleAsset<SceneObject>("gui_post", "Post0").Copy(list.Content.Object).Get<MailRow>();
         (row.Name, row.Read.Group, row.Tick.IsOn) = ($"Mail{rows.Count}", readGroup, ticked.Contains(mail.sMailId));
         row.Show(mail);
-        row.Read.OnChosen(this, () => SendMailInfoEvent.Raise(readId = mail.sMailId));
+        row.Read.Changed.On(this, isOn =>
+        {
+            if (isOn) SendMailInfoEvent.Raise(readId = mail.sMailId);
+            else row.Show(MailOf(mail.sMailId));
+        });
         row.Tick.Changed.On(this, isOn =>
         {
             if (isOn) ticked.Add(mail.sMailId);
@@ -142,12 +146,15 @@ public sealed partial class PopupPostControl : Behaviour
 
     public void ResetAllToggleOff() => TickAll(false);
 
+    /// <summary>The row of the letter that is being read calls it read when another one is chosen.</summary>
     public void UpdateMailInfo(PostMail mail)
     {
         int index = m_lMailList.FindIndex(listed => listed.sMailId == mail.sMailId);
         if (index < 0) return;
         mail.bOpened = true;
-        Redraw(m_lMailList[index] = mail);
+        m_lMailList[index] = mail;
+        if (mail.sMailId == readId) UpdateMailInfoUI(mail);
+        else Redraw(mail);
     }
 
     // --- Receiving ---

@@ -125,7 +125,7 @@ public abstract partial class MapView : Behaviour, IMapView
         UpdatePartyMemberIcon(nAccountHeroId, position);
     }
 
-    public void UpdatePartyMemberIcon(int nAccountHeroId, Vector3 position) => Place(m_dicPartyMemberIcons, nAccountHeroId, position);
+    public virtual void UpdatePartyMemberIcon(int nAccountHeroId, Vector3 position) => Place(m_dicPartyMemberIcons, nAccountHeroId, position);
     public void RemovePartyMemberIcon(int nAccountHeroId) => Remove(m_dicPartyMemberIcons, nAccountHeroId);
 
     /// <summary>Of those who are in the hero's party now.</summary>

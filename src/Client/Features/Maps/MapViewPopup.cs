@@ -62,6 +62,36 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
             AddPartyMemberIcon(member.AccountHeroId, member.position);
             Label(m_dicPartyMemberIcons, member.AccountHeroId, member.Name);
         }
+        ArrangeNames();
+    }
+
+    public override void UpdatePartyMemberIcon(int nAccountHeroId, Vector3 position)
+    {
+        base.UpdatePartyMemberIcon(nAccountHeroId, position);
+        ArrangeNames();
+    }
+
+    /// <summary>Each name stands above its mark, or on another side where it crosses less.</summary>
+    void ArrangeNames()
+    {
+        const float lineHeight = 22;
+        SceneObject[] icons = [.. new[] { m_dicNpcIcons, m_dicPortalIcons, m_dicAirPortalIcons, m_dicMonsterIcons, m_dicPartyMemberIcons }.SelectMany(kind => kind.Values)];
+        List<Area> taken = [.. icons.Select(icon => AreaAt(PlaceOf(icon), icon.Rectangle.RealSize))];
+        foreach (var icon in icons)
+        {
+            var name = icon.Need<Text>("Text");
+            if (name.Content == "") continue;
+            Vector2 size = new(name.PreferredWidth, lineHeight), reach = (icon.Rectangle.RealSize + size) / 2;
+            Vector2[] sides = [new(0, reach.Y), new(0, -reach.Y), new(reach.X, 0), new(-reach.X, 0)];
+            var side = sides.MinBy(side => taken.Sum(other => SizeOf(AreaAt(PlaceOf(icon) + side, size).Overlap(other))));
+            name.Rectangle.AnchoredPosition = new(side, 0);
+            taken.Add(AreaAt(PlaceOf(icon) + side, size));
+        }
+
+        // The marks keep their size, however large the picture is.
+        Vector2 PlaceOf(SceneObject icon) => new Vector2(icon.LocalPosition.X, icon.LocalPosition.Y) * m_rtrnfMapImage.LocalScale.X;
+        static Area AreaAt(Vector2 middle, Vector2 size) => new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
+        static float SizeOf(Area area) => area.Width * area.Height;
     }
 
     static void Label(Dictionary<long, SceneObject> icons, long id, string name) => icons[id].Need<Text>("Text").Content = name;

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class FlightPage : CharacterPage
 {
     const string Center = "ImageCenterBackground/", Legend = Center + "FlyContents/ContentListBg";
-    const int LastLevel = 10, Spell = 1, Blessing = 2;
+    const int LastLevel = 10, LastEvolvingTier = 23, Spell = 1, Blessing = 2;
     const float AutoSeconds = 0.5f;
 
     internal static readonly int[] Attributes =
@@ -161,7 +161,7 @@ public sealed partial class FlightPage : CharacterPage
         }
         isAuto = true;
         DrawFeeding();
-        Window.Confirm.Raise(Say(Evolves ? "A03_TXT_367" : "A03_TXT_366"), () =>
+        Window.Confirm.Raise(Say(Evolves && chosen.Tier <= LastEvolvingTier ? "A03_TXT_367" : "A03_TXT_366"), () =>
         {
             if (isAuto) Run(AutoButton_Repeat);
         }, StopAuto);

@@ -69,6 +69,7 @@ public sealed partial class GameUI
 
     // --- What comes of it ---
 
+    internal void RelistParty() => WhenOpen(PartyWindow, window => window.Relist());
     public void UpdatePartySettingsChange() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
     public void UpdatePartyBanish() => Recount(window => window.DisplayMyParty());
     public void UpdatePartyChangeMaster() => WhenOpen(PartyWindow, window => window.DisplayMyParty());

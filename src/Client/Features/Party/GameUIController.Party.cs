@@ -14,8 +14,15 @@ public partial class GameUIController
         if (key != null) Toast(key);
     }
 
+    /// <summary>Whom or what the player has chosen may be gone, so the list that he sees is asked for anew.</summary>
     /// <param name="indexes">of the texts, for the return codes from 101 on.</param>
-    internal Action<int> PartyRefusals(params int[] indexes) => code => PartyException(indexes.ElementAtOrDefault(code - 101));
+    internal Action<int> PartyRefusals(params int[] indexes) => code =>
+    {
+        const int inParty = 1, inNone = 2, notLeader = 6;
+        int index = indexes.ElementAtOrDefault(code - 101);
+        PartyException(index);
+        if (index is not (0 or inParty or inNone or notLeader)) _view.RelistParty();
+    };
 
     // --- The hero's own party ---
 

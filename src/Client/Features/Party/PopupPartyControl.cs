@@ -70,9 +70,21 @@ public sealed partial class PopupPartyControl : Behaviour
             list.Object.Active = number == tab;
             list.Menu.Hide();
         }
-        if (tab == OwnParty) SendMyParty();
-        else if (tab == Parties) SendPartySurroundingPartyListEvent.Raise();
+        AskForTab();
+    }
+
+    void AskForTab()
+    {
+        if (m_nDisplayIndex == OwnParty) SendMyParty();
+        else if (m_nDisplayIndex == Parties) SendPartySurroundingPartyListEvent.Raise();
         else SendPartySurroundingUserListEvent.Raise();
+    }
+
+    /// <summary>Asks anew for the list that is in view.</summary>
+    public void Relist()
+    {
+        if (applicationWindow.IsShown) SendPartyApplicationListEvent.Raise();
+        else AskForTab();
     }
 
     void SendMyParty()

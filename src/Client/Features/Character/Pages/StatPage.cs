@@ -57,10 +57,13 @@ public sealed partial class StatPage : CharacterPage
     {
         Window.ShowHero(place, Hero.CostumeId);
         (heroName.Content, level.Content, pkPoints.Content) = (Hero.Name, $"{Hero.TotalLevel}", $"{Hero.PkPoint}");
-        (job.Content, guild.Content) = (Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name, Hero.Guild?.Name ?? "");
+        job.Content = Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name;
         power.Content = Say("A03_TXT_002", Hero.BattlePower);
         views.Show(0);
     }
+
+    /// <summary>He may join a guild or lose it at any time.</summary>
+    protected override void Frame() => guild.Content = Hero.Guild?.Name ?? "";
 
     void ShowView(int view)
     {

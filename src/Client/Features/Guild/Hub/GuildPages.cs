@@ -79,6 +79,12 @@ public abstract partial class GuildPage(params string[] tabs) : Behaviour
         foreach (var display in displays.GetInChildren<GuildDisplay>()) display.Refresh();
     }
 
+    /// <summary>Asks anew for the list that is in view.</summary>
+    public void Relist()
+    {
+        foreach (var list in displays.GetInChildren<GuildTableDisplay>()) list.Enter();
+    }
+
     /// <summary>Shows one display in place of all others, until a tab is chosen.</summary>
     public T ChangeDisplay<T>(string template) where T : GuildDisplay
     {

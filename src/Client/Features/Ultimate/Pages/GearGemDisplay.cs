@@ -10,9 +10,13 @@ public sealed partial class GearGemDisplay : UltimateDisplay
 
     int gemIndex;
 
-    UltimateAwakeLevelAttr Socket => RowsOf(HeroGear.Gem)[gemIndex];
+    /// <summary>Those of the gear's awakening level that gems can raise.</summary>
+    UltimateAwakeLevelAttr[] Sockets => Array.FindAll(RowsOf(HeroGear.Gem), static row => RecipeOf(row) != null);
 
-    protected override Bill Bill => new(RecipeOf(Socket).Gold, GemsFor(Socket));
+    /// <summary>The chosen one; null for gear that has none.</summary>
+    UltimateAwakeLevelAttr Socket => Sockets.ElementAtOrDefault(gemIndex);
+
+    protected override Bill Bill => Socket is { } socket ? new(RecipeOf(socket).Gold, GemsFor(socket)) : new(0);
 
     static UltimateGemEnchantRecipe RecipeOf(UltimateAwakeLevelAttr socket) =>
         Config.UltimateGemEnchantRecipeList.Find(static row => (row.UltimateAwakeningLevel, row.AttrId), (socket.AwakeLevel, socket.AttrId));
@@ -25,13 +29,13 @@ public sealed partial class GearGemDisplay : UltimateDisplay
     {
         base.Draw();
         Place(slot, Gear, isAwaited: true);
-        var rows = RowsOf(HeroGear.Gem);
+        var rows = Sockets;
         sockets.Show(rows, (UltimateValueRow line, UltimateAwakeLevelAttr row) =>
             line.ShowSocket(row, Gear.GetGemOption(row.AttrId), RecipeOf(row).MaterialItemId, row == rows[gemIndex]));
         ShowTerms();
         if (Gear == null) return;
 
-        effect.Content = Say("A05_TXT_203", Config.GetAttrName(Socket.AttrId));
+        effect.Content = Socket == null ? "" : Say("A05_TXT_203", Config.GetAttrName(Socket.AttrId));
         gems.Show(rows.Index(), (ResourceSlot button, (int Index, UltimateAwakeLevelAttr Row) socket) =>
         {
             button.Show(GemsFor(socket.Row), "A05_TXT_214");
@@ -47,7 +51,8 @@ public sealed partial class GearGemDisplay : UltimateDisplay
     protected override void Begin()
     {
         var socket = Socket;
-        if (Gear.GetGemOption(socket.AttrId) >= socket.AttrMaxValue) Toast("A05_TXT_222");
+        if (socket == null) Toast("A03_TXT_459", type: 1);
+        else if (Gear.GetGemOption(socket.AttrId) >= socket.AttrMaxValue) Toast("A05_TXT_222");
         else Request(() => UltimateHub.SendUltimateGearGemEnchantEvent.Raise(Gear.AccountHeroGearId, RecipeOf(socket).MaterialItemId, UseOwned));
     }
 }
