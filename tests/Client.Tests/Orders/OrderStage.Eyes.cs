@@ -147,7 +147,7 @@ sealed partial class OrderStage
     {
         if (!IsInPlay || Person is not { Place: not null } person) return null;
         const float far = 4;
-        const int scratches = 50; // what monsters have done is shown with their blows
+        const int scratches = 200; // what monsters have done is shown with their blows, and healing at once
         var (hero, kept) = (Own, person.Position);
         if (person.Member == null && hero.ContinentId != Saved.ContinentId)
             return $"the game has him in {hero.ContinentId}, the realm in {Saved.ContinentId}";
