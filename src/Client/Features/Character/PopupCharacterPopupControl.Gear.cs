@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // The gear page: putting on, taking off, identifying, taking apart, and the ways to both refineries.
 public sealed partial class PopupCharacterPopupControl
 {
-    const int EnchantPage = 11, ElementPage = 12, RunePage = 13, RarePage = 21, UltimateEnchantPage = 22, GemPage = 23;
-
     /// <summary>With the place where it shall be worn, and its id.</summary>
     public readonly Signal<int, string> PutOnGear = new();
     public readonly Signal<int> TakeOffGear = new();
@@ -46,10 +44,10 @@ public sealed partial class PopupCharacterPopupControl
         CardOptions options = new()
         {
             Comparison = comparison, ShowsSkillBar = true, StaysOpen = true,
-            Buttons = [canEnchant ? new("ButtonEnch", Say("A03_BTN_037"), () => OnGoRefinery(EnchantPage), "wood") : null, .. actions],
+            Buttons = [canEnchant ? new("ButtonEnch", Say("A03_BTN_037"), () => OnGoRefinery(RefineryTabs.Enchant), "wood") : null, .. actions],
             ShortCuts = new(
-                Rare: () => OnGoRefinery(RarePage), Element: () => OnGoRefinery(ElementPage), Runes: () => OnGoRefinery(RunePage),
-                Ultimate: () => OnGoUltimateRefinery(UltimateEnchantPage), Gem: () => OnGoUltimateRefinery(GemPage)),
+                Rare: () => OnGoRefinery(RefineryTabs.Compose), Element: () => OnGoRefinery(RefineryTabs.Elements), Runes: () => OnGoRefinery(RefineryTabs.Runes),
+                Ultimate: () => OnGoUltimateRefinery(UltimateRefineryTabs.Enchant), Gem: () => OnGoUltimateRefinery(UltimateRefineryTabs.Gems)),
         };
         if (SelectedInventorySlot != null) OpenCard().Show(SelectedInventorySlot, options);
         else

@@ -59,7 +59,10 @@ public sealed partial class GameUI
     {
         int menu = nDv switch
         {
-            21 or 22 => MenuNo.Composition, >= 31 and <= 33 => MenuNo.Inheritance, >= 41 and <= 44 => MenuNo.Crafting, _ => MenuNo.Refinery,
+            RefineryTabs.Compose or RefineryTabs.ComposeRare => MenuNo.Composition,
+            >= RefineryTabs.InheritLevels and <= RefineryTabs.InheritRunes => MenuNo.Inheritance,
+            >= RefineryTabs.Making and <= RefineryTabs.Marbles => MenuNo.Crafting,
+            _ => MenuNo.Refinery,
         };
         if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { IsEmblem: true }) Requests.SendEnchantGear(sAccountHeroGearId, true, false, 0);
         else if (!IsMenuActivated(menu)) Tell("A03_TXT_280");
@@ -72,7 +75,7 @@ public sealed partial class GameUI
 
     public void OnAcquireMarble()
     {
-        if (IsMenuActivated(MenuNo.Crafting)) OnGoRefinery(41, "");
+        if (IsMenuActivated(MenuNo.Crafting)) OnGoRefinery(RefineryTabs.Making, "");
         else Tell("A05_TXT_201", Config.MenuActivationList.Find(MenuNo.Crafting)?.RequiredMainQuestId);
     }
 
@@ -106,16 +109,17 @@ public sealed partial class GameUI
             Find(UltimateRefineryWindow).Page.Display.Refresh();
             return;
         }
-        int page = m_nPopup % 100 == 0 ? 11 : m_nPopup % 100;
-        switch (m_nPopup)
+        int tab = NumberOf((Popup)m_nPopup);
+        switch ((Popup)m_nPopup)
         {
-            case 1900 or (>= 1911 and <= 1913) or 1921 or (>= 1931 and <= 1933):
+            case Popup.Refinery or (>= Popup.Reinforcement and <= Popup.ReinforcementElementChange) or Popup.Enchant
+                or (>= Popup.Inherit and <= Popup.InheritRune):
                 OnCloseRefineryPopup();
-                ShortCutRefinery(page, "");
+                ShortCutRefinery(tab > 0 ? tab : RefineryTabs.Enchant, "");
                 break;
-            case 2700 or 2711 or 2722 or 2723:
+            case Popup.UltimateRefinery or Popup.UltimateEnchant or Popup.UltimateReinforcement or Popup.UltimateEnchantGem:
                 OnCloseUltimateRefineryPopup();
-                ShortCutUltimateRefinery(page, "");
+                ShortCutUltimateRefinery(tab > 0 ? tab : UltimateRefineryTabs.Compose, "");
                 break;
         }
     }

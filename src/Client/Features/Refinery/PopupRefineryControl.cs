@@ -61,7 +61,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
     // --- Called by name only ---
 
     /// <summary>Leads to the marbles.</summary>
-    public void ShortCutMarble() => ShortCutRefinery(44);
+    public void ShortCutMarble() => ShortCutRefinery(RefineryTabs.Marbles);
 }
 
 /// <summary>The page that raises a gear's enchant level, its elemental level and its runes.</summary>
@@ -102,7 +102,15 @@ public sealed partial class PopupMakingControl : MakingPage
     protected override CardOptions PanelOptions(HeroGear gear)
     {
         var options = base.PanelOptions(gear);
-        return options with { ShortCuts = options.ShortCuts with { Runes = WayTo(42, gear), Ultimate = WayToUltimate(22), Gem = WayToUltimate(23) } };
+        return options with
+        {
+            ShortCuts = options.ShortCuts with
+            {
+                Runes = WayTo(RefineryTabs.RuneSockets, gear),
+                Ultimate = WayToUltimate(UltimateRefineryTabs.Enchant),
+                Gem = WayToUltimate(UltimateRefineryTabs.Gems),
+            },
+        };
 
         Action WayToUltimate(int nDv) => () => Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
     }

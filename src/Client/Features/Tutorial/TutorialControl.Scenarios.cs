@@ -97,12 +97,11 @@ public sealed partial class TutorialControl
 
     public void GearEnchantTutorial()
     {
-        const int enchantPage = 11;
         switch (m_nScenarioIndex)
         {
             case 0 when ReadyForGearEnchant(): BeginInRefinery(); break;
             case 0: TutorialCompleteEvent.Raise(); break;
-            case 1: TurnRefineryTo(enchantPage, m_sAccountHeroGearId); break;
+            case 1: TurnRefineryTo(RefineryTabs.Enchant, m_sAccountHeroGearId); break;
             case 2: Highlight("PopupBackground/ReinforcementRefinery(Clone)/LeftDisplay/Display0/ButtonApply", ArrowPosition.TOP, Enchant); break;
             case 3: HighlightClose(); break;
             case 4:
@@ -128,13 +127,12 @@ public sealed partial class TutorialControl
 
     public void GearComposeTutorial()
     {
-        const int composePage = 21;
         var gears = m_sAccountHeroGearList;
         switch (m_nScenarioIndex)
         {
             case 0 when ReadyForGearCompose(): BeginInRefinery(); break;
             case 0: TutorialCompleteEvent.Raise(); break;
-            case 1: TurnRefineryTo(composePage, gears[0]); break;
+            case 1: TurnRefineryTo(RefineryTabs.Compose, gears[0]); break;
             case 2: Highlight("PopupBackground/EnchantRefinery(Clone)/LeftDisplay/Display0/ButtonApply", ArrowPosition.TOP, Compose); break;
             case 3: HighlightClose(); break;
             case 4: EndTutorial(); break;

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A tab that works on gear, which the player picks from the page's <see cref="GearList"/>.</summary>
 public abstract partial class GearDisplay : WorkDisplay
 {
-    /// <summary>Combination indexes that the gear panel leads to: of the refinery, and of the ultimate one.</summary>
-    protected const int ElementPage = 12, RunePage = 13, RarePage = 22, SocketPage = 42, UltimateEnchantPage = 22, GemPage = 23;
-
     /// <summary>The one that is worked on, or that the others are chosen for. Null while none is chosen.</summary>
     public HeroGear Gear { get; protected set; }
 
@@ -84,10 +81,15 @@ public abstract partial class GearDisplay : WorkDisplay
     {
         Layout = GearLayout.Popup,
         Buttons = [new("ButtonApply", Say("A05_TXT_185"), () => Choose(gear))],
-        ShortCuts = ShortCuts(gear) with { Ultimate = () => OnGoUltimateRefinery(UltimateEnchantPage, gear), Gem = () => OnGoUltimateRefinery(GemPage, gear) },
+        ShortCuts = ShortCuts(gear) with
+        {
+            Ultimate = () => OnGoUltimateRefinery(UltimateRefineryTabs.Enchant, gear),
+            Gem = () => OnGoUltimateRefinery(UltimateRefineryTabs.Gems, gear),
+        },
     };
 
-    protected virtual GearShortCuts ShortCuts(HeroGear gear) => new(WayTo(RarePage, gear), WayTo(ElementPage, gear), WayTo(SocketPage, gear));
+    protected virtual GearShortCuts ShortCuts(HeroGear gear) =>
+        new(WayTo(RefineryTabs.ComposeRare, gear), WayTo(RefineryTabs.Elements, gear), WayTo(RefineryTabs.RuneSockets, gear));
 
     protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Page.Hub.GoToRefinery(nCombinationIndex, gear.AccountHeroGearId);
 

@@ -7,7 +7,7 @@ public abstract partial class MakingPage : EnhancementPage
     {
         Layout = GearLayout.Popup,
         Buttons = [new("ButtonApply", Say("A05_TXT_185"), () => Choose(gear))],
-        ShortCuts = new(Rare: WayTo(22, gear), Element: WayTo(12, gear)),
+        ShortCuts = new(Rare: WayTo(RefineryTabs.ComposeRare, gear), Element: WayTo(RefineryTabs.Elements, gear)),
     };
 
     protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Hub.ShortCutRefinery(nCombinationIndex, gear.AccountHeroGearId);

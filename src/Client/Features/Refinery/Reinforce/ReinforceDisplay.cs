@@ -45,5 +45,5 @@ public abstract partial class ReinforceDisplay : GearDisplay
     }
 
     protected override GearShortCuts ShortCuts(HeroGear gear) =>
-        new(WayTo(RarePage, gear), () => Page.ShortCut(ElementTab, gear.AccountHeroGearId), WayTo(RunePage, gear));
+        new(WayTo(RefineryTabs.ComposeRare, gear), () => Page.ShortCut(ElementTab, gear.AccountHeroGearId), WayTo(RefineryTabs.Runes, gear));
 }

@@ -20,7 +20,7 @@ public abstract partial class UltimateDisplay : ReinforceDisplay
 
     protected override CardOptions PanelOptions(HeroGear gear) => base.PanelOptions(gear) with
     {
-        ShortCuts = new(WayTo(RarePage, gear), WayTo(ElementPage, gear), WayTo(RunePage, gear),
+        ShortCuts = new(WayTo(RefineryTabs.ComposeRare, gear), WayTo(RefineryTabs.Elements, gear), WayTo(RefineryTabs.Runes, gear),
             Ultimate: () => TurnTo(EnchantTab, gear), Gem: () => TurnTo(GemTab, gear)),
     };
 
