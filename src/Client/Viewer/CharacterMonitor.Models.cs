@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // The one model that is shown.
 public sealed partial class CharacterMonitor
 {
-    const int WeaponSlot = 6;
+    const int WeaponSlot = (int)EnGearSlot.Weapon;
 
     [Child("Main Camera")] SoundListener m_mainAudioListener;
 

@@ -20,7 +20,7 @@ public partial class CPlayerObject
 
     public SceneObject CreateAttackHitEffect(Vector3 position)
     {
-        const int weapon = 6, firstDisc = 4009;
+        const int weapon = (int)EnGearSlot.Weapon, firstDisc = 4009;
         string name = m_switchEquipment.GetGearid(weapon) == firstDisc ? "attakHit" : "attackHit";
         return CreateHitEffect($"effect_{m_nWeaponIdx}_{name}", position, WeaponHitSound);
     }

@@ -50,7 +50,7 @@ public partial class CPlayerObject
     /// <returns>none if it doesn't shine.</returns>
     public SceneObject PlayWeaponEnchantEffect(int nSlotId, int nEnchantLevel)
     {
-        const int weaponSlot = 6, shieldSlot = 7, shines = 11;
+        const int weaponSlot = (int)EnGearSlot.Weapon, shieldSlot = (int)EnGearSlot.Shield, shines = 11;
         int weapon = SwitchEquipment.WeaponIndexOf(m_switchEquipment.GetGearid(nSlotId));
         var (kind, isLeft, position, angles) = SwitchEquipment.EnchantEffectOf(nSlotId, m_nCharId, weapon);
         bool needsBothHands = (m_nCharId, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // What heroes wear.
 public partial class InGameController
 {
-    const int Weapon = 6, Shield = 7;
+    const int Weapon = (int)EnGearSlot.Weapon, Shield = (int)EnGearSlot.Shield;
 
     /// <summary>Puts into a hero's hands what he has; an empty hand keeps its shield.</summary>
     public static void ChangeWeapon(SwitchEquipment switchEquipment, PDAccountHeroGear[] heroGear)

@@ -1,10 +1,10 @@
+using static Zererizoz.Protocol.PvpModeNo;
+
 namespace Zererizoz.Client;
 
 // Who may attack whom in the field.
 public partial class InGameController
 {
-    const int Nobody = 0, Everybody = 1, Enemies = 2, Strangers = 3, Killers = 4;
-
     /// <summary>Whether the hero plays where heroes may fight as their modes say. Elsewhere nobody is hostile.</summary>
     static bool AllowsPvp => Whereabouts.ByServer == PlayerLocation.Region
         ? Config.ContinentList.Find(Character.ContinentId) is not { PkEnabled: false }

@@ -14,7 +14,9 @@ public sealed class CPartVO(int slotNo, int gearId, int enchantLevel)
 /// </summary>
 public sealed partial class SwitchEquipment : Behaviour
 {
-    const int Weapon = 6, Shield = 7, Helmet = 8, Suit = 9, Gauntlet = 10, Boots = 11, Hat = 13, Wear = 14;
+    const int Weapon = (int)EnGearSlot.Weapon, Shield = (int)EnGearSlot.Shield, Helmet = (int)EnGearSlot.Helmet,
+        Suit = (int)EnGearSlot.Suit, Gauntlet = (int)EnGearSlot.Gauntlet, Boots = (int)EnGearSlot.Boots;
+    const int Hat = 13, Wear = 14;
 
     const string Spine = "Bip01/Bip01 Pelvis/Bip01 Spine", Chest = Spine + "/Bip01 Spine1";
 

@@ -11,12 +11,10 @@ sealed class Acquaintances
 /// <summary>A hero's three lists of other heroes. Nobody stands on more than one of them.</summary>
 sealed class Friends : Feature
 {
-    public const int Befriended = 1, Blocked = 2, Enemy = 3;
-
     const int NotPossible = 105, NoSuchName = 101;
     const int MostRecommended = 8;
 
-    static readonly int[] Types = [Befriended, Blocked, Enemy];
+    static readonly int[] Types = [FriendKind.Befriended, FriendKind.Blocked, FriendKind.Enemy];
 
     public override void Add(RealtimeCommands commands)
     {
@@ -30,7 +28,8 @@ sealed class Friends : Feature
     }
 
     public static List<int> ListOf(Hero hero, int type) =>
-        type == Befriended ? hero.Of<Acquaintances>().FriendIds : type == Blocked ? hero.Of<Acquaintances>().BlockedIds : hero.Of<Feuds>().EnemyIds;
+        type == FriendKind.Befriended ? hero.Of<Acquaintances>().FriendIds
+        : type == FriendKind.Blocked ? hero.Of<Acquaintances>().BlockedIds : hero.Of<Feuds>().EnemyIds;
 
     /// <returns>0 if the other is on no list.</returns>
     public static int TypeOf(Hero hero, int otherId) => Array.Find(Types, type => ListOf(hero, type).Contains(otherId));
@@ -58,15 +57,15 @@ sealed class Friends : Feature
         if (other == null || other == hero || !Types.Contains(type)) return NotPossible;
         var (limit, full, already) = type switch
         {
-            Befriended => (Rules.maxFriendCount, 101, 103),
-            Blocked => (Rules.maxBlockFriendCount, 102, 104),
+            FriendKind.Befriended => (Rules.maxFriendCount, 101, 103),
+            FriendKind.Blocked => (Rules.maxBlockFriendCount, 102, 104),
             _ => (Rules.maxEnemyFriendCount, NotPossible, NotPossible),
         };
         if (TypeOf(hero, other.Id) == type) return already;
         if (ListOf(hero, type).Count >= limit) return full;
         foreach (int each in Types) ListOf(hero, each).Remove(other.Id);
         ListOf(hero, type).Add(other.Id);
-        if (type == Befriended) hero.Did(new Deed.Used(Facility.Friends));
+        if (type == FriendKind.Befriended) hero.Did(new Deed.Used(Facility.Friends));
         return 0;
     }
 
@@ -95,8 +94,9 @@ sealed class Friends : Feature
     Reply<FriendAddRecommendResponseBody> AddRecommended(Player player, FriendAddRecommendCommandBody command)
     {
         var hero = player.Hero;
-        int[] added = [.. (command.friendAccountHeroIds ?? []).Where(id => TypeOf(hero, id) == 0 && Put(hero, Realm.FindHero(id), Befriended) == 0)];
-        return new FriendAddRecommendResponseBody { addedFriends = Array.FindAll(Records(hero, Befriended), friend => added.Contains(friend.accountHeroId)) };
+        int[] added = [.. (command.friendAccountHeroIds ?? []).Where(id => TypeOf(hero, id) == 0 && Put(hero, Realm.FindHero(id), FriendKind.Befriended) == 0)];
+        var friends = Records(hero, FriendKind.Befriended);
+        return new FriendAddRecommendResponseBody { addedFriends = Array.FindAll(friends, friend => added.Contains(friend.accountHeroId)) };
     }
 
     Reply<FriendDeleteResponseBody> Delete(Player player, FriendDeleteCommandBody command)

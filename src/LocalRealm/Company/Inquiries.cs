@@ -15,7 +15,7 @@ sealed class Inquiries : Feature
         return new AccountHeroInfoResponseBody
         {
             accountHeroInfo = form, vipLevel = hero.Self.vipLevel, friendType = Friends.TypeOf(player.Hero, hero.Id),
-            friendCount = CountOf(Friends.Befriended), blockCount = CountOf(Friends.Blocked), enemyCount = CountOf(Friends.Enemy),
+            friendCount = CountOf(FriendKind.Befriended), blockCount = CountOf(FriendKind.Blocked), enemyCount = CountOf(FriendKind.Enemy),
         };
 
         int CountOf(int type) => Friends.ListOf(player.Hero, type).Count;

@@ -38,7 +38,7 @@ sealed class Mail : Feature
 {
     const int NotNow = 101;
     const int MostAttachments = 5;
-    const int Literal = 1, TextKey = 2, GearAttachment = 1, ItemAttachment = 2;
+    const int GearAttachment = 1, ItemAttachment = 2;
 
     static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
 
@@ -146,12 +146,12 @@ sealed class Mail : Feature
     PDMail Record(Letter letter, PDMailAttachment[] attachments)
     {
         var values = Array.ConvertAll(letter.Values,
-            value => new PDMailTextArgument { valueType = Realm.Data.Texts.All.ContainsKey(value) ? TextKey : Literal, value = value });
+            value => new PDMailTextArgument { valueType = Realm.Data.Texts.All.ContainsKey(value) ? SentText.Key : SentText.Literal, value = value });
         foreach (var (index, attachment) in attachments.Index()) attachment.attachmentNo = index + 1;
         return new()
         {
-            id = letter.Id, titleType = TextKey, title = letter.TitleKey, titleTextArgs = values,
-            contentType = TextKey, content = letter.TextKey, contentTextArgs = values, senderName = letter.SenderKey,
+            id = letter.Id, titleType = SentText.Key, title = letter.TitleKey, titleTextArgs = values,
+            contentType = SentText.Key, content = letter.TextKey, contentTextArgs = values, senderName = letter.SenderKey,
             ownGold = letter.BoundGold, ownDia = letter.BoundDia, bonusDia = letter.Dia, magicPowder = letter.MagicPowder,
             remainTime = (int)(letter.Expires - Realm.Now).TotalSeconds, opened = letter.IsOpened, received = letter.IsReceived, mailAttachments = attachments,
         };

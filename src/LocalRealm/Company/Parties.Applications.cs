@@ -104,7 +104,7 @@ sealed partial class Parties
         {
             parties.Add(new(++lastId, Realm.World)
             {
-                IsOfResidents = true, AcceptsAll = parties.Count == 0, Sharing = parties.Count == 0 ? Party.InTurn : Party.ByDice,
+                IsOfResidents = true, AcceptsAll = parties.Count == 0, Sharing = parties.Count == 0 ? LootSharing.InTurn : LootSharing.ByDice,
             });
             foreach (int place in places) Join(parties[^1], Realm.World.Residents[place]);
         }

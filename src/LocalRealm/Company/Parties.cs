@@ -91,7 +91,7 @@ sealed partial class Parties : Feature
     static Reply<PartySettingsChangeResponseBody> ChangeSettings(Party party, PartySettingsChangeCommandBody command)
     {
         const int noSuchRule = 103;
-        if (command.distributionType is < Party.InTurn or > Party.ByDice) return noSuchRule;
+        if (command.distributionType is < LootSharing.InTurn or > LootSharing.ByDice) return noSuchRule;
         (party.AcceptsAll, party.Sharing) = (command.autoAccept, command.distributionType);
         party.Tell(new SEBPartySettingsChangeEventBody { autoAccept = party.AcceptsAll, distributionType = party.Sharing }, but: party.Master);
         return new PartySettingsChangeResponseBody();
@@ -104,7 +104,7 @@ sealed partial class Parties : Feature
         const int notFound = 103, hasParty = 104, askedAlready = 105, takesNone = 107, full = 108;
         if (Realm.World.Find(player) is not { } host || Realm.World.Find(command.accountHeroId) is not { } guest || guest == host) return notFound;
         if (guest.Party != null) return hasParty;
-        if (guest.Hero.Self.partyInviteRefused || Friends.TypeOf(guest.Hero, host.Hero.Id) == Friends.Blocked) return takesNone;
+        if (guest.Hero.Self.partyInviteRefused || Friends.TypeOf(guest.Hero, host.Hero.Id) == FriendKind.Blocked) return takesNone;
         var party = host.Party ?? Found(host);
         if (party.Master != host) return NotMaster;
         if (IsFull(party)) return full;

@@ -23,9 +23,6 @@ sealed record Share(Party Party, Person Winner, Dictionary<Person, int> Dice)
 /// <summary>Heroes who go together. It lasts as long as a player is in it, unless residents have founded it.</summary>
 sealed class Party(long id, World world)
 {
-    /// <summary>How loot is shared.</summary>
-    public const int InTurn = 1, ByChance = 2, ByDice = 3;
-
     /// <summary>Who is so near a fight has a part in it.</summary>
     const double Near = 18;
 
@@ -34,7 +31,7 @@ sealed class Party(long id, World world)
     public long Id => id;
     public bool IsOfResidents { get; init; }
     public bool AcceptsAll { get; set; }
-    public int Sharing { get; set; } = InTurn;
+    public int Sharing { get; set; } = LootSharing.InTurn;
 
     /// <summary>The first one leads.</summary>
     public List<Person> Members { get; } = [];
@@ -73,7 +70,7 @@ sealed class Party(long id, World world)
     public Share ShareOut(Person slayer, Being slain, Random luck)
     {
         var present = Beside(slayer, slain);
-        var dice = present.ToDictionary(member => member, _ => Sharing == InTurn ? 0 : luck.Next(1, 101));
-        return new(this, Sharing == InTurn ? present[turn++ % present.Length] : dice.MaxBy(entry => entry.Value).Key, dice);
+        var dice = present.ToDictionary(member => member, _ => Sharing == LootSharing.InTurn ? 0 : luck.Next(1, 101));
+        return new(this, Sharing == LootSharing.InTurn ? present[turn++ % present.Length] : dice.MaxBy(entry => entry.Value).Key, dice);
     }
 }

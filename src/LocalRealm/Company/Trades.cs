@@ -54,7 +54,7 @@ sealed partial class Trades : Feature
         if (!Rules.isTradeAvailable || !IsInTown(asker)) return outOfTown;
         if (!IsInTown(asked) || asked == asker || !Roster.AreOnOneServer(asker.Hero, asked.Hero)) return notThere;
         if (Math.Min(asker.Hero.TotalLevel, asked.Hero.TotalLevel) < Rules.tradeAvailableLevel) return tooYoung;
-        if (asked.Hero.Self.tradeRequestRefused || Friends.TypeOf(asked.Hero, asker.Hero.Id) == Friends.Blocked) return takesNoRequests;
+        if (asked.Hero.Self.tradeRequestRefused || Friends.TypeOf(asked.Hero, asker.Hero.Id) == FriendKind.Blocked) return takesNoRequests;
         if (declined.Exists(no => no.Asked == asked.Hero && no.Asker == asker.Hero)) return takesNoRequests;
         return IsBusy(asker) ? askerIsBusy : IsBusy(asked) ? askedIsBusy : 0;
     }

@@ -65,7 +65,7 @@ static class Draws
         }
         data.pickCostumeAvailableProducts = [.. Categories[DrawId.Costumes].Prizes.Select((prize, i) => new WPDPickCostumeAvailableProduct
         {
-            storeId = Shops.Draws, categoryId = DrawId.Costumes, itemId = prize.Id, sortNo = i + 1,
+            storeId = StoreNo.Draws, categoryId = DrawId.Costumes, itemId = prize.Id, sortNo = i + 1,
         })];
         FillBoxes(data, texts, season);
     }
@@ -134,11 +134,11 @@ static class Draws
     {
         snapshot.pickAvailableProducts = [.. All(PrizeKind.Item).Select((line, i) => new WPDPickAvailableProduct
         {
-            storeId = Shops.Draws, categoryId = line.CategoryId, productNo = i + 1, type = 2, itemId = line.Id, sortNo = i + 1,
+            storeId = StoreNo.Draws, categoryId = line.CategoryId, productNo = i + 1, type = 2, itemId = line.Id, sortNo = i + 1,
         })];
         snapshot.pickPetAvailableProducts = [.. All(PrizeKind.Pet).Select((line, i) => new WPDPickPetAvailableProduct
         {
-            storeId = Shops.Draws, categoryId = line.CategoryId, productNo = i + 1, sortNo = i + 1,
+            storeId = StoreNo.Draws, categoryId = line.CategoryId, productNo = i + 1, sortNo = i + 1,
             petId = line.Id, petInstanceId = Pets.DrawnInstance(line.Id),
         })];
 

@@ -12,7 +12,7 @@ static class Exchanges
         from money in (int[])[Dia, OwnDia, OwnGold]
         select new WPDDailyExchangeProduct
         {
-            productId = money, storeId = Shops.Exchange, categoryId = 1, sourceMoneyType = money, sourceMoneyAmount = money == OwnGold ? 50_000 : 50,
+            productId = money, storeId = StoreNo.Exchange, categoryId = 1, sourceMoneyType = money, sourceMoneyAmount = money == OwnGold ? 50_000 : 50,
             limitCount = 3,
         };
 
@@ -49,7 +49,7 @@ static class Exchanges
             Item(Materials, Items.Moonstone, 1, 200), Item(Materials, Items.Orichalcum, 5, 150), Item(Materials, Items.ProtectionScroll, 1, 500),
         ];
         foreach (var (index, product) in all.Index())
-            (product.productId, product.sortNo, product.storeId, product.categoryId) = (index + 1, index + 1, Shops.Exchange, 2);
+            (product.productId, product.sortNo, product.storeId, product.categoryId) = (index + 1, index + 1, StoreNo.Exchange, 2);
         return all;
 
         WPDMagicPowderExchangeProduct Gear(int tab, int type, int tier, int price) =>
@@ -60,7 +60,7 @@ static class Exchanges
     public static IEnumerable<WPDPickPointExchangeProduct> ForPoints(int heroId) => ForPowder(heroId).Select(goods =>
     {
         var product = Alike<WPDMagicPowderExchangeProduct, WPDPickPointExchangeProduct>.Of(goods);
-        (product.storeId, product.categoryId, product.pickPoint) = (Shops.Draws, DrawId.Items, goods.price / 10);
+        (product.storeId, product.categoryId, product.pickPoint) = (StoreNo.Draws, DrawId.Items, goods.price / 10);
         return product;
     });
 

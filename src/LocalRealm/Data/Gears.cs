@@ -12,7 +12,7 @@ public static class Gears
 {
     public const int Tiers = 8, UltimateTiers = 2, Grades = 5, FirstComposedTier = 6;
     public const int MaxEnchantLevel = 15, WeaponElement = 3;
-    public const int WeaponSlot = 6, ShieldSlot = 7;
+    public const int WeaponSlot = (int)EnGearSlot.Weapon, ShieldSlot = (int)EnGearSlot.Shield;
 
     internal static readonly int[] Levels = [1, 20, 40, 60, 80, 100, 150, 200, 300, 400];
 

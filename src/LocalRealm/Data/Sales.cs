@@ -11,13 +11,13 @@ static class Sales
 
     public static readonly Sale[] Weekly =
     [
-        new(Shops.Variety, Shops.Gold, "web_variety_sale",
+        new(StoreNo.Variety, Shops.Gold, "web_variety_sale",
         [
             new(101, Items.MediumPotion, 50, 10_000, 8_000, Stock: 0, Limit: 5), new(102, Items.Orichalcum, 20, 10_000, 6_000, Stock: 40, Limit: 3),
             new(103, Items.WaterOfLife, 10, 10_000, 7_500, Stock: 30, Limit: 3), new(104, Items.Crystal, 5, 30_000, 18_000, Stock: 20, Limit: 2),
             new(105, Items.Moonstone, 3, 24_000, 15_000, Stock: 12, Limit: 0), new(106, Items.RevivalStone, 3, 18_000, 9_000, Stock: 20, Limit: 1),
         ]),
-        new(Shops.Luxury, Shops.Dia, "banner_luxury_sale",
+        new(StoreNo.Luxury, Shops.Dia, "banner_luxury_sale",
         [
             new(201, Items.GearTicket, 5, 300, 200, Stock: 50, Limit: 3), new(202, Items.PetTicket, 5, 300, 200, Stock: 50, Limit: 3),
             new(203, Items.ProtectionScroll, 10, 150, 90, Stock: 0, Limit: 5), new(204, Items.ShiningCrystal, 10, 500, 350, Stock: 30, Limit: 2),

@@ -8,33 +8,32 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 static class Shops
 {
-    public const int Variety = 1, Luxury = 2, Exchange = 3, Draws = 4;
     public const int Dia = 1, OwnDia = 2, Gold = 3, OwnGold = 4;
 
     readonly record struct Category(int Store, int Id, Words Name, int Money, params (int Item, int Price)[] Products);
 
     static readonly Category[] Categories =
     [
-        new(Variety, 1, ("Potions", "물약"), OwnGold, (1001, 50), (1002, 200), (1003, 600), (1004, 2_000), (1005, 6_000)),
-        new(Variety, 2, ("Materials", "재료"), OwnGold, (Items.Orichalcum, 500), (Items.ElementStone + 1, 400), (Items.ElementStone + 2, 400),
+        new(StoreNo.Variety, 1, ("Potions", "물약"), OwnGold, (1001, 50), (1002, 200), (1003, 600), (1004, 2_000), (1005, 6_000)),
+        new(StoreNo.Variety, 2, ("Materials", "재료"), OwnGold, (Items.Orichalcum, 500), (Items.ElementStone + 1, 400), (Items.ElementStone + 2, 400),
             (Items.ElementStone + 3, 400), (Items.ElementStone + 4, 400), (Items.ElementStone + 5, 400), (Items.WaterOfLife, 1_000)),
-        new(Variety, 3, ("Curios", "진귀한 물건"), Gold, (Items.Moonstone, 8_000), (Items.Crystal, 6_000), (Items.RevivalStone, 6_000),
+        new(StoreNo.Variety, 3, ("Curios", "진귀한 물건"), Gold, (Items.Moonstone, 8_000), (Items.Crystal, 6_000), (Items.RevivalStone, 6_000),
             (Items.MarblePiece, 3_000), (53001, 1_500), (35001, 20_000)),
-        new(Luxury, 1, ("Bound Diamonds", "귀속 다이아"), OwnDia, (Items.Crystal, 10), (Items.BeadPowder, 20), (Items.ProtectionScroll, 15),
+        new(StoreNo.Luxury, 1, ("Bound Diamonds", "귀속 다이아"), OwnDia, (Items.Crystal, 10), (Items.BeadPowder, 20), (Items.ProtectionScroll, 15),
             (Items.RevivalStone, 5), (29001, 10), (Items.StarEssence, 15), (Items.ExpTicket, 10), (Items.VipToken, 120),
             (Items.ShiningCrystal, 60), (Items.GearTicket, 80)),
-        new(Luxury, 2, ("Consumables", "소모품"), Dia, (16001, 10), (16002, 10), (16003, 10), (16004, 10),
+        new(StoreNo.Luxury, 2, ("Consumables", "소모품"), Dia, (16001, 10), (16002, 10), (16003, 10), (16004, 10),
             (Items.ElixirOfLearning, 20), (Items.GreatElixirOfLearning, 40), (Items.NameTicket, 500)),
-        new(Luxury, 3, ("Daily Deals", "오늘의 상품"), Dia, (Items.GearTicket, 60), (Items.PetTicket, 60), (Items.ShiningCrystal, 50),
+        new(StoreNo.Luxury, 3, ("Daily Deals", "오늘의 상품"), Dia, (Items.GearTicket, 60), (Items.PetTicket, 60), (Items.ShiningCrystal, 50),
             (45001, 100)),
-        new(Luxury, 4, ("Free Diamonds", "무료 다이아"), Dia), new(Luxury, 5, ("Buy Back", "재구매"), Dia),
-        new(Luxury, 6, ("Costumes", "코스튬"), Dia, (Items.CostumeTicket + 1, 400), (Items.CostumeTicket + 2, 400),
+        new(StoreNo.Luxury, 4, ("Free Diamonds", "무료 다이아"), Dia), new(StoreNo.Luxury, 5, ("Buy Back", "재구매"), Dia),
+        new(StoreNo.Luxury, 6, ("Costumes", "코스튬"), Dia, (Items.CostumeTicket + 1, 400), (Items.CostumeTicket + 2, 400),
             (Items.CostumeTicket + 3, 600), (Items.CostumeThread, 5), (Items.CostumeSeal, 50)),
-        new(Exchange, 1, ("Daily Exchange", "일일 교환"), OwnGold), new(Exchange, 2, ("Magic Powder", "마법 가루"), OwnGold),
-        new(Draws, 1, ("Item Draw", "아이템 뽑기"), Dia), new(Draws, 2, ("Pet Draw", "펫 뽑기"), Dia),
-        new(Draws, 6, ("Costume Draw", "코스튬 뽑기"), Dia), new(Draws, 7, ("Weapon Draw", "무기 뽑기"), Dia),
-        new(Draws, 8, ("Armor Draw", "방어구 뽑기"), Dia), new(Draws, 9, ("Free Item", "무료 아이템"), Dia),
-        new(Draws, 10, ("Free Pet", "무료 펫"), Dia),
+        new(StoreNo.Exchange, 1, ("Daily Exchange", "일일 교환"), OwnGold), new(StoreNo.Exchange, 2, ("Magic Powder", "마법 가루"), OwnGold),
+        new(StoreNo.Draws, 1, ("Item Draw", "아이템 뽑기"), Dia), new(StoreNo.Draws, 2, ("Pet Draw", "펫 뽑기"), Dia),
+        new(StoreNo.Draws, 6, ("Costume Draw", "코스튬 뽑기"), Dia), new(StoreNo.Draws, 7, ("Weapon Draw", "무기 뽑기"), Dia),
+        new(StoreNo.Draws, 8, ("Armor Draw", "방어구 뽑기"), Dia), new(StoreNo.Draws, 9, ("Free Item", "무료 아이템"), Dia),
+        new(StoreNo.Draws, 10, ("Free Pet", "무료 펫"), Dia),
     ];
 
     static readonly Words[] Stores = [("General Store", "잡화점"), ("Luxury Store", "고급 상점"), ("Exchange", "교환소"), ("Draws", "뽑기")];
@@ -195,8 +194,8 @@ static class Shops
                {
                    storeId = category.Store, categoryId = category.Id,
                    nameKey = $"STORECAT_NAME_{category.Store * 100 + category.Id:0000}",
-                   descriptionKey = category.Store == Draws ? LocalRealm.Draws.DescriptionKey(category.Id) : "STORECAT_DESC_0000",
-                   contentKey = category.Store == Draws ? LocalRealm.Draws.PrizesKey(category.Id) : "STORECAT_DESC_0000",
+                   descriptionKey = category.Store == StoreNo.Draws ? LocalRealm.Draws.DescriptionKey(category.Id) : "STORECAT_DESC_0000",
+                   contentKey = category.Store == StoreNo.Draws ? LocalRealm.Draws.PrizesKey(category.Id) : "STORECAT_DESC_0000",
                    paymentMoneyType = category.Money, sortNo = category.Id,
                },
         ];

@@ -16,12 +16,12 @@ sealed class GuildAffairs : GuildFeature
         Play<GuildActiveJournalCommandBody, GuildActiveJournalResponseBody>(commands, (guild, _, _) =>
             new GuildActiveJournalResponseBody { guildActiveLogs = [.. guild.Journal] });
         Play<GuildExitCommandBody, GuildExitResponseBody>(commands, Leave);
-        Play<GuildBanishCommandBody, GuildBanishResponseBody>(commands, Banish, GuildRecord.Officer);
-        Play<GuildChangeMemberGradeCommandBody, GuildChangeMemberGradeResponseBody>(commands, ChangeGrade, GuildRecord.Master);
-        Play<GuildMandateCommandBody, GuildMandateResponseBody>(commands, HandOver, GuildRecord.Master);
-        Play<GuildMessageRegisterCommandBody, GuildMessageRegisterResponseBody>(commands, Post, GuildRecord.Master);
-        Play<GuildDisbandCommandBody, GuildDisbandResponseBody>(commands, BeginDisbanding, GuildRecord.Master);
-        Play<GuildDisbandCancelCommandBody, GuildDisbandCancelResponseBody>(commands, Reprieve, GuildRecord.Master);
+        Play<GuildBanishCommandBody, GuildBanishResponseBody>(commands, Banish, GuildGrade.Officer);
+        Play<GuildChangeMemberGradeCommandBody, GuildChangeMemberGradeResponseBody>(commands, ChangeGrade, GuildGrade.Master);
+        Play<GuildMandateCommandBody, GuildMandateResponseBody>(commands, HandOver, GuildGrade.Master);
+        Play<GuildMessageRegisterCommandBody, GuildMessageRegisterResponseBody>(commands, Post, GuildGrade.Master);
+        Play<GuildDisbandCommandBody, GuildDisbandResponseBody>(commands, BeginDisbanding, GuildGrade.Master);
+        Play<GuildDisbandCancelCommandBody, GuildDisbandCancelResponseBody>(commands, Reprieve, GuildGrade.Master);
     }
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
@@ -102,9 +102,9 @@ sealed class GuildAffairs : GuildFeature
     {
         int grade = command.guildMemberGrade;
         if (MemberOf(guild, command.accountHeroId) is not { } member) return NotFound;
-        if (member == master || guild.DisbandsAt != null || grade is not (GuildRecord.Officer or GuildRecord.Plain) || grade == guild.Grades[member.Id])
+        if (member == master || guild.DisbandsAt != null || grade is not (GuildGrade.Officer or GuildGrade.Plain) || grade == guild.Grades[member.Id])
             return NotAllowed;
-        if (grade == GuildRecord.Officer && guild.Grades.Values.Count(other => other == grade) >= Rules.guildExecutiveMemberCount)
+        if (grade == GuildGrade.Officer && guild.Grades.Values.Count(other => other == grade) >= Rules.guildExecutiveMemberCount)
             return TooManyOfficers;
         Appoint(guild, member, grade);
         return new GuildChangeMemberGradeResponseBody();
@@ -114,8 +114,8 @@ sealed class GuildAffairs : GuildFeature
     {
         if (MemberOf(guild, command.accountHeroId) is not { } heir) return NotFound;
         if (heir == master || guild.DisbandsAt != null) return NotAllowed;
-        Realm.Regrade(guild, master, GuildRecord.Plain);
-        Appoint(guild, heir, GuildRecord.Master);
+        Realm.Regrade(guild, master, GuildGrade.Plain);
+        Appoint(guild, heir, GuildGrade.Master);
         return new GuildMandateResponseBody();
     }
 
@@ -165,7 +165,7 @@ sealed class GuildAffairs : GuildFeature
     {
         foreach (int id in guild.Grades.Keys)
             if (!Townsfolk.Includes(id) && Realm.FindHero(id) == null) guild.Grades.Remove(id);
-        if (!guild.Grades.ContainsValue(GuildRecord.Master) && Realm.MembersOf(guild) is [var heir, ..]) Appoint(guild, heir, GuildRecord.Master);
+        if (!guild.Grades.ContainsValue(GuildGrade.Master) && Realm.MembersOf(guild) is [var heir, ..]) Appoint(guild, heir, GuildGrade.Master);
     }
 
     void Disband(GuildRecord guild)

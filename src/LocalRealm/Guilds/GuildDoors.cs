@@ -16,23 +16,23 @@ sealed class GuildDoors : GuildFeature
         });
         commands.Play<GuildSearchByNameCommandBody, GuildSearchByNameResponseBody>(Search);
         commands.Play<GuildApplyCommandBody, GuildApplyResponseBody>(Apply);
-        Play<GuildRequestApplyUserListCommandBody, GuildRequestApplyUserListResponseBody>(commands, ListApplicants, GuildRecord.Master);
-        Play<GuildApplyAcceptCommandBody, GuildApplyAcceptResponseBody>(commands, AcceptApplicant, GuildRecord.Master, NotAllowed);
+        Play<GuildRequestApplyUserListCommandBody, GuildRequestApplyUserListResponseBody>(commands, ListApplicants, GuildGrade.Master);
+        Play<GuildApplyAcceptCommandBody, GuildApplyAcceptResponseBody>(commands, AcceptApplicant, GuildGrade.Master, NotAllowed);
         Play<GuildApplyRefuseCommandBody, GuildApplyRefuseResponseBody>(commands, (guild, _, command) =>
         {
             guild.Applicants.Remove(command.accountHeroId);
             return new GuildApplyRefuseResponseBody();
-        }, GuildRecord.Master);
+        }, GuildGrade.Master);
         Play<GuildApplyRefuseAllCommandBody, GuildApplyRefuseAllResponseBody>(commands, (guild, _, _) =>
         {
             guild.Applicants.Clear();
             return new GuildApplyRefuseAllResponseBody();
-        }, GuildRecord.Master);
+        }, GuildGrade.Master);
         Play<GuildChangeAutoJoinCommandBody, GuildChangeAutoJoinResponseBody>(commands, (guild, _, _) =>
         {
             guild.TakesEverybody ^= true;
             return new GuildChangeAutoJoinResponseBody();
-        }, GuildRecord.Master);
+        }, GuildGrade.Master);
         AddInvitations(commands);
     }
 
@@ -76,7 +76,7 @@ sealed class GuildDoors : GuildFeature
         if (!hero.Pay(Currency.Gold, Rules.guildMakeRequiredOwnGold, Purse.Bound)) return unfit;
         var guild = new GuildRecord { Id = Guid.NewGuid(), Name = name, TakesEverybody = command.isAutoJoin };
         Realm.Register.Guilds.Add(guild);
-        Realm.Admit(guild, hero, GuildRecord.Master);
+        Realm.Admit(guild, hero, GuildGrade.Master);
         return new GuildCreateResponseBody { guildId = guild.Id };
     }
 
@@ -118,7 +118,7 @@ sealed class GuildDoors : GuildFeature
         return Realm.Apply(guild, hero)
             ? new GuildApplyResponseBody
             {
-                isMember = true, guildId = guild.Id, guildName = guild.Name, guildMemberGrade = GuildRecord.Plain,
+                isMember = true, guildId = guild.Id, guildName = guild.Name, guildMemberGrade = GuildGrade.Plain,
                 guildBattlefieldWinnerBuffRemainingTime = Champions.ShareGuildBuff(Realm, player.Hero),
             }
             : new GuildApplyResponseBody();

@@ -41,7 +41,7 @@ sealed class GuildFolk : GuildFeature
         };
         realm.Register.Guilds.Add(guild);
         foreach (var buff in realm.Data.Tables.guildBuffs) guild.BuffLevels[buff.buffId] = isOpen ? 2 : 3;
-        foreach (var (i, hero) in founders.Index()) realm.Admit(guild, hero, Math.Min(GuildRecord.Master + i, GuildRecord.Plain));
+        foreach (var (i, hero) in founders.Index()) realm.Admit(guild, hero, Math.Min(GuildGrade.Master + i, GuildGrade.Plain));
         foreach (var (i, hero) in founders.Take(3).Index())
         {
             GuildHouse.Donate(realm, guild, hero, i == 1 ? Guilds.Water : Guilds.Gold, 3 - i, _ => true);

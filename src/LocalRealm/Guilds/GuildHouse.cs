@@ -17,7 +17,7 @@ sealed class GuildHouse : GuildFeature
             guildOwnBuffs = Array.ConvertAll(Tables.guildBuffs, buff => new PDGuildOwnBuff { buffId = buff.buffId, level = guild.LevelOf(buff.buffId) }),
         });
         Play<GuildOwnBuffReceiveCommandBody, GuildOwnBuffReceiveResponseBody>(commands, GiveBuff);
-        Play<GuildOwnBuffLevelUpCommandBody, GuildOwnBuffLevelUpResponseBody>(commands, RaiseBuff, GuildRecord.Master);
+        Play<GuildOwnBuffLevelUpCommandBody, GuildOwnBuffLevelUpResponseBody>(commands, RaiseBuff, GuildGrade.Master);
         Play<GuildProductListCommandBody, GuildProductListResponseBody>(commands, ListProducts);
         Play<GuildProductBuyCommandBody, GuildProductBuyResponseBody>(commands, Sell);
     }

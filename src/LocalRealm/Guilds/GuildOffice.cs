@@ -34,7 +34,7 @@ static class GuildOffice
             : null;
 
         /// <summary>Makes a hero a member. His other applications and invitations end, and his guild points begin at 0.</summary>
-        public void Admit(GuildRecord guild, Hero hero, int grade = GuildRecord.Plain)
+        public void Admit(GuildRecord guild, Hero hero, int grade = GuildGrade.Plain)
         {
             foreach (var any in realm.Register.Guilds)
             {
@@ -121,7 +121,7 @@ abstract class GuildFeature : Feature
 
     /// <summary>Plays a command for members of that grade or a higher one.</summary>
     /// <param name="outsider">the code for a hero without a guild, where 101 means something else.</param>
-    protected void Play<TCommand, TReply>(RealtimeCommands commands, Func<GuildRecord, Hero, TCommand, Reply<TReply>> play, int grade = GuildRecord.Plain,
+    protected void Play<TCommand, TReply>(RealtimeCommands commands, Func<GuildRecord, Hero, TCommand, Reply<TReply>> play, int grade = GuildGrade.Plain,
         int outsider = InNoGuild) where TCommand : CommandBody, new() where TReply : ResponseBody, new() =>
         commands.Play<TCommand, TReply>((player, command) =>
         {

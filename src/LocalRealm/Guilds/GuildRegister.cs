@@ -21,8 +21,6 @@ sealed class GuildRegister
 /// <summary>A guild as it is kept. Heroes are named by their ids.</summary>
 sealed class GuildRecord
 {
-    public const int Master = 1, Officer = 2, Plain = 3;
-
     public Guid Id { get; init; }
     public string Name { get; init; }
     public string Notice { get; set; } = "";
@@ -48,7 +46,7 @@ sealed class GuildRecord
     /// <summary>Null until somebody has asked for the guild's boss.</summary>
     public Siege Siege { get; set; }
 
-    public int MasterId => Grades.FirstOrDefault(seat => seat.Value == Master).Key;
+    public int MasterId => Grades.FirstOrDefault(seat => seat.Value == GuildGrade.Master).Key;
     public int Level => LevelOf(Guilds.Hall);
 
     public int LevelOf(int buffId) => BuffLevels.GetValueOrDefault(buffId, 1);

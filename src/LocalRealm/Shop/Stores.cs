@@ -35,7 +35,7 @@ sealed class Stores : Feature
     {
         masterId = sale.StoreId, storeId = sale.StoreId, name = sale.Banner, paymentMoneyType = sale.Money,
         // The variety shop fetches its banner; the luxury shop has downloaded it.
-        bannerImage = sale.StoreId == Shops.Variety ? Realm.Web.AddressOf(sale.Banner, Realm.Options.Languages[0]) : sale.Banner,
+        bannerImage = sale.StoreId == StoreNo.Variety ? Realm.Web.AddressOf(sale.Banner, Realm.Options.Languages[0]) : sale.Banner,
         startTime = Week.Since.AddMinutes(-1), // the clocks of clients lag a little
         endTime = Week.Since.AddDays(7),
         limitedProducts = [.. sale.Goods.Select((bargain, i) => new PDLimitedProduct

@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 sealed class Crier : Feature
 {
     const double FirstAfter = 120, Pause = 180; // seconds
-    const int Literal = 1, TextKey = 2;
 
     readonly Pulse cries = new(Pause, FirstAfter);
     int told;
@@ -22,12 +21,12 @@ sealed class Crier : Feature
         var residents = Realm.World.Residents;
         var hero = residents[(3 + number * 7) % residents.Count].Hero;
         var gear = hero.Worn.ElementAt(number % hero.Worn.Count());
-        PDSystemMessageValue who = new(Literal, hero.Self.name), what = new(TextKey, Realm.Data.Gear(gear.gearId).nameKey);
+        PDSystemMessageValue who = new(SentText.Literal, hero.Self.name), what = new(SentText.Key, Realm.Data.Gear(gear.gearId).nameKey);
         return (number % 3) switch
         {
-            0 when gear.enchantLevel > 0 => Message(Guidance.Enchanted, who, what, new(Literal, $"{gear.enchantLevel}")),
+            0 when gear.enchantLevel > 0 => Message(Guidance.Enchanted, who, what, new(SentText.Literal, $"{gear.enchantLevel}")),
             1 => Message(Guidance.Defeated, who,
-                new(TextKey, Tables.monsters.MinBy(row => Math.Abs(row.level - hero.TotalLevel)).nameKey)),
+                new(SentText.Key, Tables.monsters.MinBy(row => Math.Abs(row.level - hero.TotalLevel)).nameKey)),
             _ => Message(Guidance.Obtained, who, what),
         };
 

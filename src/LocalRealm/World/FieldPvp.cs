@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.PvpModeNo;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>Who has slain a hero, the oldest first.</summary>
@@ -13,9 +15,6 @@ sealed class Feuds
 /// </summary>
 sealed class FieldPvp : Feature
 {
-    /// <summary>The modes, by whom they strike.</summary>
-    const int Everybody = 1, Enemies = 2, Strangers = 3, Killers = 4;
-
     /// <summary>For so many seconds a blow may be answered in any mode, and without guilt.</summary>
     const double SelfDefense = 30;
 
@@ -61,7 +60,7 @@ sealed class FieldPvp : Feature
     static void MakeEnemy(Realm realm, Person slain, int enemyId)
     {
         var enemies = slain.Hero.Of<Feuds>().EnemyIds;
-        if (Friends.TypeOf(slain.Hero, enemyId) is Friends.Enemy or Friends.Blocked) return;
+        if (Friends.TypeOf(slain.Hero, enemyId) is FriendKind.Enemy or FriendKind.Blocked) return;
         slain.Hero.Of<Acquaintances>().FriendIds.Remove(enemyId);
         enemies.Add(enemyId);
         int forgiven = enemies.Count > realm.Data.Tables.gameConfig.maxEnemyFriendCount ? enemies[0] : 0;

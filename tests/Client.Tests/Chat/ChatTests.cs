@@ -103,7 +103,7 @@ public sealed class ChatTests
         Check("companions", [ChatType.World, ChatType.Surroundings, ChatType.Guild, ChatType.Party]);
         one.Party = other.Party = null;
 
-        bruno.Ask(() => Requests.SendFriendAdd(mirabel.Saved.Id, Friend.Blocked, "Mirabel"));
+        bruno.Ask(() => Requests.SendFriendAdd(mirabel.Saved.Id, FriendKind.Blocked, "Mirabel"));
         Check("blocked", []);
 
         void Check(string round, ChatType[] heard)

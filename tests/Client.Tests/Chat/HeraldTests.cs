@@ -43,7 +43,7 @@ public sealed class HeraldTests
         game.Ask(() => Requests.SendPartyChangeMaster(rowan.Id));
         game.AssertHeraldSaid("Rowan leads the party now.");
         using var cora = new OtherPlayer(game, "Cora");
-        rowan.Ask<PartySettingsChangeResponseBody>(new PartySettingsChangeCommandBody { autoAccept = true, distributionType = Party.InTurn });
+        rowan.Ask<PartySettingsChangeResponseBody>(new PartySettingsChangeCommandBody { autoAccept = true, distributionType = LootSharing.InTurn });
         cora.Ask<PartyApplyResponseBody>(new PartyApplyCommandBody { instanceId = Own.MyParty.InstanceId });
         rowan.Ask<PartyExitResponseBody>(new PartyExitCommandBody());
         game.AssertHeraldSaid("Rowan has left the party.");
@@ -75,7 +75,7 @@ public sealed class HeraldTests
     public void His_guild_wins_the_battlefield_without_him()
     {
         using var game = PlayedRun.Guildsman();
-        using var bruno = game.Join("Bruno", (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+        using var bruno = game.Join("Bruno", (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildGrade.Plain));
         var own = bruno.JoinBattle(Venture.GuildBattlefield);
         bruno.Fell(own.Foe, by: own, times: 3);
         bruno.EndTheBattle();

@@ -26,7 +26,7 @@ static class PlayedParty
         public PartyRun Room => (PartyRun)game.Part.Run;
 
         /// <summary>The hero founds a party of the field, and a companion joins it.</summary>
-        public void TakeAlong(PlayedGame companion, int loot = Party.InTurn)
+        public void TakeAlong(PlayedGame companion, int loot = LootSharing.InTurn)
         {
             game.Ask(Requests.SendPartyCreate);
             long party = Own.MyParty.InstanceId;

@@ -19,7 +19,7 @@ static class PlayedRun
         select type.Name;
 
     /// <summary>A veteran in a guild, to whom all modes are open.</summary>
-    public static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+    public static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildGrade.Plain));
 
     extension(PlayedGame game)
     {

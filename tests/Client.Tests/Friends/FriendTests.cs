@@ -105,6 +105,6 @@ public sealed class FriendTests
         int[] ids = [.. game.Realm.World.Residents.Take(2).Select(resident => resident.Hero.Id)];
         game.Ask(() => Requests.SendFriendAddRecommend([ids[0], ids[0], ids[1], game.Saved.Id]));
         Assert.Equal([ids[0]], game.Saved.Of<Acquaintances>().FriendIds);
-        Assert.Equal(Say("A22_TXT_022"), game.Ask(() => Requests.SendFriendAdd(ids[1], Friend.Befriended, "Quillon")));
+        Assert.Equal(Say("A22_TXT_022"), game.Ask(() => Requests.SendFriendAdd(ids[1], FriendKind.Befriended, "Quillon")));
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class MaterialTests
         ["Achievements"] = new("Achieve/Missions",
             Paid(Honors.StartingEntries(), (row => row.ownDia, Money.OwnDia), (row => row.achievePoint, Money.AchievePoint))),
         ["Buy diamonds"] = new("LuxuryShop/Diamonds", Paid(Tables.inAppProducts, (row => row.unOwnDia, Money.Dia))),
-        ["Bound diamond shop"] = new("LuxuryShop/Bound Diamonds", Sold(product => (product.storeId, product.categoryId) == (Shops.Luxury, 1))),
+        ["Bound diamond shop"] = new("LuxuryShop/Bound Diamonds", Sold(product => (product.storeId, product.categoryId) == (StoreNo.Luxury, 1))),
         ["Magic powder exchange"] = new("DailyExchangeShop/Magic Powder/Materials", Given(Exchanges.ForPowder(Berserker), row => row.itemId)),
         ["Daily exchange"] = new("DailyExchangeShop/Daily Exchange",
             Paid(Exchanges.Daily.Select(row => Exchanges.Yield(row, 0)), (row => row.ownGold, Money.OwnGold))),
@@ -163,7 +163,8 @@ public sealed partial class MaterialTests
         ];
         object[] sources =
         [
-            .. Places.Where(place => place.Key != "Buy diamonds").SelectMany(place => place.Value.Things), .. Sold(product => product.storeId == Shops.Variety),
+            .. Places.Where(place => place.Key != "Buy diamonds").SelectMany(place => place.Value.Things),
+            .. Sold(product => product.storeId == StoreNo.Variety),
             .. Given(Tables.tournamentArenaFinalRankingRewards, row => row.itemId),
             .. Given(Monsters.Book(), page => Items.Essence + Monsters.ShapeOf(page.monsterCharacterId)),
         ];

@@ -37,7 +37,7 @@ public sealed class GuildTests
         mirabel.Click($"{CardOf("Bruno")}/ButtonApply");
         Assert.DoesNotContain("Bruno", Column("TextName"));
         bruno.Do();
-        Assert.Equal(("GuildManagement", Guild.Plain, "Owls"),
+        Assert.Equal(("GuildManagement", GuildGrade.Plain, "Owls"),
             (PageName, Own.Guild.GuildMemberGrade, PlayedGame.Scene.FindHeroData(mirabel.Saved.Id).GuildName));
 
         Assert.Equal(Say("A27_TXT_901"), Appoint(mirabel, "Bruno", entry: 0));
@@ -100,9 +100,9 @@ public sealed class GuildTests
         game.ApplyTo(Open);
         var guild = game.Record;
         game.Realm.Admit(guild, bruno.Saved);
-        int officer = guild.Grades.First(seat => seat.Value == Guild.Officer).Key, plain = guild.Grades.First(seat => seat.Value == Guild.Plain).Key;
+        int officer = guild.Grades.First(seat => seat.Value == GuildGrade.Officer).Key, plain = guild.Grades.First(seat => seat.Value == GuildGrade.Plain).Key;
         int applicant = game.Realm.HeroNamed("Tamsin").Id, own = game.Saved.Id;
-        (guild.Gold, guild.Water, guild.Grades[guild.MasterId]) = (10_000_000, 1_000, Guild.Plain);
+        (guild.Gold, guild.Water, guild.Grades[guild.MasterId]) = (10_000_000, 1_000, GuildGrade.Plain);
         (CommandBody Command, int LowestGrade)[] acts =
         [
             (new GuildBanishCommandBody { accountHeroId = plain }, 2), (new GuildBanishCommandBody { accountHeroId = officer }, 1),
@@ -110,17 +110,17 @@ public sealed class GuildTests
             (new GuildChangeAutoJoinCommandBody(), 1), (new GuildOwnBuffLevelUpCommandBody { buffId = Guilds.Hall }, 1),
             (new GuildApplyRefuseCommandBody { accountHeroId = applicant }, 1), (new GuildApplyRefuseAllCommandBody(), 1),
             (new GuildApplyAcceptCommandBody { accountHeroId = applicant }, 1),
-            (new GuildChangeMemberGradeCommandBody { accountHeroId = applicant, guildMemberGrade = Guild.Master }, 0),
-            (new GuildChangeMemberGradeCommandBody { accountHeroId = applicant, guildMemberGrade = Guild.Officer }, 1),
+            (new GuildChangeMemberGradeCommandBody { accountHeroId = applicant, guildMemberGrade = GuildGrade.Master }, 0),
+            (new GuildChangeMemberGradeCommandBody { accountHeroId = applicant, guildMemberGrade = GuildGrade.Officer }, 1),
             (new GuildDisbandCommandBody(), 1), (new GuildDisbandCancelCommandBody(), 1), (new GuildMandateCommandBody { accountHeroId = applicant }, 1),
         ];
         string State() => System.Text.Json.JsonSerializer.Serialize(guild);
         Ui.CloseGuildPopup();
         foreach (var (command, lowest) in acts)
-            for (int grade = Guild.Plain; grade >= Math.Max(lowest, Guild.Master); grade--)
+            for (int grade = GuildGrade.Plain; grade >= Math.Max(lowest, GuildGrade.Master); grade--)
             {
                 // A resident would act by himself as the master.
-                (guild.Grades[own], guild.Grades[bruno.Saved.Id]) = (grade, grade == Guild.Master ? Guild.Plain : Guild.Master);
+                (guild.Grades[own], guild.Grades[bruno.Saved.Id]) = (grade, grade == GuildGrade.Master ? GuildGrade.Plain : GuildGrade.Master);
                 if (!guild.Grades.ContainsKey(applicant) && guild.Applicants.Count == 0) guild.Applicants.Add(applicant);
                 string before = State();
                 game.Ask(() => Requests.SendGenericCommand(command));
@@ -150,7 +150,7 @@ public sealed class GuildTests
         game.Change(hero => hero.Self.ownGold = 100_000);
         game.Frame(30);
         game.Ask(() => Requests.SendGuildCreate("여덟글자길드이름", true), () => Requests.SendGuildCreate("Second", true), Ui.CloseGuildPopup);
-        Assert.Equal(("여덟글자길드이름", Guild.Master, 0), (Own.Guild.Name, Own.Guild.GuildMemberGrade, Own.OwnGold));
+        Assert.Equal(("여덟글자길드이름", GuildGrade.Master, 0), (Own.Guild.Name, Own.Guild.GuildMemberGrade, Own.OwnGold));
     }
 
     [Fact]
@@ -242,10 +242,10 @@ public sealed class GuildTests
         game.Restart();
         Assert.Equal(("Owls", "Owls"), (Own.Guild.Name, game.Realm.HeroNamed("Tamsin").Guild.Name));
         var guild = game.Record;
-        guild.Grades[guild.MasterId] = Guild.Plain;
-        guild.Grades[12345] = Guild.Master; // a hero who has been deleted
+        guild.Grades[guild.MasterId] = GuildGrade.Plain;
+        guild.Grades[12345] = GuildGrade.Master; // a hero who has been deleted
         game.Seconds(2);
-        Assert.Equal((false, 1), (guild.Grades.ContainsKey(12345), guild.Grades.Values.Count(grade => grade == Guild.Master)));
+        Assert.Equal((false, 1), (guild.Grades.ContainsKey(12345), guild.Grades.Values.Count(grade => grade == GuildGrade.Master)));
     }
 
     [Fact]
@@ -271,8 +271,8 @@ public sealed class GuildTests
         game.Click("ButtonApplicationList");
         Assert.True(Shown.Need<Toggle>("ToggleAuto").IsOn);
 
-        game.Realm.Admit(game.Record, game.Realm.HeroNamed("Tamsin"), Guild.Master);
-        game.Record.Grades[game.Saved.Id] = Guild.Plain;
+        game.Realm.Admit(game.Record, game.Realm.HeroNamed("Tamsin"), GuildGrade.Master);
+        game.Record.Grades[game.Saved.Id] = GuildGrade.Plain;
         game.Click("ToggleAuto");
         Assert.Equal((true, true), (Shown.Need<Toggle>("ToggleAuto").IsOn, game.Record.TakesEverybody));
     }

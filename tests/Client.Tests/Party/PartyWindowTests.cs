@@ -141,9 +141,9 @@ public sealed class PartyWindowTests
     }
 
     [Theory]
-    [InlineData(Party.InTurn)]
-    [InlineData(Party.ByChance)]
-    [InlineData(Party.ByDice)]
+    [InlineData(LootSharing.InTurn)]
+    [InlineData(LootSharing.ByChance)]
+    [InlineData(LootSharing.ByDice)]
     public void Loot_is_shared_by_the_rule_and_told_in_the_chat(int rule)
     {
         const int region = 5;
@@ -163,13 +163,13 @@ public sealed class PartyWindowTests
         mirabel.Seconds(3);
 
         int[] gained = [Things(mirabel) - before[0], Things(bruno) - before[1]];
-        Assert.All(gained, count => Assert.InRange(count, rule == Party.InTurn ? gained.Max() - 1 : 1, 40));
+        Assert.All(gained, count => Assert.InRange(count, rule == LootSharing.InTurn ? gained.Max() - 1 : 1, 40));
         bruno.AssertAlike();
         Ui.OpenChatPopup();
         bruno.Frame(3);
         var told = Hud("PanelPopupChat").GetInChildren<Text>().FindAll(text => text.Content.Contains(" gets "));
         Assert.Equal(gained.Sum(), told.Count);
-        Assert.All(told, line => Assert.Equal(rule == Party.ByDice, line.Content.Contains("You threw")));
+        Assert.All(told, line => Assert.Equal(rule == LootSharing.ByDice, line.Content.Contains("You threw")));
 
         static int Things(PlayedGame game) => game.Saved.Bag.Sum(slot => Math.Max(slot.cm_count, 1));
     }

@@ -13,7 +13,7 @@ public sealed class PvpBattleTests
 
     const string Won = Result + "DisplayTeamBattleFieldWin/RewardList/Content/";
 
-    static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+    static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildGrade.Plain));
 
     [Fact]
     public void The_victor_of_the_arena_keeps_title_buff_and_statue()
@@ -140,7 +140,7 @@ public sealed class PvpBattleTests
         {
             var owls = new GuildRecord { Id = Guid.NewGuid(), Name = "Owls" };
             realm.Register.Guilds.Add(owls);
-            realm.Admit(owls, hero, GuildRecord.Master);
+            realm.Admit(owls, hero, GuildGrade.Master);
         });
         game.SkipToTheOpeningOf(Venture.GuildBattlefield, seconds: 20);
         game.UntilInside(() => AskToEnter(Venture.GuildBattlefield));

@@ -184,7 +184,7 @@ public sealed class ShopTests : IDisposable
         Assert.True(IsShown($"{Luxury}/PopupBackground/Goods/Sale/Filler/Ornament/Note"));
 
         static string Buy(PlayedGame buyer, int productId, int times) =>
-            buyer.Ask([.. Enumerable.Repeat(() => Requests.SendBuyLimitedProduct(Shops.Luxury, Shops.Luxury, productId), times)]);
+            buyer.Ask([.. Enumerable.Repeat(() => Requests.SendBuyLimitedProduct(StoreNo.Luxury, StoreNo.Luxury, productId), times)]);
     }
 
     [Fact]

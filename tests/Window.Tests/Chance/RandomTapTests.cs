@@ -74,7 +74,7 @@ public sealed class RandomTapTests : IDisposable
     {
         var (realm, guild) = (player.Realm, player.Realm.Register.Guilds[0]);
         if (seed % 4 >= 2) UltimateTour.Prepare(realm, hero);
-        if (seed % 3 == 2) realm.Regrade(guild, realm.FindHero(guild.MasterId), GuildRecord.Plain);
-        if (seed % 3 != 0) realm.Admit(guild, hero, seed % 3 == 2 ? GuildRecord.Master : GuildRecord.Plain);
+        if (seed % 3 == 2) realm.Regrade(guild, realm.FindHero(guild.MasterId), GuildGrade.Plain);
+        if (seed % 3 != 0) realm.Admit(guild, hero, seed % 3 == 2 ? GuildGrade.Master : GuildGrade.Plain);
     });
 }

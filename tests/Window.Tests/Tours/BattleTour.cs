@@ -151,7 +151,7 @@ public sealed class BattleTour
         using var tour = Tour.FromTheStart(language);
         var tables = tour.Realm.Data.Tables;
         tables.teamBattlefield.openTime = tables.guildBattlefield.openTime = (int)tour.Realm.Now.TimeOfDay.TotalSeconds;
-        tour.BeginAsVeteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Plain));
+        tour.BeginAsVeteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildGrade.Plain));
         var run = TrainingTour.EnterByCard(tour, card);
         string scene = InGameController.Inst.SceneName;
         if (wins)

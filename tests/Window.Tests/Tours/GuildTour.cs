@@ -35,7 +35,7 @@ public sealed class GuildTour
         var guild = realm.GuildOf(tour.Saved);
         foreach (string name in (string[])["LadyVex", "Korvath", "Bluebell", "Larkspur", "Quillon"]) realm.Admit(guild, realm.HeroNamed(name));
         foreach (string name in (string[])["Tamsin", "Sunnivar"]) realm.Apply(guild, realm.HeroNamed(name));
-        realm.Regrade(guild, realm.HeroNamed("LadyVex"), GuildRecord.Officer);
+        realm.Regrade(guild, realm.HeroNamed("LadyVex"), GuildGrade.Officer);
         GuildHouse.Donate(realm, guild, realm.HeroNamed("Korvath"), Guilds.Gold, 7, _ => true);
         realm.SiegeOf(guild).Add(realm.HeroNamed("Korvath").Id, 23_456);
         realm.SiegeOf(guild).Add(realm.HeroNamed("Quillon").Id, 4_310);
@@ -47,7 +47,7 @@ public sealed class GuildTour
     [Theory, InBothLanguages]
     public void A_veteran_falls_before_the_boss_of_his_guild(string language)
     {
-        using var tour = new Tour(language, (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildRecord.Officer));
+        using var tour = new Tour(language, (realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildGrade.Officer));
         tour.Open("Guild");
         tour.Tap($"{Inside}/Toggles/Button2");
         Fight(tour, tour.Realm.GuildOf(tour.Saved), wins: false);

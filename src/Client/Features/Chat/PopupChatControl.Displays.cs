@@ -84,7 +84,7 @@ public sealed partial class PopupChatControl
 
     public void UpdateFriendList(Friend[] friends)
     {
-        (m_friendList, m_bCreateFriend) = ([.. friends.Where(friend => friend.Type == Friend.Befriended).OrderBy(friend => friend.RegTime)], true);
+        (m_friendList, m_bCreateFriend) = ([.. friends.Where(friend => friend.Type == FriendKind.Befriended).OrderBy(friend => friend.RegTime)], true);
         AllOffDisplay();
         OpenFriendDisplay();
     }

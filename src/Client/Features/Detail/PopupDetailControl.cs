@@ -41,8 +41,8 @@ public sealed partial class PopupDetailControl : Behaviour
         model.ShowHero(new(accountHero.HeroId, [.. heroGearArray.Select(gear => (gear.EquippedSlotId, gear.GearId, gear.EnchantLevel))],
             accountHero.CostumeVisible ? accountHero.CostumeId : 0, accountHero.MountTier));
 
-        On("ButtonFriend", () => SendFriendAdd(Friend.Befriended, nFriendCount, already: "A22_TXT_021", full: "A22_TXT_022"));
-        On("ButtonBlock", () => SendFriendAdd(Friend.Blocked, nBlockCount, already: "A22_TXT_024", full: "A22_TXT_025"));
+        On("ButtonFriend", () => SendFriendAdd(FriendKind.Befriended, nFriendCount, already: "A22_TXT_021", full: "A22_TXT_022"));
+        On("ButtonBlock", () => SendFriendAdd(FriendKind.Blocked, nBlockCount, already: "A22_TXT_024", full: "A22_TXT_025"));
         On("ButtonWhisper", () => GoWhisperEvent.Raise(accountHero.Name));
         On("ButtonParty", SendPartyInvite);
         On("ButtonExchange", OpenPlayerTradingEvent.Raise);

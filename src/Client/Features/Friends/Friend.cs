@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Another hero on one of the player's three lists, or one who is recommended to him.</summary>
 public sealed class Friend(PDFriend record)
 {
-    public const int Befriended = 1, Blocked = 2, Enemy = 3;
-
     public Friend(PDFriendRecommendAccountHero hero)
         : this(new PDFriend { accountHeroId = hero.accountHeroId, heroId = hero.heroId, level = hero.level, name = hero.name, tradition = hero.tradition }) { }
 
@@ -25,15 +23,15 @@ public sealed class Friend(PDFriend record)
 
     public static string FriendTypeToTypeName(int type) => type switch
     {
-        Befriended => Say("A16_TXT_053"), Blocked => Say("A16_TXT_055"), Enemy => Say("A16_TXT_054"), _ => "",
+        FriendKind.Befriended => Say("A16_TXT_053"), FriendKind.Blocked => Say("A16_TXT_055"), FriendKind.Enemy => Say("A16_TXT_054"), _ => "",
     };
 
     /// <summary>How many heroes a list holds.</summary>
     public static int LimitOf(int type) => type switch
     {
-        Befriended => Config.GameConfig.MaxFriendCount,
-        Blocked => Config.GameConfig.MaxBlockFriendCount,
-        Enemy => Config.GameConfig.MaxEnemyFriendCount,
+        FriendKind.Befriended => Config.GameConfig.MaxFriendCount,
+        FriendKind.Blocked => Config.GameConfig.MaxBlockFriendCount,
+        FriendKind.Enemy => Config.GameConfig.MaxEnemyFriendCount,
         _ => 0,
     };
 }

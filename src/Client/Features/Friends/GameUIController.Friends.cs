@@ -62,7 +62,7 @@ public partial class GameUIController
     static Friend[] NoteEnemies(Friend[] friends)
     {
         Hero.EnemyIdList.RemoveAll(id => friends.Any(friend => friend.AccountHeroId == id));
-        Hero.EnemyIdList.AddRange(friends.Where(friend => friend.Type == Friend.Enemy).Select(friend => friend.AccountHeroId));
+        Hero.EnemyIdList.AddRange(friends.Where(friend => friend.Type == FriendKind.Enemy).Select(friend => friend.AccountHeroId));
         return friends;
     }
 }

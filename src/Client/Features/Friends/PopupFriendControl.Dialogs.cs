@@ -51,7 +51,7 @@ public sealed partial class PopupFriendControl
             dialog.Add.Clicked.On(this, AddFriend);
             dialog.Close.Clicked.On(this, CloseAddFriendPopup);
         });
-        shown.Title.Content = Say(nType switch { Friend.Befriended => "A16_NAME_002", Friend.Blocked => "A16_NAME_005", _ => "A16_NAME_004" });
+        shown.Title.Content = Say(nType switch { FriendKind.Befriended => "A16_NAME_002", FriendKind.Blocked => "A16_NAME_005", _ => "A16_NAME_004" });
         shown.NameField.Focus();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class PopupFriendControl
             Toast(Say("A16_TXT_041"));
             return;
         }
-        if (m_NowFriendList.Count < Friend.LimitOf(Friend.Befriended)) SendFriendAddRecommendEvent.Raise([.. m_nSelectedRecommendFriendList]);
+        if (m_NowFriendList.Count < Friend.LimitOf(FriendKind.Befriended)) SendFriendAddRecommendEvent.Raise([.. m_nSelectedRecommendFriendList]);
         else Toast(Say("A16_TXT_040"));
         recommendDialog.Hide();
     }

@@ -6,7 +6,7 @@ public sealed partial class PopupFriendControl : Behaviour
     /// <summary>The items of the cards' menu.</summary>
     const int Inspect = 0, Delete = 1, Whisper = 2, Befriend = 3, Block = 5;
 
-    static readonly int[] TypesOfTabs = [Friend.Befriended, Friend.Enemy, Friend.Blocked];
+    static readonly int[] TypesOfTabs = [FriendKind.Befriended, FriendKind.Enemy, FriendKind.Blocked];
 
     public readonly Signal SendFriendListEvent = new(), SendFriendRecommendListEvent = new();
     public readonly Signal<int, int, string> SendFriendAddEvent = new();
@@ -42,17 +42,17 @@ public sealed partial class PopupFriendControl : Behaviour
     {
         Tabs.OnChosen(this, ChangeDisplay);
         cards.PageChanged.On(this, _ => m_trnfFriendMenu.Hide());
-        addFriend.Clicked.On(this, () => OpenAddFriendPopup(Friend.Befriended));
-        addEnemy.Clicked.On(this, () => OpenAddFriendPopup(Friend.Enemy));
-        addBlocked.Clicked.On(this, () => OpenAddFriendPopup(Friend.Blocked));
+        addFriend.Clicked.On(this, () => OpenAddFriendPopup(FriendKind.Befriended));
+        addEnemy.Clicked.On(this, () => OpenAddFriendPopup(FriendKind.Enemy));
+        addBlocked.Clicked.On(this, () => OpenAddFriendPopup(FriendKind.Blocked));
         recommend.Clicked.On(this, SendFriendRecommendListEvent.Raise);
         foreach (var button in new[] { addFriend, addEnemy, addBlocked, recommend }) button.Clicked.On(this, m_trnfFriendMenu.Hide);
 
         m_trnfFriendMenu.On(Inspect, this, InquiryFriend);
         m_trnfFriendMenu.On(Delete, this, AskToDelete);
         m_trnfFriendMenu.On(Whisper, this, () => GoWhisperEvent.Raise(selected.Name));
-        m_trnfFriendMenu.On(Befriend, this, () => AskToMove(Friend.Befriended));
-        m_trnfFriendMenu.On(Block, this, () => AskToMove(Friend.Blocked));
+        m_trnfFriendMenu.On(Befriend, this, () => AskToMove(FriendKind.Befriended));
+        m_trnfFriendMenu.On(Block, this, () => AskToMove(FriendKind.Blocked));
     }
 
     public void EntryAction() => Tabs[0].IsOn = true;
@@ -71,13 +71,13 @@ public sealed partial class PopupFriendControl : Behaviour
         }
         int type = ShownType;
         m_NowFriendList = [.. m_FriendList.Where(friend => friend.Type == type).OrderBy(friend => friend.RegTime)];
-        addFriend.Object.Active = recommend.Object.Active = m_trnfFriendMenu[Whisper].Object.Active = type == Friend.Befriended;
-        addEnemy.Object.Active = type == Friend.Enemy;
-        addBlocked.Object.Active = m_trnfFriendMenu[Befriend].Object.Active = type == Friend.Blocked;
-        m_trnfFriendMenu[Block].Object.Active = type != Friend.Blocked;
+        addFriend.Object.Active = recommend.Object.Active = m_trnfFriendMenu[Whisper].Object.Active = type == FriendKind.Befriended;
+        addEnemy.Object.Active = type == FriendKind.Enemy;
+        addBlocked.Object.Active = m_trnfFriendMenu[Befriend].Object.Active = type == FriendKind.Blocked;
+        m_trnfFriendMenu[Block].Object.Active = type != FriendKind.Blocked;
         m_trnfFriendMenu.Hide();
         count.Content = $"{Friend.FriendTypeToTypeName(type)}  {m_NowFriendList.Count} / {Friend.LimitOf(type)}";
-        emptyNote.Content = Say(type switch { Friend.Befriended => "A16_TXT_901", Friend.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
+        emptyNote.Content = Say(type switch { FriendKind.Befriended => "A16_TXT_901", FriendKind.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
         cards.Show<SceneObject, Friend>(m_NowFriendList, AssembleNameCard);
     }
 

@@ -1,8 +1,5 @@
 namespace Zererizoz.Client;
 
-/// <summary>Where gear is worn. The twelfth slot has no name.</summary>
-public enum EnGearSlot { Necklace = 1, EarringL, EarringR, RingL, RingR, Weapon, Shield, Helmet, Suit, Gauntlet, Boots }
-
 /// <summary>
 /// A piece of gear that a hero owns, or one that is shown. What all pieces of its kind share is in <see cref="Gear"/>.
 /// </summary>

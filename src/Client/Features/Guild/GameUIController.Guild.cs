@@ -42,7 +42,7 @@ public partial class GameUIController
     public void ResponseGuildCreate(GuildCreateResponseBody body)
     {
         Hero.OwnGold -= Config.GameConfig.GuildMakeRequiredOwnGold;
-        JoinGuild(body.guildId, Request<GuildCreateCommandBody>().guildName, Guild.Master, winnerSeconds: 0);
+        JoinGuild(body.guildId, Request<GuildCreateCommandBody>().guildName, GuildGrade.Master, winnerSeconds: 0);
         (Hero.Guild.MasterId, Hero.Guild.MasterName, Hero.Guild.MemberCount, Hero.Guild.Message) = (Hero.CharacterAccountId, Hero.Name, 1, "");
         _view.ShowMembership();
     }
@@ -59,13 +59,13 @@ public partial class GameUIController
 
     public void ResponseGuildApplicationAcceptEvent(SEBGuildApplicationAcceptedEventBody body)
     {
-        JoinGuild(body.guildId, body.guildName, Guild.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
+        JoinGuild(body.guildId, body.guildName, GuildGrade.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
         _view.UpdateGuildApplicationAcceptEvent();
     }
 
     public void ResponseGuildInvitedEvent(SEBGuildInvitedEventBody body)
     {
-        if (body.isMember) JoinGuild(body.guildId, body.guildName, Guild.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
+        if (body.isMember) JoinGuild(body.guildId, body.guildName, GuildGrade.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
         _view.UpdateGuildInvitedEvent(body.isMember, body.guildName);
     }
 
@@ -175,7 +175,7 @@ public partial class GameUIController
         if (Hero.Guild is not { } guild) return;
         guild.GuildMemberList = [.. body.guildMembers.Select(member => new GuildMember(member))];
         // The members' page can be reached without asking for the guild's own.
-        if (guild.GuildMemberList.Find(member => member.Grade == Guild.Master) is { } master)
+        if (guild.GuildMemberList.Find(member => member.Grade == GuildGrade.Master) is { } master)
             (guild.MasterId, guild.MasterName) = (master.AccountHeroId, master.Name);
         if (guild.GuildMemberGrade == 0 && guild.GetMember(Hero.CharacterAccountId) is { } own)
         {
@@ -201,8 +201,8 @@ public partial class GameUIController
 
     public void ResponseGuildMandate()
     {
-        Hero.Guild?.SetGrade(Hero.CharacterAccountId, Guild.Plain);
-        Hero.Guild?.SetGrade(Request<GuildMandateCommandBody>().accountHeroId, Guild.Master);
+        Hero.Guild?.SetGrade(Hero.CharacterAccountId, GuildGrade.Plain);
+        Hero.Guild?.SetGrade(Request<GuildMandateCommandBody>().accountHeroId, GuildGrade.Master);
         _view.UpdateGuildMandate();
     }
 

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>The selected hero's guild, or another one that he looks at.</summary>
 public partial class Guild(string guildId)
 {
-    public const int Master = 1, Officer = 2, Plain = 3;
-
     public string GuildId { get; set; } = guildId; // as text with small letters
     public string Name { get; set; }
     public int Level { get; set; }
@@ -23,9 +21,9 @@ public partial class Guild(string guildId)
 
     public static string GetGradeName(int nGrade) => nGrade switch
     {
-        Master => Say("A27_BTN_038"),
-        Officer => Say("A27_BTN_039"),
-        Plain => Say("A27_BTN_040"),
+        GuildGrade.Master => Say("A27_BTN_038"),
+        GuildGrade.Officer => Say("A27_BTN_039"),
+        GuildGrade.Plain => Say("A27_BTN_040"),
         _ => "",
     };
 
@@ -41,7 +39,7 @@ public partial class Guild(string guildId)
         bool isOwn = accountHeroId == Hero.CharacterAccountId;
         member?.SetGrade(grade);
         if (isOwn) GuildMemberGrade = grade;
-        if (grade == Master) (MasterId, MasterName) = (accountHeroId, isOwn ? Hero.Name : member?.Name);
+        if (grade == GuildGrade.Master) (MasterId, MasterName) = (accountHeroId, isOwn ? Hero.Name : member?.Name);
     }
 
     // --- Called by name only ---

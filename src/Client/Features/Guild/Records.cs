@@ -70,5 +70,5 @@ public readonly struct GuildActiveLog(PDGuildActiveLog log)
         _ => "",
     };
 
-    static string NameOf(int grade) => Guild.GetGradeName(grade == 0 ? Guild.Plain : grade);
+    static string NameOf(int grade) => Guild.GetGradeName(grade == 0 ? GuildGrade.Plain : grade);
 }

@@ -19,9 +19,6 @@ public sealed record MailAttach(CItem AttachItem, int Count)
 /// <summary>A letter. The list of letters comes without attachments: they are known once a letter has been read.</summary>
 public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
 {
-    /// <summary>What a title, a text or one of their arguments is.</summary>
-    const int Literal = 1, TextKey = 2;
-
     public string sMailId { get; } = $"{mail.id}";
     public string sTitle { get; } = Resolve(mail.titleType, mail.title, mail.titleTextArgs);
     public string sSenderName { get; } = Say(mail.senderName ?? "");
@@ -42,13 +39,14 @@ public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
 
     static string Resolve(int type, string text, PDMailTextArgument[] arguments)
     {
-        if (type is not (Literal or TextKey) || text == null) return "";
-        string format = type == Literal ? text : Config.Dic[text];
+        if (type is not (SentText.Literal or SentText.Key) || text == null) return "";
+        string format = type == SentText.Literal ? text : Config.Dic[text];
         if (arguments is not { Length: > 0 }) return format;
         try
         {
             return string.Format(format, Array.ConvertAll(arguments, argument =>
-                argument?.valueType == Literal ? argument.value : type == Literal || argument?.valueType == TextKey ? Say(argument?.value ?? "") : ""));
+                argument?.valueType == SentText.Literal ? argument.value
+                : type == SentText.Literal || argument?.valueType == SentText.Key ? Say(argument?.value ?? "") : ""));
         }
         catch (FormatException)
         {

@@ -178,8 +178,8 @@ public partial class GameUIController
         if (member.AccountHeroId == Hero.CharacterAccountId) Toast("A07_TXT_121", thing, 1);
         EventChat(Chat.Notice(Hero.MyParty.DistributeType switch
         {
-            Party.InTurn or Party.ByChance => Say("A17_TXT_069", member.Name, thing),
-            Party.ByDice => Say("A17_TXT_068", body.diceNumber, member.Name, thing, body.myDiceNumber),
+            LootSharing.InTurn or LootSharing.ByChance => Say("A17_TXT_069", member.Name, thing),
+            LootSharing.ByDice => Say("A17_TXT_068", body.diceNumber, member.Name, thing, body.myDiceNumber),
             _ => "",
         }));
     }

@@ -5,9 +5,6 @@ namespace Zererizoz.Client;
 /// <summary>The heroes who go with the player's, and he himself.</summary>
 public sealed class Party(long instanceId)
 {
-    /// <summary>How loot is shared.</summary>
-    public const int InTurn = 1, ByChance = 2, ByDice = 3;
-
     public long InstanceId { get; } = instanceId;
     public int LeaderId { get; set; }
     public bool AutoAccept { get; set; } // whoever applies is let in
@@ -21,7 +18,10 @@ public sealed class Party(long instanceId)
     /// <summary>The applications that wait for the leader's answer.</summary>
     public List<long> ApplicationList { get; } = [];
 
-    public string DistributeTypeName => Say(DistributeType switch { ByChance => "A17_BTN_006", ByDice => "A17_BTN_007", _ => "A17_BTN_005" });
+    public string DistributeTypeName => Say(DistributeType switch
+    {
+        LootSharing.ByChance => "A17_BTN_006", LootSharing.ByDice => "A17_BTN_007", _ => "A17_BTN_005",
+    });
 
     public void Change(bool autoAccept, int distributeType) => (AutoAccept, DistributeType) = (autoAccept, distributeType);
 

@@ -32,7 +32,7 @@ public sealed partial class PopupPartyControl
         members.MenuOpened.On(this, () => m_trnfDistributeMenu.Active = false);
         m_toggleAutoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn, Hero.MyParty.DistributeType));
         foreach (var (index, item) in m_trnfDistributeMenu.GetInChildren<Button>(hidden: true).Index())
-            item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(Hero.MyParty.AutoAccept, Party.InTurn + index));
+            item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(Hero.MyParty.AutoAccept, LootSharing.InTurn + index));
     }
 
     public void DisplayMyParty()

@@ -56,7 +56,7 @@ public sealed partial class PopupPartyControl : Behaviour
         list.On(Befriend, hero => AddByFriend(hero.Id, hero.Badge.Name));
     }
 
-    void AddByFriend(int nAccountHeroId, string sName) => SendFriendAddEvent.Raise(nAccountHeroId, Friend.Befriended, sName);
+    void AddByFriend(int nAccountHeroId, string sName) => SendFriendAddEvent.Raise(nAccountHeroId, FriendKind.Befriended, sName);
 
     public void EntryAction() => ActivateDisplayToggle(OwnParty);
 

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     /// <summary>Their places in the list of stores.</summary>
-    public const int VarietyShop = 0, LuxuryShop = 1;
+    public const int VarietyShop = StoreNo.Variety - 1, LuxuryShop = StoreNo.Luxury - 1;
 
     /// <summary>Asks for the sales of the shops that are open, in place of a shop's number.</summary>
     public const int OpenShops = -1;

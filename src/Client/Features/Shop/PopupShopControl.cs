@@ -1,10 +1,10 @@
+using static Zererizoz.Protocol.StoreNo;
+
 namespace Zererizoz.Client;
 
 /// <summary>The shop front: four keepers, each of whom leads to his shop.</summary>
 public sealed partial class PopupShopControl : Behaviour
 {
-    const int Variety = 1, Luxury = 2, Exchange = 3, Draws = 4;
-
     [Child("PopupBackground/ImageFrontMenu")] SceneObject keepers;
 
     /// <returns>0 for a store that is always open.</returns>

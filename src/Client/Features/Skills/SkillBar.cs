@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The weapon's button and four skills around it. Holding a skill's button opens the panel in which another one is chosen.</summary>
 public sealed partial class SkillBar : HudBehaviour
 {
-    const int WeaponSlot = 6;
+    const int WeaponSlot = (int)EnGearSlot.Weapon;
 
     sealed class SkillButton(SceneObject button)
     {

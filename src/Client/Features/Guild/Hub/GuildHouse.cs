@@ -135,7 +135,7 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
     {
         var (guild, buff, all) = (Hero.Guild, m_selectedGuildBuff, Config.GuildBuffList);
         bool isDue = buff.IsGuildLevel ? all.All(other => other.Level == buff.Level) : buff.Level < all.FirstOrDefault(other => other.IsGuildLevel)?.Level;
-        string refusal = guild.GuildMemberGrade != Guild.Master ? "A27_TXT_155"
+        string refusal = guild.GuildMemberGrade != GuildGrade.Master ? "A27_TXT_155"
             : buff.GetLevel(buff.Level + 1) is not { } next ? "A27_TXT_157"
             : !isDue ? "A27_TXT_158"
             : guild.Gold < next.RequiredUnOwnGold || guild.Water < next.RequiredWaterOfLife ? "A27_TXT_156"

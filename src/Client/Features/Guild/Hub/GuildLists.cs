@@ -131,7 +131,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
     void OpenGuildMemberMenu(GuildMember member)
     {
         int own = Hero.Guild.GuildMemberGrade;
-        (m_selectedMember, banish.Object.Active, assign.Object.Active) = (member, own is Guild.Master or Guild.Officer, own == Guild.Master);
+        (m_selectedMember, banish.Object.Active, assign.Object.Active) = (member, own is GuildGrade.Master or GuildGrade.Officer, own == GuildGrade.Master);
         Log.Info($"m_selectedMember : {member.Grade} SelectedPlayCharacter{own}");
     }
 

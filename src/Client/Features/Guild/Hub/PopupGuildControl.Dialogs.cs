@@ -38,7 +38,7 @@ public sealed partial class PopupGuildControl
     public void OpenMemberManagementPopup(int nAccountHeroId, int nGrade) => memberDialog.Show(Object).Begin(nGrade, chosen =>
         Unless(Hero.Guild.IsDisbanding ? "A27_TXT_239" : null, () =>
         {
-            if (chosen == Guild.Master) OpenAlertPopup(Say("A27_TXT_101"), () => SendGuildMandate(nAccountHeroId));
+            if (chosen == GuildGrade.Master) OpenAlertPopup(Say("A27_TXT_101"), () => SendGuildMandate(nAccountHeroId));
             else SendGuildChangeMemberGrade(nAccountHeroId, chosen);
         }));
 
@@ -71,7 +71,7 @@ public sealed partial class GuildGradeDialog : ClosableDialog
         opener.Does(() => positions.Active = true);
         confirm.Does(() => apply(m_nSelectedGrade));
         cancel.Does(Hide);
-        SetPositionButton(Guild.Plain);
+        SetPositionButton(GuildGrade.Plain);
     }
 
     void SetPositionButton(int nGrade)
