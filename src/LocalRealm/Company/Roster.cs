@@ -7,7 +7,7 @@ static class Roster
     {
         foreach (var hero in realm.Accounts.Heroes) yield return hero;
         foreach (var resident in realm.World.Residents) yield return resident.Hero;
-        foreach (var hero in realm.World.Absentees.Concat(realm.World.Notables)) yield return hero;
+        foreach (var hero in realm.World.Unseen.Concat(realm.World.Notables)) yield return hero;
     }
 
     /// <returns>null if there is no such hero.</returns>

@@ -21,7 +21,7 @@ sealed class GuildFolk : GuildFeature
     /// <summary>The residents are made anew with each start: the register says where they belong. At the first start they found their guilds.</summary>
     public static void Settle(Realm realm)
     {
-        Hero[] residents = [.. realm.World.Residents.Select(person => person.Hero), .. realm.World.Absentees];
+        Hero[] residents = [.. realm.World.Residents.Select(person => person.Hero), .. realm.World.Unseen];
         if (!realm.Register.IsSettled)
             foreach (var (i, founders) in residents.Where(hero => hero.Guild != null).GroupBy(hero => hero.Guild).OrderBy(group => group.Key.Id).Index())
                 Found(realm, founders.Key, [.. founders.OrderByDescending(hero => hero.TotalLevel)], isOpen: i == 0);

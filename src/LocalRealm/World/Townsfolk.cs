@@ -62,8 +62,8 @@ sealed class Townsfolk : Feature
             couriers.Add(new(MoveIn(flier), Realm.World.Continents[index + 1], Rules.takeoffMotionDuration));
         foreach (var (index, absentee) in absentees.Index())
         {
-            Realm.World.Absentees.Add(Make(Realm.Data, absentee, FirstAbsenteeId + index));
-            Realm.World.Absentees[index].Of<GuildLife>().LastSeen = Realm.Now.DateTime.AddDays(-2 - 5 * index * index);
+            Realm.World.Unseen.Add(Make(Realm.Data, absentee, FirstAbsenteeId + index));
+            Realm.World.Unseen[index].Of<GuildLife>().LastSeen = Realm.Now.DateTime.AddDays(-2 - 5 * index * index);
         }
         GuildFolk.Settle(Realm);
     }

@@ -54,7 +54,7 @@ sealed class World(Realm realm)
     public List<Person> Residents { get; } = [];
 
     /// <summary>Members of the residents' guilds who never come into play.</summary>
-    public List<Hero> Absentees { get; } = [];
+    public List<Hero> Unseen { get; } = [];
 
     /// <summary>Heroes of whom one knows only from the boards. They are made when somebody first asks.</summary>
     public Hero[] Notables => field ??= Townsfolk.Notables(realm.Data);
