@@ -13,7 +13,7 @@ sealed class Arenas() : BattleMode<ArenaMatch>(Venture.Arena)
         new(Battles.ArenaHours, Row.startDelayTime, Row.startDelayTime, Row.requiredMainQuestId, Row.requiredMountTier, Row.maxMemberCount);
 
     protected override bool AdmitsUnpaid => true;
-    protected override int MostPlays(Hero hero) => Row.maxPlayCount;
+    public override int PlaysADay => Row.maxPlayCount;
     protected override ArenaMatch NewRun(Hero first, double wait) => new(Realm, Row, first, wait);
 
     /// <summary>The last opening of each hour is an event for seasoned heroes.</summary>

@@ -17,7 +17,7 @@ sealed class TeamBattlefields() : BattleMode<TeamBattle>(Venture.TeamBattlefield
     protected override Terms Terms =>
         new(new([Row.openTime], Battles.Daily), Row.startDelayTime, Row.startDelayTime, Row.requiredMainQuestId, Row.requiredMountTier, Row.maxMemberCount);
 
-    protected override int MostPlays(Hero hero) => Row.maxPlayCount;
+    public override int PlaysADay => Row.maxPlayCount;
     protected override TeamBattle NewRun(Hero first, double wait) => new(Realm, Row, first, wait);
 
     public override void Add(RealtimeCommands commands)
@@ -84,7 +84,7 @@ sealed class GuildBattlefields() : BattleMode<GuildBattle>(Venture.GuildBattlefi
     protected override Terms Terms =>
         new(new([Row.openTime], Battles.Daily), Row.startDelayTime, Row.startDelayTime, Row.requiredMainQuestId, Row.requiredMountTier, Row.maxMemberCount);
 
-    protected override int MostPlays(Hero hero) => Row.maxPlayCount;
+    public override int PlaysADay => Row.maxPlayCount;
     protected override GuildBattle NewRun(Hero first, double wait) => new(Realm, Row, first, wait);
 
     int CampCount(Hero hero) => RunFor(hero) is { Phase: not Phase.Over } run ? run.Members.Count(member => run.CampOf(member).Id == hero.Guild?.Id) : 0;

@@ -17,7 +17,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
 
     int Power(Hero hero) => HeroValues.BattlePower(Realm.Data, hero);
 
-    public override bool IsClosedTo(Hero hero) => PlaysToday(hero) >= Row.freeChallengeCount;
+    public override int PlaysADay => Row.freeChallengeCount;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -104,7 +104,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
         if (target?.Id != command.targetAccountHeroId) return HasMoved;
 
         int earned = Videos.RewardsToday(Realm, hero, VideoPlace.FieldOfHonor);
-        if (command.isFree ? !CountPlay(hero, Row.freeChallengeCount + earned) : Realm.Today(hero)[Bought] >= Realm.VipOf(hero).fieldOfHonorBuyLimitCount)
+        if (command.isFree ? !CountPlay(hero, PlaysADay + earned) : Realm.Today(hero)[Bought] >= Realm.VipOf(hero).fieldOfHonorBuyLimitCount)
             return NoPlaysLeft;
         if (!command.isFree && !hero.PayDia(Row.additionalChallengeUnOwnDia)) return CannotPay;
         if (!command.isFree) Realm.Today(hero)[Bought]++;

@@ -14,7 +14,7 @@ sealed class TournamentTrials() : BattleMode<TournamentTrial>(Venture.Tournament
         };
 
     protected override bool AdmitsUnpaid => true;
-    protected override int MostPlays(Hero hero) => Row.maxPlayCount;
+    public override int PlaysADay => Row.maxPlayCount;
     protected override TournamentTrial NewRun(Hero first, double wait) => new(Realm, Row, first, wait);
 
     public override void Add(RealtimeCommands commands)

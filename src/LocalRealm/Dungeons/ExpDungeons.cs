@@ -7,7 +7,7 @@ sealed class ExpDungeons() : Mode<ExpRun>(Venture.ExpDungeon)
 
     static Board BoardOf(int tradition) => new(Venture.ExpDungeon, Difficulty: tradition);
 
-    public override bool IsClosedTo(Hero hero) => PlaysToday(hero) >= Dungeon.enterCount;
+    public override int PlaysADay => Dungeon.enterCount;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -52,7 +52,7 @@ sealed class ExpDungeons() : Mode<ExpRun>(Venture.ExpDungeon)
     {
         var hero = player.Hero;
         if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
-        if (!CountPlay(hero, Dungeon.enterCount)) return NoPlaysLeft;
+        if (!CountPlay(hero, PlaysADay)) return NoPlaysLeft;
         var member = new ExpRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
         member.GiveBack = () => UncountPlay(hero);
         return new ExpDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };

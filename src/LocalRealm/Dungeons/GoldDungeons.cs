@@ -7,7 +7,7 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
 
     static Board BoardOf(int tradition) => new(Venture.GoldDungeon, Difficulty: tradition);
 
-    public override bool IsClosedTo(Hero hero) => PlaysToday(hero) >= Dungeon.enterCount;
+    public override int PlaysADay => Dungeon.enterCount;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -42,7 +42,7 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
     {
         var hero = player.Hero;
         if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
-        if (!CountPlay(hero, Dungeon.enterCount)) return NoPlaysLeft;
+        if (!CountPlay(hero, PlaysADay)) return NoPlaysLeft;
         var member = new GoldRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
         member.GiveBack = () => UncountPlay(hero);
         return new GoldDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };

@@ -1,12 +1,15 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>A mode as the story sees it, which leads heroes there.</summary>
+/// <summary>A mode as the story and the day's tasks see it, which lead heroes there.</summary>
 interface IMode
 {
     Venture Venture { get; }
 
     /// <summary>Whether the hero has to wait until he gets in: he has used up what the day, his flight points or his company allow.</summary>
     bool IsClosedTo(Hero hero);
+
+    /// <summary>How many plays a day bring something, before his VIP level adds any.</summary>
+    int PlaysADay { get; }
 }
 
 /// <summary>The feature of a mode: it lets heroes into runs of its kind, and counts their plays.</summary>
@@ -18,7 +21,11 @@ abstract class Mode<TRun>(Venture venture) : Feature, IMode where TRun : Run
 
     public Venture Venture => venture;
 
-    public virtual bool IsClosedTo(Hero hero) => false;
+    public virtual int PlaysADay => int.MaxValue;
+
+    protected virtual int MostPlays(Hero hero) => PlaysADay;
+
+    public virtual bool IsClosedTo(Hero hero) => PlaysToday(hero) >= MostPlays(hero);
 
     /// <returns>null unless the player's hero is in a run of this mode.</returns>
     protected Member MemberOf(Player player) => Realm.World.Find(player)?.Member is { Run: TRun } member ? member : null;

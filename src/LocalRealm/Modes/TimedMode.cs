@@ -31,8 +31,6 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     /// <summary>Heroes of different groups don't meet.</summary>
     protected virtual int GroupOf(Hero hero) => 0;
 
-    protected abstract int MostPlays(Hero hero);
-
     /// <summary>False for a mode that counts a play by itself, at the fight's start or at its end.</summary>
     protected virtual bool CountsEntries => true;
 

@@ -49,6 +49,8 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     bool IsAdmitted(Hero hero, PartyTerms terms) =>
         hero.IsPast(terms.QuestId - 1) && hero.MountTier >= terms.MountTier && PlaysToday(hero) < terms.ClearsADay;
 
+    public override int PlaysADay => Dungeons.Max(terms => terms.ClearsADay);
+
     public override bool IsClosedTo(Hero hero) => !Dungeons.Any(terms => IsAdmitted(hero, terms) && hero.Self.fp >= terms.Fp);
 
     // --- The residents' parties ---

@@ -100,28 +100,34 @@ sealed class Assignments : Feature
         var counts = Realm.Yesterday(hero);
         return entryId switch
         {
-            AssignmentId.ExpDungeon => Of(Venture.ExpDungeon, Tables.expDungeons[0].enterCount),
             AssignmentId.DailyQuests => (counts[Rounds, entryId], Rules.dailyQuestRoundCount),
-            AssignmentId.Tomb => Of(Venture.Tomb, Tables.dararTomb.enterCount),
-            AssignmentId.TradeShip => Of(Venture.TradeShip, Tables.tradeShip.enterCount),
             AssignmentId.SuppressionQuests => (counts[Rounds, entryId], Rules.suppressionQuestRoundCount),
-            AssignmentId.GoldDungeon => Of(Venture.GoldDungeon, Tables.goldDungeons[0].enterCount),
-            AssignmentId.CursedDock => Of(Venture.CursedDock, Tables.cursedDock.enterCount),
-            AssignmentId.BossAnnihilation => Of(Venture.BossAnnihilation, Tables.bossAnnihilation.maxPlayCount),
-            AssignmentId.CoralIsland => Of(Venture.Training, 1),
-            AssignmentId.Arena => Of(Venture.Arena, Tables.arena.maxPlayCount),
-            AssignmentId.SecretChamber => Of(Venture.SecretChamber, Tables.secretChamber.enterCount),
-            AssignmentId.FallenCity => Of(Venture.FallenCity, Tables.fallenCity.enterCount),
-            AssignmentId.FieldOfHonor => Of(Venture.FieldOfHonor, Tables.fieldOfHonor.freeChallengeCount),
-            AssignmentId.Mine => Of(Venture.Mine, Tables.redevevMine.miningCount),
-            AssignmentId.TeamBattlefield => Of(Venture.TeamBattlefield, Tables.teamBattlefield.maxPlayCount),
-            AssignmentId.GuildBattlefield => Of(Venture.GuildBattlefield, hero.Guild == null ? 0 : Tables.guildBattlefield.maxPlayCount),
-            AssignmentId.Tournament => Of(Venture.Tournament, Tables.tournamentArenaTrial.maxPlayCount),
+            AssignmentId.GuildBattlefield when hero.Guild == null => default,
+            _ when VentureOf(entryId) is { } venture =>
+                (counts[venture.Plays()], Realm.Features.OfType<IMode>().Where(mode => mode.Venture == venture).Min(mode => mode.PlaysADay)),
             _ => default,
         };
-
-        (int, int) Of(Venture venture, int most) => (counts[venture.Plays()], most);
     }
+
+    static Venture? VentureOf(int entryId) => entryId switch
+    {
+        AssignmentId.ExpDungeon => Venture.ExpDungeon,
+        AssignmentId.Tomb => Venture.Tomb,
+        AssignmentId.TradeShip => Venture.TradeShip,
+        AssignmentId.GoldDungeon => Venture.GoldDungeon,
+        AssignmentId.CursedDock => Venture.CursedDock,
+        AssignmentId.BossAnnihilation => Venture.BossAnnihilation,
+        AssignmentId.CoralIsland => Venture.Training,
+        AssignmentId.Arena => Venture.Arena,
+        AssignmentId.SecretChamber => Venture.SecretChamber,
+        AssignmentId.FallenCity => Venture.FallenCity,
+        AssignmentId.FieldOfHonor => Venture.FieldOfHonor,
+        AssignmentId.Mine => Venture.Mine,
+        AssignmentId.TeamBattlefield => Venture.TeamBattlefield,
+        AssignmentId.GuildBattlefield => Venture.GuildBattlefield,
+        AssignmentId.Tournament => Venture.Tournament,
+        _ => null,
+    };
 
     /// <returns>null if all the tasks are bought; otherwise none is, and this is why.</returns>
     int? BuyBack(Hero hero, int[] entryIds, Currency money)

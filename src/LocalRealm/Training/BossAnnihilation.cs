@@ -14,7 +14,7 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
 
     public static Board BoardOf(int tradition) => new(Venture.BossAnnihilation, Difficulty: tradition, IsOfTime: false);
 
-    protected override int MostPlays(Hero hero) => Hunt.maxPlayCount;
+    public override int PlaysADay => Hunt.maxPlayCount;
     protected override bool CountsEntries => false;
 
     public override void OnDeed(Player player, Deed deed)

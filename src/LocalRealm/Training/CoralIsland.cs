@@ -17,6 +17,9 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
 
     static void BeginNextTurn(Tally day) => (day[Turn], day[Seconds]) = (day[Turn] + 1, 0);
 
+    /// <summary>A day with a visit can't be bought back.</summary>
+    public override int PlaysADay => 1;
+
     public override bool IsClosedTo(Hero hero) => TimeLeft(Realm.Today(hero)) <= 0;
 
     public override void Add(RealtimeCommands commands)
@@ -49,7 +52,7 @@ sealed class CoralIsland() : Mode<IslandRun>(Venture.Training)
             BeginNextTurn(today);
         }
 
-        CountPlay(hero, limit: 1); // A day with a visit can't be bought back.
+        CountPlay(hero, PlaysADay);
         var run = Realm.World.Runs.OfType<IslandRun>().FirstOrDefault(run => run.Suits(hero)) ?? new(Realm, hero);
         var member = run.Enter(player, new(0, 0, (float)Island.startZPosition));
         var around = member.Person.Surroundings;

@@ -5,6 +5,11 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
 {
     const int NotThere = 101, TooEarly = 103;
 
+    public override int PlaysADay => Tables.redevevMine.miningCount;
+
+    /// <summary>Whoever has worked enough may still look round.</summary>
+    public override bool IsClosedTo(Hero hero) => false;
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Play<RedevevMineEnterCommandBody, RedevevMineEnterResponseBody>(Enter);
@@ -32,7 +37,7 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
 
     Reply<RedevevMineMiningStartResponseBody> Begin(Player player, RedevevMineMiningStartCommandBody command)
     {
-        if (PlaysToday(player.Hero) >= Tables.redevevMine.miningCount) return NoPlaysLeft;
+        if (PlaysToday(player.Hero) >= PlaysADay) return NoPlaysLeft;
         return MemberOf(player) is { Run: MineRun run, Person.IsAlive: true } member && run.BeginWork(member, command.mineralInstanceId)
             ? new RedevevMineMiningStartResponseBody() : NotThere;
     }
@@ -42,7 +47,7 @@ sealed class Mine() : Mode<MineRun>(Venture.Mine)
         var hero = player.Hero;
         if (MemberOf(player) is not { Run: MineRun run } member || run.MineralOf(hero.Id) != command.mineralInstanceId) return NotThere;
         if (run.FinishWork(member) is not { } mineral) return TooEarly;
-        CountPlay(hero, Tables.redevevMine.miningCount);
+        CountPlay(hero, PlaysADay);
 
         double now = Realm.Now.TimeOfDay.TotalSeconds;
         double factor = Array.Find(Tables.redevevMineEventSchedules, rich => rich.startTime <= now && now < rich.endTime)?.rewardFactor ?? 1;

@@ -10,7 +10,8 @@ sealed class Tombs() : Expedition<TombRun>(Venture.Tomb)
             Fp = Tomb.teleportConsumeFp,
         };
 
-    protected override int MostPlays(Hero hero) => Tomb.enterCount + Realm.VipOf(hero).additionalTombEnterCount;
+    public override int PlaysADay => Tomb.enterCount;
+    protected override int MostPlays(Hero hero) => PlaysADay + Realm.VipOf(hero).additionalTombEnterCount;
 
     public override void Add(RealtimeCommands commands)
     {

@@ -10,7 +10,8 @@ sealed class TradeShips() : Expedition<ShipRun>(Venture.TradeShip)
             Fp = Ship.teleportConsumeFp,
         };
 
-    protected override int MostPlays(Hero hero) => Ship.enterCount + Realm.VipOf(hero).additionalTradeShipEnterCount;
+    public override int PlaysADay => Ship.enterCount;
+    protected override int MostPlays(Hero hero) => PlaysADay + Realm.VipOf(hero).additionalTradeShipEnterCount;
 
     public override void Add(RealtimeCommands commands)
     {
