@@ -121,7 +121,7 @@ sealed class Visitor(Realm realm) : ILinkListener, IDisposable
         Operate(0, new() { [0] = name, [1] = 0L, [2] = body });
         Until(() => Responses.Count > 0);
         var response = Assert.Single(Responses);
-        return (response.ReturnCode, response.Parameters[0].AsInt16.Value, response.Parameters[2].AsBytes);
+        return (response.ReturnCode, response.Parameters[0].AsInt16.Value, response.Parameters[2].AsBytes ?? []);
     }
 
     public void Operate(byte code, LinkParameters parameters) => link.Send(new(code, parameters));
