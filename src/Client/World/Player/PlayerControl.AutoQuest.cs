@@ -268,4 +268,27 @@ public partial class PlayerControl
         : null;
 
     static Vector3 PlaceOf(MainQuest quest) => new(quest.TargetXPosition, quest.TargetYPosition, quest.TargetZPosition);
+
+    // --- Called by name only ---
+
+    /// <summary>Goes up to the nearest monster of a kind.</summary>
+    public void MoveQuestMonster(int nMonsterId)
+    {
+        if (m_trnfTarget != null) return;
+        SetSearchRange();
+        TakeTarget(FindTarget(m_nTargetDistance * m_nTargetDistance, nMonsterId));
+        if (m_trnfTarget != null) Begin(new Chase(this, m_playerObject, AttackRange), then: null);
+    }
+
+    /// <summary>Who has landed among his quest's monsters fights them.</summary>
+    public void FlightEndAutoBattle(bool bFlying)
+    {
+        if (!bFlying && m_character.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
+    }
+
+    /// <summary>Who has landed beside the one who waits for his quest's end speaks to him.</summary>
+    public void FlightEndNpcTalk(bool bFlying)
+    {
+        if (!bFlying && CompleteQuest() && QuestNpc is { } npc && npc.ContinentId == m_character.ContinentId) TalkToQuestNpc(near: 16);
+    }
 }
