@@ -109,6 +109,31 @@ public sealed class MapWindowTests : IDisposable
         Assert.Equal(6, Entries.Length);
     }
 
+    [Fact]
+    public void A_companions_name_crosses_no_other_wherever_he_hunts()
+    {
+        Open();
+        Hero.MyParty = new(1) { PartyMemberList = { new(new() { id = 501, name = "Odile", isSamePlace = true }) } };
+        var map = Hud($"{Window}/Display1/ImageMap").GetInChildren<MapViewPopup>().Single();
+        map.Initialize(FieldScene.Of(1));
+        game.Frame(2);
+        var names = Picture.GetInChildren<Text>().Where(text => text.Content != "").ToList();
+        var own = names.Single(text => text.Content == "Odile");
+        foreach (var monster in Config.ContinentList.Find(1).MonstersOnMap)
+            for (int north = -12; north <= 12; north += 3)
+            {
+                Ui.UpdatePartyMemberOnMap(501, new(monster.XPosition, 0, monster.ZPosition + north));
+                Assert.DoesNotContain(names, name => name != own && AreaOf(name).Overlap(AreaOf(own)) is { Width: > 0, Height: > 0 });
+            }
+
+        static Area AreaOf(Text name)
+        {
+            var corner = new Vector2(name.PreferredWidth / 2, 9);
+            var (from, to) = (name.Rectangle.ToScreen(-corner), name.Rectangle.ToScreen(corner));
+            return new(from.X, Math.Min(from.Y, to.Y), to.X - from.X, Math.Abs(to.Y - from.Y));
+        }
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
