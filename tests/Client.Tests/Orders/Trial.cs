@@ -94,7 +94,7 @@ sealed record Trial(Situation Situation, Order Order)
             if (!stage.Play(3, () => !OrderStage.Figure.Dead)) return $"expected him to get up; {stage.Seen()}";
             stage.Settle();
         }
-        if (!Whereabouts.ByServer.IsField()) return null;
+        if (!Whereabouts.ByServer.IsField() || IsShown("PanelPopupQuestReward")) return null; // a reward holds him until it is taken
         OrderStage.PutAway();
         stage.Play(0.5f);
         if (!stage.SteerAway()) return $"expected the stick to move him; {stage.Seen()}";
