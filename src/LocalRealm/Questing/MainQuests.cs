@@ -121,11 +121,14 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag that the story needs for its next gifts, potions, and what the hero gathers. Loot leaves them free.</summary>
+    /// <summary>The slots of the bag for a new kind of potions and for what the hero gathers. Neither loot nor gifts fill them.</summary>
+    const int Supplies = 2;
+
+    /// <summary>Those that the story needs for its next gifts, too. Loot leaves them free.</summary>
     public static int RoomNeeded(int questId)
     {
-        const int supplies = 2, steps = 2;
-        return questId > Quests.Story.Length ? 0 : supplies + Quests.Story.Skip(questId - 1).Take(steps).Sum(step => step.Slots);
+        const int steps = 2;
+        return questId > Quests.Story.Length ? 0 : Supplies + Quests.Story.Skip(questId - 1).Take(steps).Sum(step => step.Slots);
     }
 
     static void Complete(Player player)
@@ -150,7 +153,7 @@ sealed class MainQuests : Feature
         PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Gear).Select(MakeGear)];
         Reminders.Choose(Realm.Data, hero, gears);
         var items = rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Item).Select(reward => new Stack(reward.itemId, reward.count));
-        var received = Mail.Deliver(Realm, hero, items, gears, spare: 1); // for what the next quest has him gather
+        var received = Mail.Deliver(Realm, hero, items, gears, spare: Supplies);
         reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];
 
         hero.Gain(Realm.Data, quest.exp);
