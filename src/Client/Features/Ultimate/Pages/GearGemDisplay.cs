@@ -51,7 +51,7 @@ public sealed partial class GearGemDisplay : UltimateDisplay
     protected override void Begin()
     {
         var socket = Socket;
-        if (socket == null) Toast("A03_TXT_459", type: 1);
+        if (socket == null) Ui.Tell("A03_TXT_459");
         else if (Gear.GetGemOption(socket.AttrId) >= socket.AttrMaxValue) Toast("A05_TXT_222");
         else Request(() => UltimateHub.SendUltimateGearGemEnchantEvent.Raise(Gear.AccountHeroGearId, RecipeOf(socket).MaterialItemId, UseOwned));
     }
