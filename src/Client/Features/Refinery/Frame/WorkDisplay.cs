@@ -56,7 +56,7 @@ public abstract partial class WorkDisplay : Behaviour
         (rate.Object.Parent.Active, rate.Content) = (chance != null, chance ?? "");
     }
 
-    protected static void Toast(string key, int type = 0) => Ui.DisplayToastMessage(Say(key), type, GameUI.ToastPosition.Center);
+    protected static void Toast(string key) => Ui.Tell(key);
 
     // --- Sending ---
 
