@@ -116,7 +116,11 @@ public sealed class HuntingSettingsTests
     [Fact]
     public void The_hero_drinks_below_his_threshold_and_the_potion_that_he_prefers()
     {
-        using var game = new PlayedGame((_, hero) => new Bag(hero).Put(Items.MediumPotion, 5));
+        using var game = new PlayedGame((_, hero) =>
+        {
+            hero.Self.level = 50; // medium potions aren't for beginners
+            new Bag(hero).Put(Items.MediumPotion, 5);
+        });
         OpenWithinReach(game);
         Slide(game, Hp, 0.3f);
         Assert.Equal(0, DrunkAt(0.6f));
