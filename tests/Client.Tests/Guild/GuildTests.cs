@@ -254,7 +254,7 @@ public sealed class GuildTests
         using var game = Veteran();
         game.Realm.Register.Named(Open).DisbandsAt = game.Realm.In(100 * 3600 + 125);
         Assert.Equal(Say("A27_TXT_240"), game.ApplyTo(Open));
-        game.Click($"{Menu}/ButtonExplore");
+        game.Click(CardOf(Open), $"{Menu}/ButtonExplore"); // the refusal has brought the list anew
         Assert.StartsWith("100:02:0", Read("Section1/RemainingTime/Value"));
         game.Click("ButtonBack");
         game.Click(CardOf(Choosy), $"{Menu}/ButtonExplore");
