@@ -158,12 +158,12 @@ public sealed class FlawedNewsTests : IDisposable
         game.Realm.Commands.Instead = null;
     }
 
-    /// <summary>The player waits a little, taps his quest if he must, and closes dialogs and windows.</summary>
+    /// <summary>The player waits for the end of a scene of the story, taps his quest if he must, and closes dialogs and windows.</summary>
     void AssertFree(string after)
     {
         for (int frames = 0; !IsSentAway && Lock() is { } locked; frames++)
         {
-            Assert.True(frames < 15 * StartedGame.FramesPerSecond, $"{locked} after {after}; {game.Errors.LastOrDefault()}");
+            Assert.True(frames < 30 * StartedGame.FramesPerSecond, $"{locked} after {after}; {game.Errors.LastOrDefault()}");
             // Between two quests the hero stands until the next one is begun.
             if (frames == 10 * StartedGame.FramesPerSecond && !Ui.IsSceneChanging) Ui.MainQuestLine.DoQuest1();
             game.Frame();

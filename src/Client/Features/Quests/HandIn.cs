@@ -144,6 +144,7 @@ public sealed partial class HandIn : HudBehaviour
     {
         if (!isTalkDue) return false;
         isSentOn = true;
+        if (GameUI.HasHero(out var control)) control.LayDownWeapons(); // wherever he was bound
         if (isOffering)
         {
             ShowNextQuest();
