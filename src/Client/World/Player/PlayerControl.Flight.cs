@@ -146,4 +146,14 @@ public partial class PlayerControl
         m_gameUI.FlightControls.EndFlyCasting();
         Fly(true, false);
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Lands a flier, or says that there is no room for it.</summary>
+    public void Land(bool bFlying)
+    {
+        if (!bFlying || TryLanding()) return;
+        IsFlyingSequence = false;
+        Tell(Config.Dic["A02_TXT_094"]);
+    }
 }
