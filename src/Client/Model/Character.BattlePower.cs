@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // Bonuses for several good pieces of gear, and the hero's strength in one number.
 public partial class Character
 {
-    const int SetToast = 6;
-
     static readonly int[] battleAttributes =
     [
         AttributeId.MaxHp, AttributeId.Accuracy, AttributeId.Dodge, AttributeId.Critical, AttributeId.Block, AttributeId.PhysicalOffense,
@@ -32,7 +30,7 @@ public partial class Character
         EnchantBuffID = Config.EquippedGearEnchantSetList.Find(set => CountFor(set) >= set.Count)?.SetId ?? 0;
         GradeBuffID = Config.EquippedGearGradeSetList.Find(set => CountFor(set) >= set.Count)?.SetId ?? 0;
         if (isFirst || (enchant, grade) == (EnchantBuffID, GradeBuffID)) return;
-        displayToast($"{Change(enchant, EnchantBuffID)},{Change(grade, GradeBuffID)}", SetToast, (int)GameUI.ToastPosition.BattlePower);
+        displayToast($"{Change(enchant, EnchantBuffID)},{Change(grade, GradeBuffID)}", (int)ToastType.SetOption, (int)GameUI.ToastPosition.BattlePower);
 
         static int Change(int before, int now) => now > before ? 1 : now < before ? 2 : 0;
     }

@@ -149,8 +149,8 @@ public sealed partial class PopupRankingControl : Behaviour
     void SendCheer()
     {
         if (selected == null) return;
-        if (Hero.CheerAccountHeroList.Contains(selected.AccountHeroId)) Toast(Say("A12_TXT_037"));
-        else if (Hero.GetCheerCount() >= k_MaxCheerCount) Toast(Say("A12_TXT_038"));
+        if (Hero.CheerAccountHeroList.Contains(selected.AccountHeroId)) Ui.Tell("A12_TXT_037");
+        else if (Hero.GetCheerCount() >= k_MaxCheerCount) Ui.Tell("A12_TXT_038");
         else if (shownBoard == RankingBoard.FieldOfHonor) SendFieldOfHonorCheerEvent.Raise(selected.Ranking, selected.AccountHeroId);
         else SendCheerEvent.Raise(selected.AccountHeroId);
     }
@@ -159,13 +159,11 @@ public sealed partial class PopupRankingControl : Behaviour
     {
         UpdateAccountHeroCheerCount(accountHeroId, cheerCount);
         ShowCheersGiven();
-        Toast(Say("A12_TXT_036", $"{Config.TraditionList.Find(Hero.Tradition)?.TrainingRewardExp:n0}"));
+        Ui.Tell("A12_TXT_036", $"{Config.TraditionList.Find(Hero.Tradition)?.TrainingRewardExp:n0}");
         Ui.PlaySound("CHEER");
     }
 
     void ShowCheersGiven() => cheersGiven.Content = Say("A12_TXT_007", Hero.GetCheerCount(), k_MaxCheerCount);
-
-    static void Toast(string text) => Ui.OnDisplayMessage(text);
 
     // --- Called by name only ---
 

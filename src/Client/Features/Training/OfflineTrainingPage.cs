@@ -78,8 +78,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
 
     public void UpdateReceiveTraining()
     {
-        const int gained = 1;
-        Ui.DisplayToastMessage(Say("A10_TXT_007", $"{m_nTrainingExp:n0}"), gained, GameUI.ToastPosition.Center);
+        Ui.Tell("A10_TXT_007", $"{m_nTrainingExp:n0}");
         Activate();
     }
 }

@@ -176,7 +176,7 @@ public abstract partial class RelocationWindow : Behaviour
             View.Alert(message, Config.Dic["A01_BTN_019"], next);
             return;
         }
-        GameUI.Inst.DisplayToastMessage(message, 0, GameUI.ToastPosition.Center);
+        GameUI.Inst.OnDisplayMessage(message);
         next?.Invoke();
     }
 

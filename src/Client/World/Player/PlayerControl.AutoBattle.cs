@@ -21,7 +21,7 @@ public partial class PlayerControl
         if (m_character.IsFirstPlay)
         {
             m_toggleAuto.SetSilently(false);
-            if (bAuto) m_gameUI.DisplayToastMessage(Config.Dic["A07_TXT_163"], 0, GameUI.ToastPosition.Center);
+            if (bAuto) m_gameUI.Tell("A07_TXT_163");
         }
         if (OnQuestAutomatically) ForgetQuests();
         m_inGame.FollowBackCamera(false);

@@ -142,7 +142,7 @@ sealed class RevivalStoneInstantRevivalHandler(InGameController scene)
     : ReplyHandler<RevivalStoneInstantRevivalResponseBody>(scene.ReceiveRevivalStoneInstantRevival, refused: code =>
     {
         const int noStone = 103;
-        if (code == noStone) GameUI.Inst.DisplayToastMessage(Config.Dic["A22_TXT_039"], 0, GameUI.ToastPosition.Center);
+        if (code == noStone) GameUI.Inst.Tell("A22_TXT_039");
         GameUI.Inst.DeathPanel.OfferRevivalAgain();
     });
 

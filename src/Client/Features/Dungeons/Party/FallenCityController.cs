@@ -48,7 +48,7 @@ public sealed class FallenCityController : PartyDungeonController
         foreach (var (index, boss) in City.FallenCityHiddenBossMonsterList.Index())
         {
             if (boss.MonsterId != monsterId) continue;
-            Ui.DisplayToastMessage(Say("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name), 0, GameUI.ToastPosition.Center);
+            Ui.Tell("A28_TXT_127", Config.MonsterList.Find(monsterId)?.Name);
             Ui.UpdateDungeonState((int)CityNews.HiddenAppeared << Math.Min(index, 1));
         }
     }

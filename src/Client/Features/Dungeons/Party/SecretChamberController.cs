@@ -91,7 +91,7 @@ public sealed class SecretChamberController : PartyDungeonController
         if (!isNewRun) GoOnFighting();
     }
 
-    void DisplayFloorName() => Ui.DisplayToastMessage(Say($"SECRETROOM_NAME_{floor.Floor:000}"), 0, GameUI.ToastPosition.Bottom);
+    void DisplayFloorName() => Ui.DisplayToastMessage(Say($"SECRETROOM_NAME_{floor.Floor:000}"), ToastType.Normal, GameUI.ToastPosition.Bottom);
 
     // --- Its portals ---
 

@@ -44,7 +44,7 @@ public sealed partial class PopupQuestControl : Behaviour
     {
         int menu = page == Daily ? MenuActivation.kDailyQuestActivationNo : MenuActivation.kSupressQuestActivationNo;
         if (page is Story or Pass || Ui.IsMenuActivated(menu)) return true;
-        DisplayToast(Say("A03_TXT_280"));
+        Ui.Tell("A03_TXT_280");
         return false;
     }
 
@@ -54,14 +54,12 @@ public sealed partial class PopupQuestControl : Behaviour
         if (page is Daily or Suppression) Ui.QuestPopupQueue.RemoveQuestPopup((GameUI.EnSubQuestType)page);
     }
 
-    static void DisplayToast(string txt) => Ui.OnDisplayMessage(txt);
-
     /// <summary>Sends the hero to what the page's quest asks for.</summary>
     public void MoveImmediately()
     {
         if (!Whereabouts.InScene.IsField())
         {
-            Ui.DisplayToastMessage(Say("A28_TXT_142"), 0, GameUI.ToastPosition.Bottom);
+            Ui.DisplayToastMessage(Say("A28_TXT_142"), ToastType.Normal, GameUI.ToastPosition.Bottom);
             return;
         }
         if (InGameController.Inst.FindPlayer() is { } player) player.Running = false;
@@ -92,20 +90,20 @@ public sealed partial class PopupQuestControl : Behaviour
     public void UpdateDailyQuestRoundStarGradeUpgrade()
     {
         if (Hero.DailyQuest?.CurrentRound is not { IsStarGradeUp: true }) return;
-        DisplayToast(Say("A08_TXT_029"));
+        Ui.Tell("A08_TXT_029");
         UpdateDailyQuestDisplay();
     }
 
     public void UpdateDayQuestCompleteReward()
     {
         UpdateDailyQuestDisplay();
-        DisplayToast(HuntPage.Progress("A08_TXT_030", Hero.DailyQuest?.CurrentRound, Config.GameConfig.DailyQuestRoundCount));
+        Ui.OnDisplayMessage(HuntPage.Progress("A08_TXT_030", Hero.DailyQuest?.CurrentRound, Config.GameConfig.DailyQuestRoundCount));
     }
 
     void OnDayQuestAllCompleteButtonListener()
     {
         if (Hero.MyVIPLevel is { DailyQuestCompleteEnabled: true }) DisplayAllComplete();
-        else DisplayToast(Say("A23_TXT_068", GetDailyQuestCompleteEnabledVIPLevel()));
+        else Ui.Tell("A23_TXT_068", GetDailyQuestCompleteEnabledVIPLevel());
     }
 
     /// <returns>-1 if no level allows it.</returns>
@@ -131,7 +129,7 @@ public sealed partial class PopupQuestControl : Behaviour
     public void UpdateSuppressionCompleteReward()
     {
         UpdateSupressionQuestDisplay();
-        DisplayToast(HuntPage.Progress("A08_TXT_031", Hero.SuppressionQuest?.CurrentRound, Config.GameConfig.SuppressionQuestRoundCount));
+        Ui.OnDisplayMessage(HuntPage.Progress("A08_TXT_031", Hero.SuppressionQuest?.CurrentRound, Config.GameConfig.SuppressionQuestRoundCount));
     }
 
     /// <summary>A new day has begun. The price of finishing all is another now.</summary>

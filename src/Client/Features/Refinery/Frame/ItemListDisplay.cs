@@ -55,6 +55,6 @@ public abstract partial class ItemListDisplay : ItemMakingDisplay
     protected override void Apply()
     {
         if (Offered.FirstOrDefault(item => item.ItemId == chosenId) is { } made) Make(made.ItemId, made.Bill, made.Send);
-        else Toast("A05_TXT_187");
+        else Ui.Tell("A05_TXT_187");
     }
 }

@@ -15,7 +15,7 @@ public abstract partial class ItemMakingDisplay : WorkDisplay
         ManageEventSending(bill, [UseOwned && takesTradeable ? TakesTradeableMoney : null], () =>
         {
             if (CheckSurplusSlot(itemId, bill)) send();
-            else Toast("A05_TXT_193");
+            else Ui.Tell("A05_TXT_193");
         });
     }
 

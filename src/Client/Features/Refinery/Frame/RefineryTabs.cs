@@ -1,22 +1,31 @@
+using static Zererizoz.Client.GameUI;
+
 namespace Zererizoz.Client;
 
-/// <summary>
-/// The refinery's combination indexes, which name a page by their tens and a tab by their units. With the window's own code added, each is one of
-/// <see cref="GameUI.Popup"/>.
-/// </summary>
+/// <summary>The refinery's combination indexes, which name a page by their tens and a tab by their units: the popup codes without the window's own.</summary>
 static class RefineryTabs
 {
-    public const int Enchant = 11, Elements = 12, Runes = 13;
+    public const int
+        Enchant = Popup.Reinforcement - Popup.Refinery,
+        Elements = Popup.ReinforcementElement - Popup.Refinery,
+        Runes = Popup.ReinforcementElementChange - Popup.Refinery;
 
     /// <summary>Both lead to composing. The gear panels of the refineries ask for the second.</summary>
-    public const int Compose = 21, ComposeRare = 22;
+    public const int Compose = Popup.Enchant - Popup.Refinery, ComposeRare = Popup.EnchantTranscend - Popup.Refinery;
 
-    public const int InheritLevels = 31, InheritRunes = 33;
-    public const int Making = 41, RuneSockets = 42, Marbles = 44;
+    public const int InheritLevels = Popup.Inherit - Popup.Refinery, InheritRunes = Popup.InheritRune - Popup.Refinery;
+
+    public const int
+        Making = Popup.Making - Popup.Refinery,
+        RuneSockets = Popup.MakingRuneMount - Popup.Refinery,
+        Marbles = Popup.MakingMarble - Popup.Refinery;
 }
 
 /// <summary>Those of the ultimate refinery.</summary>
 static class UltimateRefineryTabs
 {
-    public const int Compose = 11, Enchant = 22, Gems = 23;
+    public const int
+        Compose = Popup.UltimateEnchant - Popup.UltimateRefinery,
+        Enchant = Popup.UltimateReinforcement - Popup.UltimateRefinery,
+        Gems = Popup.UltimateEnchantGem - Popup.UltimateRefinery;
 }

@@ -56,8 +56,6 @@ public abstract partial class WorkDisplay : Behaviour
         (rate.Object.Parent.Active, rate.Content) = (chance != null, chance ?? "");
     }
 
-    protected static void Toast(string key) => Ui.Tell(key);
-
     // --- Sending ---
 
     /// <summary>Shows the way to the first thing that is short. If nothing is, it asks the questions in turn, and then sends.</summary>
@@ -76,7 +74,7 @@ public abstract partial class WorkDisplay : Behaviour
     void CallGetWay(ShortageItem? shortage)
     {
         if (shortage is { } known) Page.Hub.OpenGetWayEvent.Raise(known);
-        else Toast("A05_TXT_200");
+        else Ui.Tell("A05_TXT_200");
     }
 
     /// <returns>null for an item to which the game shows no way.</returns>

@@ -95,7 +95,7 @@ public sealed partial class ComposeDisplay : TripleDisplay
     {
         if (Chosen is not [var main, var first, var second])
         {
-            Toast("A05_TXT_176");
+            Ui.Tell("A05_TXT_176");
             return;
         }
         int scrollId = Assistant?.ItemId ?? 0;

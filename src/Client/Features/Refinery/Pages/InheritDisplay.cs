@@ -111,12 +111,12 @@ public abstract partial class InheritDisplay : GearDisplay
     {
         if (Goal == null)
         {
-            Toast("A05_TXT_176");
+            Ui.Tell("A05_TXT_176");
             return;
         }
         if (IsFull)
         {
-            Toast("A05_TXT_901");
+            Ui.Tell("A05_TXT_901");
             return;
         }
         var bill = new Bill(bUseDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));

@@ -136,7 +136,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         string id = Gear.AccountHeroGearId;
         string risk = Scrolls.IsRequire && !useScroll.IsOn ? "A05_TXT_060" : null;
         if (!IsUltimate) Request(() => Hub.SendEnchantGearEvent.Raise(id, UseOwned, useScroll.IsOn, AssistantItemId), risk);
-        else if (gearMaterial == null) Toast("A05_TXT_255");
+        else if (gearMaterial == null) Ui.Tell("A05_TXT_255");
         else Request(() => Hub.SendUltimateGearNormalEnchantEvent.Raise(id, gearMaterial.AccountHeroGearId, AssistantItemId, UseOwned));
     }
 }

@@ -22,7 +22,7 @@ public abstract partial class ReinforceDisplay : GearDisplay
 
     protected override void Apply()
     {
-        if (Gear == null) Toast("A05_TXT_176");
+        if (Gear == null) Ui.Tell("A05_TXT_176");
         else Begin();
     }
 

@@ -42,7 +42,7 @@ public sealed partial class RuneDisplay : ReinforceDisplay
     protected override void Begin()
     {
         if (CanGrow(Gear, Rune)) Request(() => Hub.SendEnchantRuneEvent.Raise(Gear.AccountHeroGearId, Rune.RuneId, UseOwned));
-        else Toast("A05_TXT_222");
+        else Ui.Tell("A05_TXT_222");
     }
 }
 

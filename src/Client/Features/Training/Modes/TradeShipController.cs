@@ -143,7 +143,7 @@ public sealed class TradeShipController : FlightMissionController
         Announce(Say("A10_TXT_182", attackerName, targetName));
     }
 
-    void Announce(string text) => Ui.DisplayToastMessage(text, 0, GameUI.ToastPosition.Center2);
+    void Announce(string text) => Ui.DisplayToastMessage(text, ToastType.Normal, GameUI.ToastPosition.Center2);
 
     // --- The end ---
 

@@ -52,7 +52,7 @@ public sealed partial class GearGemDisplay : UltimateDisplay
     {
         var socket = Socket;
         if (socket == null) Ui.Tell("A03_TXT_459");
-        else if (Gear.GetGemOption(socket.AttrId) >= socket.AttrMaxValue) Toast("A05_TXT_222");
+        else if (Gear.GetGemOption(socket.AttrId) >= socket.AttrMaxValue) Ui.Tell("A05_TXT_222");
         else Request(() => UltimateHub.SendUltimateGearGemEnchantEvent.Raise(Gear.AccountHeroGearId, RecipeOf(socket).MaterialItemId, UseOwned));
     }
 }

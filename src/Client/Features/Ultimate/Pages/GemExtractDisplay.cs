@@ -60,7 +60,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
 
     void ChangeSlot(InventorySlot slot)
     {
-        if (slot.IsExpired) Toast("A03_TXT_518");
+        if (slot.IsExpired) Ui.Tell("A03_TXT_518");
         if (slot.IsExpired || PieceOf(slot) == null || registered.Count >= MostStacks) return;
         if (!registered.Remove(slot)) registered.Add(slot);
         Draw();
@@ -100,7 +100,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     protected override void Apply()
     {
         Draw();
-        if (registered.Count == 0) Toast("A05_TXT_187");
+        if (registered.Count == 0) Ui.Tell("A05_TXT_187");
         else Hub.SendGemExtractEvent.Raise(registered);
     }
 }

@@ -136,7 +136,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     {
         if (Chosen.Length < 3)
         {
-            Toast("A05_TXT_176");
+            Ui.Tell("A05_TXT_176");
             return;
         }
         var assist = EnchantResource.OneOf(Assistant?.ItemId ?? 0);

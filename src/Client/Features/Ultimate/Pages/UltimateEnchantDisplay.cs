@@ -90,7 +90,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
 
     protected override void Begin()
     {
-        if (!payGold.IsOn && !payDia.IsOn) Toast("A03_TXT_486");
+        if (!payGold.IsOn && !payDia.IsOn) Ui.Tell("A03_TXT_486");
         else if (RowsOf(HeroGear.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue))
             Ui.Tell("A03_TXT_459");
         else Request(() => UltimateHub.SendUltimateGearEnchantEvent.Raise(Gear.AccountHeroGearId, UseOwned, useGold));
@@ -98,7 +98,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
 
     void Save()
     {
-        if (offer == null) Toast(Gear == null ? "A05_TXT_176" : "A05_TXT_243");
+        if (offer == null) Ui.Tell(Gear == null ? "A05_TXT_176" : "A05_TXT_243");
         else UltimateHub.SendUltimateGearEnchantResultSaveEvent.Raise(Gear.AccountHeroGearId, offer);
     }
 }
