@@ -28,6 +28,8 @@ public sealed class LostLinkTests
         game.Play(name);
         var (run, mode) = (game.Part.Run, Config.ModeAt(Scene.Location));
         if (run is Battle) game.Fell(game.Part.Foe, by: game.Part, times: 2);
+        var lair = run as GuildRun;
+        if (lair != null) game.Realm.World.Combat.Strike(game.Part.Person, run.Creatures.First(), new(5));
         var (points, plays, fp) = (game.Part.Points, mode.PlayCount, game.Saved.Self.fp);
         game.CutLinkInTown();
         Assert.Equal((Phase.Playing, plays), (run.Phase, mode.PlayCount));
@@ -38,7 +40,8 @@ public sealed class LostLinkTests
         Assert.False(Ui.m_DungeonUI.IsWaiting);
         Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
         Assert.All(game.Part.Person.Place.Creatures, creature => Assert.NotNull(Scene.FindMonster(creature.Record.instanceId)));
-        if (run is not GuildRun)
+        if (lair != null) Assert.Equal(lair.Siege.Damage[game.Saved.Id], Own.GuildDungeonDamage);
+        else
             Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
 
         if (run is FreeForAll) Assert.Contains($"{points}", Lines.Split(" | ")[^1]); // his own, below the best

@@ -391,6 +391,19 @@ public sealed class PartyDungeonTests
     }
 
     [Fact]
+    public void A_second_wave_in_the_same_place_leads_the_escort_no_further()
+    {
+        using var game = Veteran();
+        game.Found(Venture.CursedDock);
+        game.SetOut();
+        var dock = CursedDockController.Inst;
+        game.Until(() => dock.MonstersCount() > 0);
+        int goal = dock.cursedDockNpc.NowWayPointIdx;
+        dock.ReceiveCursedDockBattleStart(new() { monsters = [] });
+        Assert.Equal(goal, dock.cursedDockNpc.NowWayPointIdx);
+    }
+
+    [Fact]
     public void A_refused_floor_leads_back()
     {
         using var game = Veteran();

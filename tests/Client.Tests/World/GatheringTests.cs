@@ -77,6 +77,20 @@ public sealed class GatheringTests : IDisposable
         Assert.Equal((0, 0), Gained);
     }
 
+    [Fact]
+    public void Whoever_is_on_his_way_to_a_mineral_that_somebody_else_gets_stops_there()
+    {
+        const int other = 77;
+        var mine = RedevevMineController.Inst;
+        Player.CollectSmoke(CraterAt(12), Crater, Crater);
+        game.Seconds(0.5f);
+        mine.ReceiveRedevevMineMiningStartEvent(new() { accountHeroId = other, mineralInstanceId = Crater });
+        mine.ReceiveRedevevMineMiningCompleteEvent(new() { accountHeroId = other });
+        var here = Player.Position;
+        game.Seconds(1);
+        Assert.Equal((here, false), (Player.Position, Player.Running));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Digging_is_reported_when_its_time_is_over_unless_it_is_stopped(bool isStopped)

@@ -24,7 +24,7 @@ public partial class PlayerControl
     }
 
     /// <summary>Also the way to it.</summary>
-    void LeaveMineral()
+    internal void LeaveMineral()
     {
         if (!m_bInDigging && !m_bInCollecting) return;
         StopGathering();

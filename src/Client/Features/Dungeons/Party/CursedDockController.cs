@@ -15,7 +15,6 @@ public sealed class CursedDockController : PartyDungeonController
 
     CCursedDockNpcControl npc;
     bool isPlaying;
-    int battles;
 
     public CursedDockController(CursedDockView view) : base(view, PlayerLocation.CursedDock, Config.CursedDock, 1, 0)
     {
@@ -66,9 +65,10 @@ public sealed class CursedDockController : PartyDungeonController
 
     public void ReceiveCursedDockBattleStart(SEBCursedDockBattleStartEventBody body)
     {
+        // Who comes back may lead him, and hears at once of all that he has been through.
+        if (!IsMaster || cursedDockNpc.IsReadyToGoOn) cursedDockNpc.NowWayPointIdx++;
         AddMonsters(body.monsters);
         Ui.UpdateDungeonMonsterCount(body.monsters.Length);
-        cursedDockNpc.NowWayPointIdx = battles++; // who comes back may lead him, and hears of several at once
         if (IsMaster) cursedDockNpc.StopMove();
     }
 

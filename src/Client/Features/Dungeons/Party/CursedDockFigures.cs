@@ -17,6 +17,9 @@ public sealed partial class CCursedDockNpcControl : Behaviour
     /// <summary>The way point that he is bound for, or has reached last.</summary>
     public int NowWayPointIdx { get; set; } = -1;
 
+    /// <summary>The wave that held him up has fallen.</summary>
+    public bool IsReadyToGoOn => m_state == NpcState.Wait && Scene.MonstersCount() == 0;
+
     static CursedDock Dock => Config.CursedDock;
     static CursedDockController Scene => CursedDockController.Inst;
 
@@ -68,7 +71,7 @@ public sealed partial class CCursedDockNpcControl : Behaviour
         if (Scene == null || m_state == NpcState.None) return;
         if (m_state == NpcState.Wait)
         {
-            if (Scene.MonstersCount() == 0) StartMove();
+            if (IsReadyToGoOn) StartMove();
             return;
         }
         bool isAtTheEnd = m_state == NpcState.LastMove && !m_nav.HasPath;

@@ -11,9 +11,6 @@ public sealed class GuildDungeonController : ModeController
 {
     long bossId;
 
-    /// <summary>What the boss has lost to the hero, also in earlier visits.</summary>
-    int m_nTotalDamage;
-
     public GuildDungeonController(GuildDungeonView view) : base(view, PlayerLocation.GuildDungeon, 1, Character.Tradition)
     {
         AddHandlers(this);
@@ -41,7 +38,7 @@ public sealed class GuildDungeonController : ModeController
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, null);
         if (body.monsters.FirstOrDefault(monster => monster is not PDGuildDungeonSummonMonsterInstance) is { } boss)
             (bossId, BossMaxHp) = (boss.instanceId, boss.maxHP);
-        m_nTotalDamage = Character.GuildDungeonDamage;
+        if (Return != null) Character.GuildDungeonDamage = body.damage; // he hasn't seen the ranking
         ShowShare();
         Ui.UpdateDungeonState(HeroDataManager.Count);
         GoOnFighting();
@@ -72,11 +69,11 @@ public sealed class GuildDungeonController : ModeController
     void Count(long monsterId, PDAttacker attacker, int hpDamage)
     {
         if (monsterId != bossId || !IsOwn(attacker)) return;
-        Character.GuildDungeonDamage = m_nTotalDamage += hpDamage;
+        Character.GuildDungeonDamage += hpDamage;
         ShowShare();
     }
 
-    void ShowShare() => Ui.UpdateDungeonDamage(BossMaxHp == 0 ? 0 : (int)(m_nTotalDamage * 100L / BossMaxHp));
+    void ShowShare() => Ui.UpdateDungeonDamage(BossMaxHp == 0 ? 0 : (int)(Character.GuildDungeonDamage * 100L / BossMaxHp));
 
     // --- The end ---
 

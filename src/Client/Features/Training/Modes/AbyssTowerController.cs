@@ -40,7 +40,8 @@ public sealed class AbyssTowerController : ModeController
         (Character.OwnGold, Character.StarEssense) = (body.ownGold, body.starEssense);
         Character.AbyssTowerFloor++;
         Requests.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
-        if (body.changedInventorySlots.Length == 0) Ui.Tell("A07_TXT_122"); // each floor has a prize
+        bool hasPrize = Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Character.AbyssTowerFloor) is { ClearItemId: > 0 };
+        if (hasPrize && body.changedInventorySlots.Length == 0) Ui.Tell("A07_TXT_122");
         Ui.DisplayDungeonClear(body, true, 2);
         Ui.DeathPanel.CloseDeadPopup();
     }

@@ -195,7 +195,7 @@ public sealed class RedevevMineController : ModeController
         if (!CraterCollectingDic.Remove(body.accountHeroId, out long mineral)) return;
         if (GameUI.HasHero(out var control) && control.IsBusyWith(mineral))
         {
-            control.StopCollectingSmoke();
+            control.LeaveMineral();
             Ui.Tell("A28_TXT_141");
         }
         if (CraterOf(mineral) is var crater && crater != null) crater.Empty();
