@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Zererizoz.Client;
 using Zererizoz.Client.Tests;
+using Zererizoz.Protocol;
 
 namespace Zererizoz.Benchmarks;
 

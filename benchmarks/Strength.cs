@@ -67,7 +67,7 @@ static class Strength
             {
                 var enchant = Array.Find(data.Tables.gearEnchantLevelAttrs,
                     row => (row.gearId, row.enchantLevel, row.attrId) == (gear.gearId, gear.enchantLevel, value.id));
-                NewGear.Set(gear, value.type, value.id, value.value * 2 + (value.type == NewGear.BaseValue ? enchant?.value ?? 0 : 0));
+                NewGear.Set(gear, value.type, value.id, value.value * 2 + (value.type == GearValue.Base ? enchant?.value ?? 0 : 0));
             }
     }
 
@@ -99,7 +99,7 @@ static class Strength
         int here = Own.SecretChamberFloor + 1, hidden = game.Realm.Data.Tables.secretChamberFloors[^1].monsterId;
         bool isHiddenBossThere = run.Creatures.Any(creature => creature.Kind.monsterId == hidden);
         var link = run.Links.Where(link => link.floor == here).MaxBy(link =>
-            here == ChamberRun.HiddenFloor || link.linkedFloor == here + 1 ? 1 : isHiddenBossThere && link.linkedFloor == ChamberRun.HiddenFloor ? 2 : 0);
+            here == ChamberFloor.Hidden || link.linkedFloor == here + 1 ? 1 : isHiddenBossThere && link.linkedFloor == ChamberFloor.Hidden ? 2 : 0);
         var (portal, before) = (Config.SecretChamber.SecretChamberFloorList[here - 1].SecretChamberFloorPortalList[link.portalId - 1], Scene);
         game.StepTo(new(portal.XPosition, 0, portal.ZPosition));
         game.Until(() => Scene != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true });

@@ -65,6 +65,6 @@ public sealed record RealmOptions
 /// <summary>The languages that the realm's own texts speak, by the ids of the auth server.</summary>
 public static class Language
 {
-    public const int English = 11;
-    public const int Korean = 23;
+    public const int English = (int)EnServerLanguage.English;
+    public const int Korean = (int)EnServerLanguage.Korean;
 }

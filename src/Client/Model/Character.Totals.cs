@@ -38,8 +38,7 @@ public partial class Character
     {
         get
         {
-            const int Magician = 3;
-            int offense = ParentHeroId == Magician ? MagicalOffense + LevelRow.MagicalOffense : PhysicalOffense + LevelRow.PhysicalOffense;
+            int offense = ParentHeroId == HeroClass.Magician ? MagicalOffense + LevelRow.MagicalOffense : PhysicalOffense + LevelRow.PhysicalOffense;
             float speed = SumOfGear(EquippedHeroGearList, onlyUsable: true, AttributeId.AttackSpeed) + (AttackSpeed + LevelRow.AttackSpeed);
             return (offense + TotalHpPerHit + TotalAddDamage) * speed;
         }

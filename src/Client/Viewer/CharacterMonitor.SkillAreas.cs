@@ -6,8 +6,6 @@ namespace Zererizoz.Client;
 public sealed partial class CharacterMonitor
 {
     const string ShapeGroup = "Canvas/LeftBottomPanel/SetShapeGroup";
-    const int OnSelf = 1, OnTarget = 2;
-    const int Sector = 1, Box = 3;
 
     [Child("Gizmo")] SkillAreaGizmo gizmo;
     [Child(ShapeGroup)] SceneObject shapeGroup;
@@ -19,7 +17,7 @@ public sealed partial class CharacterMonitor
     [Child($"{ShapeGroup}/SetValuePanel/InputFieldValue1")] InputField firstValueField;
     [Child($"{ShapeGroup}/SetValuePanel/InputFieldValue2")] InputField secondValueField;
 
-    int anchorType = OnSelf, areaType = Sector;
+    int anchorType = SkillAnchor.AtCaster, areaType = SkillShape.Sector;
     float areaDistance, radius, angle = 360, width, height;
     bool isDraw;
 
@@ -79,8 +77,8 @@ public sealed partial class CharacterMonitor
             DrawGizmo();
         });
         distanceField.Changed.On(this, text => areaDistance = CharacterMonitorUtils.NumberIn<float>(text));
-        selfButton.Clicked.On(this, () => anchorType = OnSelf);
-        targetButton.Clicked.On(this, () => anchorType = OnTarget);
+        selfButton.Clicked.On(this, () => anchorType = SkillAnchor.AtCaster);
+        targetButton.Clicked.On(this, () => anchorType = SkillAnchor.AtTarget);
         OnValue(firstValueField, value => radius = width = value);
         OnValue(secondValueField, value => angle = height = value);
     }
@@ -92,7 +90,7 @@ public sealed partial class CharacterMonitor
 
     void InputSkillInfo()
     {
-        bool isSector = areaType == Sector;
+        bool isSector = areaType == SkillShape.Sector;
         distanceField.Content = areaDistance.ToText();
         valuesTitle.Content = isSector ? "Radius & Angle" : "Width & Height";
         firstValueField.Content = (isSector ? radius : width).ToText();
@@ -103,14 +101,15 @@ public sealed partial class CharacterMonitor
 
     protected override void LateFrame()
     {
-        gizmo.Object.Active = isDraw && areaType is Sector or Box;
+        gizmo.Object.Active = isDraw && areaType is SkillShape.Sector or SkillShape.Box;
         if (!gizmo.Object.Active) return;
 
         var anchor = Vector3.Zero;
-        if (anchorType == OnSelf) (anchor, gizmo.Color) = (Position, new(255, 255, 0, 128));
-        if (anchorType == OnTarget) (anchor, gizmo.Color) = (Position + Object.Forward * CharacterMonitorUtils.TargetDistance, new(255, 0, 255, 128));
+        if (anchorType == SkillAnchor.AtCaster) (anchor, gizmo.Color) = (Position, new(255, 255, 0, 128));
+        if (anchorType == SkillAnchor.AtTarget)
+            (anchor, gizmo.Color) = (Position + Object.Forward * CharacterMonitorUtils.TargetDistance, new(255, 0, 255, 128));
         gizmo.Position = anchor + Object.Forward * areaDistance;
-        if (areaType == Sector) gizmo.ShowSector(radius, angle);
+        if (areaType == SkillShape.Sector) gizmo.ShowSector(radius, angle);
         else gizmo.ShowBox(width, height);
     }
 }

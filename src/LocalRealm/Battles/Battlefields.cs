@@ -345,7 +345,7 @@ sealed class GuildBattle : FieldBattle
 
     /// <summary>Clients hear of the buff only in the battle and on entering play.</summary>
     void TellThoseAtHome(GuildName winner, Hero best) => Chats.Report(
-        Realm.Players.Where(player => player.Hero?.Guild == winner && Realm.World.Find(player)?.Member?.Run != this), Chats.Guild, best, BuffAtHome);
+        Realm.Players.Where(player => player.Hero?.Guild == winner && Realm.World.Find(player)?.Member?.Run != this), ChatType.Guild, best, BuffAtHome);
 
     protected override SEBServerEventBody Scored(Member member) => Standing<SEBGuildBattlefieldMemberPointChangedEventBody>(member);
 

@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Challenges on the ladder, its lists and its daily reward. It asks for no wait between two challenges.</summary>
 sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
 {
-    const int Places = 3, Unranked = 1001, HasMoved = 103, IsBusy = 104, CannotPay = 105, TooEarly = 101, BagIsFull = 102;
+    const int Places = 3, HasMoved = 103, IsBusy = 104, CannotPay = 105, TooEarly = 101, BagIsFull = 102;
     const string Bought = "BoughtChallenges";
 
     /// <summary>Seconds from one round of the residents' challenges to the next.</summary>
@@ -81,7 +81,7 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
     Reply<FieldOfHonorRankingRewardReceiveResponseBody> Reward(Hero hero)
     {
         if (!hero.IsPast(Row.requiredMainQuestId) || Realm.Now.AddSeconds(1) < hero.Of<Duelist>().NextRewardAt) return TooEarly;
-        int rank = LadderOf(hero).RankOf(hero) is > 0 and < Unranked and var ranked ? ranked : Unranked;
+        int rank = LadderOf(hero).RankOf(hero) is > 0 and < LadderRank.Unranked and var ranked ? ranked : LadderRank.Unranked;
         var range = Tables.fieldOfHonorRankingRewards.First(row => row.minRank <= rank && rank <= row.maxRank);
         var items = Tables.fieldOfHonorRankingRewardItems.Where(row => row.minRank == range.minRank);
         var deal = new Deal(hero).Give(items.Select(row => new Stack(row.itemId, row.itemCount)));

@@ -57,7 +57,7 @@ sealed class Ladder
         }
         int left = RankOf(target);
         if (left > his)
-            Chats.Report([target.Player], Chats.Whisper, challenger, ($"{{0}} has beaten you on the Field of Honor. Your rank is {left} now.",
+            Chats.Report([target.Player], ChatType.Whisper, challenger, ($"{{0}} has beaten you on the Field of Honor. Your rank is {left} now.",
                 $"{{0}} 님이 명예의 전장에서 당신을 이겼습니다. 현재 순위는 {left}위입니다."));
     }
 }

@@ -5,13 +5,13 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What players say to each other. Every line comes back to its sender, who sees it only then.</summary>
 sealed class Chats : Feature
 {
-    public const byte World = 1, Guild = 2, Party = 3, Whisper = 4, Surroundings = 5, SameLanguage = 7;
-
     const int NobodyThere = 101;
-    const int LongestMessage = 128; // bytes
 
     /// <summary>From which total level each channel is open.</summary>
-    static readonly Dictionary<byte, int> Levels = new() { [Surroundings] = 5, [World] = 10, [SameLanguage] = 10, [Guild] = 15, [Party] = 20, [Whisper] = 25 };
+    static readonly Dictionary<ChatType, int> Levels = new()
+    {
+        [ChatType.Surroundings] = 5, [ChatType.World] = 10, [ChatType.Language] = 10, [ChatType.Guild] = 15, [ChatType.Party] = 20, [ChatType.Whisper] = 25,
+    };
 
     public override void Add(RealtimeCommands commands)
     {
@@ -21,23 +21,24 @@ sealed class Chats : Feature
 
     void Say(Player player, CEBChatEventBody said)
     {
-        if (said.chatType == Whisper || Allowed(player.Hero, said.chatType, said.message, said.chatItemList) is not { } line) return;
-        foreach (var listener in Realm.Players.Where(other => other == player || (other.Hero != null && Hears(other, player, said.chatType))))
+        var channel = (ChatType)said.chatType;
+        if (channel == ChatType.Whisper || Allowed(player.Hero, channel, said.message, said.chatItemList) is not { } line) return;
+        foreach (var listener in Realm.Players.Where(other => other == player || (other.Hero != null && Hears(other, player, channel))))
             Deliver(listener, line);
     }
 
-    bool Hears(Player listener, Player speaker, byte channel) => channel switch
+    bool Hears(Player listener, Player speaker, ChatType channel) => channel switch
     {
-        Guild => speaker.Hero.Guild != null && speaker.Hero.Guild.Id == listener.Hero.Guild?.Id,
-        Party => Realm.World.Find(speaker)?.Party is { } party && party == Realm.World.Find(listener)?.Party,
-        Surroundings => Realm.World.Find(listener)?.Sight.Contains(Realm.World.Find(speaker)) == true,
-        SameLanguage => listener.Account.LanguageId == speaker.Account.LanguageId,
+        ChatType.Guild => speaker.Hero.Guild != null && speaker.Hero.Guild.Id == listener.Hero.Guild?.Id,
+        ChatType.Party => Realm.World.Find(speaker)?.Party is { } party && party == Realm.World.Find(listener)?.Party,
+        ChatType.Surroundings => Realm.World.Find(listener)?.Sight.Contains(Realm.World.Find(speaker)) == true,
+        ChatType.Language => listener.Account.LanguageId == speaker.Account.LanguageId,
         _ => true,
     };
 
     Reply<WhisperChatResponseBody> WhisperTo(Player player, WhisperChatCommandBody command)
     {
-        if (Allowed(player.Hero, Whisper, command.message, command.chatItemList) is not { } line) return Refused;
+        if (Allowed(player.Hero, ChatType.Whisper, command.message, command.chatItemList) is not { } line) return Refused;
         if (Realm.HeroNamed(command.targetNicName) is not { } target || !Realm.IsOnline(target) || target.Self.whisperRefused) return NobodyThere;
         (line.targetAccountHeroId, line.targetNicName) = (target.Id, target.Self.name);
         Deliver(player, line);
@@ -56,13 +57,13 @@ sealed class Chats : Feature
 
     /// <summary>The realm itself tells players what has become of somebody. Who taps the line sees that hero.</summary>
     /// <param name="news">{0} is his name.</param>
-    public static void Report(IEnumerable<Player> listeners, byte channel, Hero about, Words news)
+    public static void Report(IEnumerable<Player> listeners, ChatType channel, Hero about, Words news)
     {
         foreach (var listener in listeners.Where(listener => listener?.Hero != about)) Tell(listener, channel, about, news);
     }
 
     /// <inheritdoc cref="Report"/>
-    public static void Tell(Player listener, byte channel, Hero about, Words news)
+    public static void Tell(Player listener, ChatType channel, Hero about, Words news)
     {
         if (listener is not { HasEntered: true, IsCutOff: false }) return;
         int language = listener.Account.LanguageId;
@@ -72,7 +73,7 @@ sealed class Chats : Feature
     }
 
     /// <returns>null if the hero may not say that.</returns>
-    static SEBChatEventBody Allowed(Hero hero, byte channel, string message, PDChatItem[] links)
+    static SEBChatEventBody Allowed(Hero hero, ChatType channel, string message, PDChatItem[] links)
     {
         links ??= [];
         bool isAllowed = Levels.TryGetValue(channel, out int level) && hero.TotalLevel >= level
@@ -80,12 +81,13 @@ sealed class Chats : Feature
         return isAllowed ? LineOf(hero, channel, message, links) : null;
     }
 
-    public static SEBChatEventBody LineOf(Hero speaker, byte channel, string message, params PDChatItem[] links) => new()
+    public static SEBChatEventBody LineOf(Hero speaker, ChatType channel, string message, params PDChatItem[] links) => new()
     {
-        chatType = channel, message = message, senderAccountHeroId = speaker.Id, senderNicName = speaker.Self.name, targetNicName = "", chatItemList = links,
+        chatType = (byte)channel, message = message, senderAccountHeroId = speaker.Id, senderNicName = speaker.Self.name, targetNicName = "",
+        chatItemList = links,
     };
 
-    static bool IsReadable(string message) => message is { Length: > 0 } && Encoding.UTF8.GetByteCount(message) <= LongestMessage
+    static bool IsReadable(string message) => message is { Length: > 0 } && Encoding.UTF8.GetByteCount(message) <= Limits.ChatBytes
         && !message.EnumerateRunes().Any(letter => Rune.IsControl(letter) || letter == Rune.ReplacementChar);
 
     static bool Owns(Hero hero, PDChatItem link) => link?.type switch

@@ -116,7 +116,7 @@ sealed partial class Parties
     {
         foreach (var (guestId, asked) in party.Invited.ToArray())
             if (HasLapsed(asked) && party.Invited.Remove(guestId))
-                Chats.Report([party.Master.Player], Chats.Whisper, Realm.FindHero(guestId), KeptSilent);
+                Chats.Report([party.Master.Player], ChatType.Whisper, Realm.FindHero(guestId), KeptSilent);
     }
 
     /// <summary>After a moment, residents accept every invitation and application.</summary>

@@ -201,7 +201,7 @@ sealed partial class Parties : Feature
         {
             person.Party.Absentees.Add(person.Hero, hasLed: person.Party.Master == person);
             var others = person.Party.Members.Where(member => member.Member?.Run is not PartyRun run || !run.TellsOf(person));
-            Chats.Report(others.Select(member => member.Player), Chats.Party, person.Hero, Absentees.LostLink);
+            Chats.Report(others.Select(member => member.Player), ChatType.Party, person.Hero, Absentees.LostLink);
         }
         Leave(person, player.IsCutOff ? null : HasLeft);
     }
@@ -221,7 +221,7 @@ sealed partial class Parties : Feature
         party.Members.Remove(person);
         person.Party = null;
         party.Tell(new SEBPartyMemberExitEventBody { memberId = person.Hero.Id });
-        if (news is { } words) Chats.Report(party.Members.Select(member => member.Player), Chats.Party, person.Hero, words);
+        if (news is { } words) Chats.Report(party.Members.Select(member => member.Player), ChatType.Party, person.Hero, words);
         if (party.IsOfResidents) return;
         if (party.Members.Find(member => member.Player != null) is { } heir)
         {
@@ -234,8 +234,8 @@ sealed partial class Parties : Feature
     {
         heir.Party.MakeMaster(heir);
         if (heir.Party.Members.Count == 1) return;
-        Chats.Report(heir.Party.Members.Select(member => member.Player), Chats.Party, heir.Hero, LeadsNow);
-        Chats.Tell(heir.Player, Chats.Party, heir.Hero, YouLeadNow);
+        Chats.Report(heir.Party.Members.Select(member => member.Player), ChatType.Party, heir.Hero, LeadsNow);
+        Chats.Tell(heir.Player, ChatType.Party, heir.Hero, YouLeadNow);
     }
 
     void Dissolve(Party party)

@@ -62,17 +62,17 @@ sealed class SmallTalk : Feature
     {
         string text = remark.In(language);
         int place = text.IndexOf("{0}", StringComparison.Ordinal);
-        if (place < 0) return Chats.LineOf(speaker, Chats.World, text);
+        if (place < 0) return Chats.LineOf(speaker, ChatType.World, text);
         var gear = speaker.Worn.ElementAt(SoFar.Talks % speaker.Worn.Count());
         string name = Realm.Data.Texts.All[Realm.Data.Gear(gear.gearId).nameKey].In(language);
-        return Chats.LineOf(speaker, Chats.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
+        return Chats.LineOf(speaker, ChatType.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
             new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });
     }
 
     void Answer(OwedAnswer answer)
     {
         if (answer.Asker is not { Hero: { } asker } player) return;
-        var line = Chats.LineOf(answer.Resident, Chats.Whisper, Answers[answers++ % Answers.Length].In(player.Account.LanguageId));
+        var line = Chats.LineOf(answer.Resident, ChatType.Whisper, Answers[answers++ % Answers.Length].In(player.Account.LanguageId));
         (line.targetAccountHeroId, line.targetNicName) = (asker.Id, asker.Self.name);
         Chats.Deliver(player, line);
     }

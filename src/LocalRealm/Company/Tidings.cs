@@ -16,7 +16,7 @@ sealed class Tidings : Feature
     bool Deliver(Tiding tiding)
     {
         if (tiding.For.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, Member: null }) return false;
-        Chats.Tell(player, Chats.Surroundings, tiding.For, tiding.News);
+        Chats.Tell(player, ChatType.Surroundings, tiding.For, tiding.News);
         return true;
     }
 }

@@ -182,7 +182,7 @@ sealed partial class Trades : Feature
     {
         End(by.Trade);
         foreach (var side in by.Trade.Both.Where(side => side != by || !knows)) side.Tell(new SEBTradeCancelEventBody { gold = side.Hero.Self.gold });
-        Chats.Report([by.Other.Person.Player], Chats.Whisper, by.Hero, news);
+        Chats.Report([by.Other.Person.Player], ChatType.Whisper, by.Hero, news);
     }
 
     void End(Trade trade)

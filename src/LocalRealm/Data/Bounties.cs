@@ -3,7 +3,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What the day's two hunts pay. It grows with the hunter's rank, so that a day of both brings him some levels.</summary>
 static class Bounties
 {
-    public const int MostStars = 5;
     const int LevelsPerRank = 10, Ranks = Classes.Traditions * Classes.LevelsPerTradition / LevelsPerRank;
 
     public static int RankOf(int totalLevel) => Math.Clamp(totalLevel / LevelsPerRank, 1, Ranks - 1);
@@ -33,7 +32,7 @@ static class Bounties
         data.dailyQuestRoundRewards =
         [
             .. from rank in ranks
-               from stars in Enumerable.Range(1, MostStars)
+               from stars in Enumerable.Range(1, Limits.HuntStars)
                select new WPDDailyQuestRoundReward { rewardId = RoundRewardId(rank, stars), exp = DailyExp(rank, stars), starEssense = rank + 2 * stars },
         ];
         data.dailyQuestRoundRewardItems =

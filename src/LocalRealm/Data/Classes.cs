@@ -8,17 +8,16 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Classes
 {
-    public const int Mercenary = 1, Acrobat = 2, Magician = 3;
     public const int LevelsPerTradition = 100, Traditions = 5, FacesPerClass = 3;
 
     /// <summary>The classes that new heroes choose from.</summary>
-    internal static readonly int[] Basic = [Mercenary, Acrobat, Magician];
+    internal static readonly int[] Basic = [HeroClass.Mercenary, HeroClass.Acrobat, HeroClass.Magician];
 
     public static int BaseOf(int heroId) => heroId < 5 ? heroId : heroId / 10;
 
     /// <summary>The stat that a class fights with.</summary>
     public static int MainStat(int heroId) =>
-        BaseOf(heroId) switch { Mercenary => Strength, Acrobat => Agility, _ => Intelligence };
+        BaseOf(heroId) switch { HeroClass.Mercenary => Strength, HeroClass.Acrobat => Agility, _ => Intelligence };
 
     internal sealed record Class(int Id, Words Name, Words Description, float Range,
         int Strength, int Agility, int Stamina, int Intelligence, double Life, double Physical, double Magical, double Defense);

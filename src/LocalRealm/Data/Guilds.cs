@@ -5,9 +5,6 @@ static class Guilds
 {
     public const int MaxBuffLevel = 10;
 
-    /// <summary>The ids of the donations.</summary>
-    public const int Water = 1, Gold = 2;
-
     /// <summary>The ids of the buffs.</summary>
     public const int Life = 1, Arms = 2, Walls = 3, Hall = 4;
 
@@ -19,8 +16,8 @@ static class Guilds
     {
         data.guildDonationEntries =
         [
-            new() { entryId = Water, amount = 1, dailyLimit = 10, guildPoint = 10 },
-            new() { entryId = Gold, amount = 10_000, dailyLimit = 10, guildPoint = 15 },
+            new() { entryId = GuildDonation.Water, amount = 1, dailyLimit = 10, guildPoint = 10 },
+            new() { entryId = GuildDonation.Gold, amount = 10_000, dailyLimit = 10, guildPoint = 15 },
         ];
         Words[] buffs =
         [

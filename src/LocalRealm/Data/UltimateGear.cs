@@ -31,7 +31,7 @@ static class UltimateGear
                from gem in Gems.Index()
                select new WPDGearUltimateAttr
                {
-                   gearId = gear.Id, type = NewGear.Gem, attrId = gem.Item.Attribute,
+                   gearId = gear.Id, type = GearValue.Gem, attrId = gem.Item.Attribute,
                    maxValue = Cap(gear, gem.Item.Strength, MaxAwakening), gemId = Items.UltimateGem + 1 + gem.Index,
                },
         ];
@@ -48,8 +48,8 @@ static class UltimateGear
         [
             .. from gear in all
                from level in levels
-               from type in (int[])[NewGear.Ultimate, NewGear.Gem]
-               from value in type == NewGear.Gem ? Gems.Select(gem => (gem.Attribute, gem.Strength)) : OptionsOf(gear.Kind)
+               from type in (int[])[GearValue.Ultimate, GearValue.Gem]
+               from value in type == GearValue.Gem ? Gems.Select(gem => (gem.Attribute, gem.Strength)) : OptionsOf(gear.Kind)
                select new WPDUltimateAwakeLevelAttr
                {
                    gearId = gear.Id, awakeLevel = level, type = type, attrId = value.Attribute,
@@ -80,12 +80,12 @@ static class UltimateGear
 
     /// <summary>What ultimate gear gains when it is fed that gear: in the base values of its kind, and in every option.</summary>
     static IEnumerable<WPDUltimateNormalEnchantResult> GainsFrom(Gears.Gear material) =>
-        from type in (int[])[NewGear.BaseValue, NewGear.Option]
-        from value in type == NewGear.BaseValue ? material.Kind.Attributes : Gears.Options
+        from type in (int[])[GearValue.Base, GearValue.Option]
+        from value in type == GearValue.Base ? material.Kind.Attributes : Gears.Options
         select new WPDUltimateNormalEnchantResult
         {
             materialGearId = material.Id, type = type, attrId = value.Attribute,
-            value = (float)Math.Ceiling(value.Strength * material.Growth * (type == NewGear.BaseValue ? 0.15 : 0.6)),
+            value = (float)Math.Ceiling(value.Strength * material.Growth * (type == GearValue.Base ? 0.15 : 0.6)),
         };
 
     static void FillRecipes(WPDGameDatas data, IEnumerable<int> levels)

@@ -40,11 +40,11 @@ sealed class EventOffers : Festivity
             IsFor = hero => !hero.Of<PurchaseLog>().Counts.ContainsKey(product.productId),
             Grant = (hero, _) => Grant(hero, product.type),
         }),
-        .. EventGoods.Packages.Select(bundle => Limited(OfferKind.Package, bundle, Packages, Realm.ThisMonth)),
-        .. EventGoods.Flashes.Select(sale => Limited(OfferKind.Flash, sale, Flashes, Realm.Today) with { IsOnSale = sale == TodaysFlash }),
+        .. EventGoods.Packages.Select(bundle => Limited(ProductKind.Package, bundle, Packages, Realm.ThisMonth)),
+        .. EventGoods.Flashes.Select(sale => Limited(ProductKind.Flash, sale, Flashes, Realm.Today) with { IsOnSale = sale == TodaysFlash }),
     ];
 
-    Offer Limited(OfferKind kind, EventGoods.Bundle bundle, string name, Func<Hero, Tally> counts) => new(kind, bundle.Id, bundle.Id)
+    Offer Limited(int kind, EventGoods.Bundle bundle, string name, Func<Hero, Tally> counts) => new(kind, bundle.Id, bundle.Id)
     {
         IsFor = hero => counts(hero)[name, bundle.Id] < bundle.Limit,
         Grant = (hero, _) =>

@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.Limits;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The stars that a hero has tried, and the first one of each step that he has opened.</summary>
@@ -16,7 +18,7 @@ sealed class StarMap
 /// <summary>Lighting the stars of constellations. Each failure makes the next attempt likelier.</summary>
 sealed class Stars : Feature
 {
-    const int NotNow = 101, LastStar = 12;
+    const int NotNow = 101;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -53,14 +55,14 @@ sealed class Stars : Feature
     static bool IsNext(StarMap map, WPDConstellationStepEntry star)
     {
         bool isOpen = star.step == 1 || map[star.constellationId, star.step, 1, 1] != null;
-        return isOpen && map.Lit(star.constellationId, star.step) == (star.cycle - 1) * LastStar + star.entryId - 1;
+        return isOpen && map.Lit(star.constellationId, star.step) == (star.cycle - 1) * StarsACycle + star.entryId - 1;
     }
 
     Reply<AcquireConstellationStepResponseBody> OpenStep(Player player, AcquireConstellationStepCommandBody command)
     {
         var (self, map) = (player.Hero.Self, player.Hero.Of<StarMap>());
         var step = Tables.constellationSteps.FirstOrDefault(row => (row.constellationId, row.step) == (command.constellationId, command.step));
-        if (step == null || map[step.constellationId, step.step, 1, 1] != null || map.Lit(step.constellationId, step.step - 1) < LastStar) return NotNow;
+        if (step == null || map[step.constellationId, step.step, 1, 1] != null || map.Lit(step.constellationId, step.step - 1) < StarsACycle) return NotNow;
         if (!player.Hero.PayDia(step.requiredDia, Purse.BoundFirst)) return NotNow;
         map.Entries.Add(new() { constellationId = step.constellationId, step = step.step, cycle = 1, entryId = 1 });
         return new AcquireConstellationStepResponseBody { dia = self.dia, ownDia = self.ownDia };
@@ -73,8 +75,8 @@ sealed class Stars : Feature
         var cycles = data.Index(static tables => tables.constellationCycleBuffs, static row => (row.constellationId, row.step, row.cycle));
         foreach (var ((id, step), lit) in hero.Of<StarMap>().Entries.Where(star => star.activated).CountBy(star => (star.constellationId, star.step)))
         {
-            foreach (var row in stars[(id, step, (lit - 1) / LastStar + 1, (lit - 1) % LastStar + 1)]) yield return new(row.attrId, row.value);
-            foreach (var row in cycles[(id, step, lit / LastStar)]) yield return new(row.attrId, row.value);
+            foreach (var row in stars[(id, step, (lit - 1) / StarsACycle + 1, (lit - 1) % StarsACycle + 1)]) yield return new(row.attrId, row.value);
+            foreach (var row in cycles[(id, step, lit / StarsACycle)]) yield return new(row.attrId, row.value);
         }
     }
 

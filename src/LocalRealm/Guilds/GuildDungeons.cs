@@ -157,7 +157,7 @@ sealed class GuildRun : SharedRun
         {
             if (!member.Person.IsAlive) member.Person.Rise();
             Dismiss(member);
-            Chats.Tell(member.Player, Chats.Guild, member.Hero, NewWeek);
+            Chats.Tell(member.Player, ChatType.Guild, member.Hero, NewWeek);
         }
     }
 

@@ -44,7 +44,7 @@ sealed class GuildFolk : GuildFeature
         foreach (var (i, hero) in founders.Index()) realm.Admit(guild, hero, Math.Min(GuildGrade.Master + i, GuildGrade.Plain));
         foreach (var (i, hero) in founders.Take(3).Index())
         {
-            GuildHouse.Donate(realm, guild, hero, i == 1 ? Guilds.Water : Guilds.Gold, 3 - i, _ => true);
+            GuildHouse.Donate(realm, guild, hero, i == 1 ? GuildDonation.Water : GuildDonation.Gold, 3 - i, _ => true);
             Fight(realm, guild, hero, share: 0.061 - 0.017 * i);
         }
     }
@@ -102,7 +102,7 @@ sealed class GuildFolk : GuildFeature
         if (present.Length == 0) return;
         var hero = luck.OneOf(present);
         if (luck.Next(3) == 0) Fight(Realm, guild, hero, share: 0.01 + 0.03 * luck.NextDouble());
-        else GuildHouse.Donate(Realm, guild, hero, luck.Next(2) == 0 ? Guilds.Water : Guilds.Gold, luck.Next(1, 4), _ => true);
+        else GuildHouse.Donate(Realm, guild, hero, luck.Next(2) == 0 ? GuildDonation.Water : GuildDonation.Gold, luck.Next(1, 4), _ => true);
     }
 
     /// <summary>A resident wounds the boss without a run. They stop at 40 % of his health, and leave the rest to the players.</summary>

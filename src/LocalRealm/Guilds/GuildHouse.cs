@@ -37,21 +37,21 @@ sealed class GuildHouse : GuildFeature
     Reply<GuildDonationWaterOfLifeResponseBody> DonateWater(GuildRecord guild, Hero hero, GuildDonationWaterOfLifeCommandBody command)
     {
         var deal = new Deal(hero);
-        if (!Donate(Realm, guild, hero, Guilds.Water, command.count, amount => deal.Take(Items.WaterOfLife, amount).Close() == null)) return NotNow;
+        if (!Donate(Realm, guild, hero, GuildDonation.Water, command.count, amount => deal.Take(Items.WaterOfLife, amount).Close() == null)) return NotNow;
         return new GuildDonationWaterOfLifeResponseBody
         {
             date = Today, guildWaterOfLife = guild.Water, guildPoint = PointsOf(hero), changedInventorySlots = deal.Changes,
-            dailyGuildDonationCount = Realm.Today(hero)[Donations, Guilds.Water],
+            dailyGuildDonationCount = Realm.Today(hero)[Donations, GuildDonation.Water],
         };
     }
 
     Reply<GuildDonationUnOwnGoldResponseBody> DonateGold(GuildRecord guild, Hero hero, GuildDonationUnOwnGoldCommandBody command)
     {
-        if (!Donate(Realm, guild, hero, Guilds.Gold, command.count, amount => hero.Pay(Currency.Gold, amount, Purse.Tradeable))) return NotNow;
+        if (!Donate(Realm, guild, hero, GuildDonation.Gold, command.count, amount => hero.Pay(Currency.Gold, amount, Purse.Tradeable))) return NotNow;
         return new GuildDonationUnOwnGoldResponseBody
         {
             date = Today, guildUnOwnGold = guild.Gold, guildPoint = PointsOf(hero), UnOwnGold = hero.Self.gold,
-            dailyGuildDonationCount = Realm.Today(hero)[Donations, Guilds.Gold],
+            dailyGuildDonationCount = Realm.Today(hero)[Donations, GuildDonation.Gold],
         };
     }
 
@@ -65,7 +65,7 @@ sealed class GuildHouse : GuildFeature
         hero.Of<TokenPoints>().Guild += (int)MathF.Round(entry.guildPoint * count * Factor(realm.Data, hero, Guilds.Hall));
         var line = realm.Note(guild, GuildNews.Donated, hero);
         line.donationCount = count;
-        if (entryId == Guilds.Water) guild.Water += line.waterOfLife = entry.amount * count;
+        if (entryId == GuildDonation.Water) guild.Water += line.waterOfLife = entry.amount * count;
         else guild.Gold += line.unOwnGold = entry.amount * count;
         hero.Did(new Deed.Donated { Count = count });
         return true;

@@ -101,7 +101,7 @@ static class GuildOffice
 
         /// <summary>A line in the guild's chat.</summary>
         void Report(GuildRecord guild, Hero about, Words news) =>
-            Chats.Report(realm.MembersOf(guild).Select(member => member.Player), Chats.Guild, about, news);
+            Chats.Report(realm.MembersOf(guild).Select(member => member.Player), ChatType.Guild, about, news);
 
         /// <summary>Tells those who see the hero, and the guild's members wherever they are.</summary>
         void Show(GuildRecord guild, Hero hero, SEBServerEventBody change)

@@ -25,7 +25,7 @@ sealed class HeroCreation : Feature
     {
         int heroId = command.Number("heroId"), faceId = command.Number("faceId");
         string name = command.Text("name");
-        if (heroId is < Classes.Mercenary or > Classes.Magician || faceId is < 1 or > Classes.FacesPerClass)
+        if (heroId is < HeroClass.Mercenary or > HeroClass.Magician || faceId is < 1 or > Classes.FacesPerClass)
             return new Refusal(Refused, "There is no such class or face.");
         if (account.HeroesOnServer().Count >= MostHeroes) return new Refusal(NoRoom);
         if (!IsAllowed(name)) return new Refusal(NameNotAllowed);

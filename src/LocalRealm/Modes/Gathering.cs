@@ -95,6 +95,6 @@ sealed class Gathering(Run run, Words[] outlook)
         if (now < nextLine || linesSaid == outlook.Length || idlers.FindAll(idler => idler.Member.IsPresent) is not { Count: > 0 } present) return;
         nextLine = now + LinesEvery;
         var (speaker, line) = (present[linesSaid % present.Count].Member.Hero, outlook[linesSaid++]);
-        foreach (var listener in listeners) Chats.Deliver(listener, Chats.LineOf(speaker, Chats.Surroundings, line.In(listener.Account.LanguageId)));
+        foreach (var listener in listeners) Chats.Deliver(listener, Chats.LineOf(speaker, ChatType.Surroundings, line.In(listener.Account.LanguageId)));
     }
 }

@@ -5,8 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Makes gear whose values are rolled as its game data says.</summary>
 static class NewGear
 {
-    public const int BaseValue = 1, Option = 2, Blessing = 3, Ultimate = 4, Gem = 5;
-
     /// <summary>The fields of the attributes, by kind of value and from number 1. An attribute that a kind lacks has null.</summary>
     static readonly FieldInfo[][] fields = [[], Fields(""), Fields("opt"), Fields("blessing"), Fields("ult"), Fields("gem")];
 
@@ -34,7 +32,7 @@ static class NewGear
     /// <returns>all base values, options and blessings that gear can have. Those that this one lacks are 0.</returns>
     public static PDAccountHeroGearAttribute[] ValuesOf(PDAccountHeroGearEx gear) =>
     [
-        .. from type in (int[])[BaseValue, Option, Blessing]
+        .. from type in (int[])[GearValue.Base, GearValue.Option, GearValue.Blessing]
            from attrId in Enumerable.Range(1, fields[type].Length)
            where fields[type][attrId - 1] != null
            select new PDAccountHeroGearAttribute(type, attrId, Get(gear, type, attrId)),
@@ -119,8 +117,8 @@ static class NewGear
         luck.Shuffle(possible);
         return
         [
-            .. data.Tables.gearAttrs.Where(row => row.gearId == gearId).Select(row => (BaseValue, row.attrId, Between(row.minValue, row.maxValue))),
-            .. possible.Take(grade - 1).Select(row => (Option, row.attrId, Between(row.minValue, row.maxValue))),
+            .. data.Tables.gearAttrs.Where(row => row.gearId == gearId).Select(row => (GearValue.Base, row.attrId, Between(row.minValue, row.maxValue))),
+            .. possible.Take(grade - 1).Select(row => (GearValue.Option, row.attrId, Between(row.minValue, row.maxValue))),
         ];
 
         double Between(double least, double most) => Math.Round(least + luck.NextDouble() * (most - least));

@@ -157,7 +157,7 @@ abstract class PartyRun : SharedRun
     public void Banish(Member member)
     {
         Leave(member);
-        Chats.Report([member.Player], Chats.Whisper, Master.Hero, SentOut);
+        Chats.Report([member.Player], ChatType.Whisper, Master.Hero, SentOut);
         member.Player?.Send(new SEBPartyDungeonMemberBanishedEventBody { continentId = member.Hero.ContinentId });
     }
 
@@ -189,7 +189,7 @@ abstract class PartyRun : SharedRun
     /// <summary>In the room, the seats tell it.</summary>
     void Report(Hero about, Words news)
     {
-        if (!IsRoom && Phase != Phase.Over) Chats.Report(Members.Select(member => member.Player), Chats.Party, about, news);
+        if (!IsRoom && Phase != Phase.Over) Chats.Report(Members.Select(member => member.Player), ChatType.Party, about, news);
     }
 
     /// <summary>Whether its members hear from the run that a player's link has broken.</summary>
@@ -285,7 +285,7 @@ abstract class PartyRun : SharedRun
     {
         person.Player.Send(Terms.Advertisement(Master.Hero, Founding.InstanceId, Realm.Now));
         if (IsRoom) return;
-        Chats.Report([person.Player], Chats.Whisper, Master.Hero, FightsOn);
+        Chats.Report([person.Player], ChatType.Whisper, Master.Hero, FightsOn);
         if (Missing.Any(member => member.Hero == person.Hero)) base.CallBack(person);
     }
 

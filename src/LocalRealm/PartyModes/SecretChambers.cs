@@ -46,8 +46,6 @@ sealed class SecretChambers() : PartyMode<ChamberRun>(Venture.SecretChamber)
 /// </summary>
 sealed class ChamberRun : PartyRun
 {
-    public const int BossFloor = 5, HiddenFloor = 6;
-
     static readonly PDVector3 Middle = new(0, 0, 4);
 
     readonly Place[] floors;
@@ -63,7 +61,7 @@ sealed class ChamberRun : PartyRun
     {
         floors = [Place, .. Tables.secretChamberFloors.Skip(1).Select(_ => AddPlace())];
         between = AddPlace();
-        int secret = Luck.Next(1, BossFloor);
+        int secret = Luck.Next(1, ChamberFloor.Boss);
         Links = [.. Tables.secretChamberFloorPortals.GroupBy(portal => portal.floor).SelectMany(floor => Draw([.. floor], secret))];
     }
 
@@ -73,8 +71,8 @@ sealed class ChamberRun : PartyRun
     IEnumerable<PDSecretChamberPortalInstance> Draw(WPDSecretChamberFloorPortal[] portals, int secret)
     {
         int floor = portals[0].floor;
-        int[] goals = [.. portals.Select((_, i) => i == 0 ? floor + 1 : i == 1 && floor == secret ? HiddenFloor : Math.Max(floor - Luck.Next(2), 1))];
-        if (floor == HiddenFloor) Array.Fill(goals, secret);
+        int[] goals = [.. portals.Select((_, i) => i == 0 ? floor + 1 : i == 1 && floor == secret ? ChamberFloor.Hidden : Math.Max(floor - Luck.Next(2), 1))];
+        if (floor == ChamberFloor.Hidden) Array.Fill(goals, secret);
         Luck.Shuffle(goals);
         return portals.Zip(goals, (portal, goal) => new PDSecretChamberPortalInstance { floor = floor, portalId = portal.portalId, linkedFloor = goal });
     }
@@ -137,9 +135,9 @@ sealed class ChamberRun : PartyRun
     protected override void OnSlain(Creature creature, Member by)
     {
         int floor = Array.Find(Tables.secretChamberFloors, row => row.monsterId == creature.Kind.monsterId).floor;
-        if (floor < BossFloor) return;
-        Tell(new SEBSecretChamberMonsterDeadEventBody { isBoss = floor == BossFloor, killerId = by.Hero.Id, killerName = by.Hero.Self.name });
-        if (floor == BossFloor) End(isWon: true);
+        if (floor < ChamberFloor.Boss) return;
+        Tell(new SEBSecretChamberMonsterDeadEventBody { isBoss = floor == ChamberFloor.Boss, killerId = by.Hero.Id, killerName = by.Hero.Self.name });
+        if (floor == ChamberFloor.Boss) End(isWon: true);
         else isHiddenBossDead = true;
     }
 

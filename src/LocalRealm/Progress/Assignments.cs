@@ -16,7 +16,6 @@ sealed class MenuOpenings
 sealed class Assignments : Feature
 {
     const int NotNow = 101, TooPoor = 102;
-    const float ShareForGold = 0.75f;
     const string BoughtBack = "BoughtBack", Rounds = "HuntRounds";
 
     /// <summary>What one run pays and costs.</summary>
@@ -152,7 +151,7 @@ sealed class Assignments : Feature
         foreach (int entryId in entryIds) today[BoughtBack, entryId] = 1;
         return null;
 
-        long Share(int amount, long runs) => isForGold ? (long)(amount * runs * ShareForGold) : amount * runs;
+        long Share(int amount, long runs) => isForGold ? (long)(amount * runs * AssignmentPay.ShareForGold) : amount * runs;
     }
 
     static Offer OfferOf(WPDAccountHeroInfo tables, Hero hero, int entryId)

@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.AdvanceQuestState;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The advancement quests that a hero has paid for, with his clears of each.</summary>
@@ -10,7 +12,7 @@ sealed class AdvanceQuests
 /// <summary>The way to an advanced class: quests that are paid for and cleared in story dungeons, and then the choice.</summary>
 sealed class Advancement : Feature
 {
-    const int NotNow = 101, TooPoor = 102, Taken = 1, Cleared = 2;
+    const int NotNow = 101, TooPoor = 102;
 
     /// <summary>By the quests' money type, from 1.</summary>
     static readonly Currency[] Currencies = [Currency.Dia, Currency.Gold, Currency.MagicPowder, Currency.StarEssence, Currency.Hearts, Currency.BeadPowder];

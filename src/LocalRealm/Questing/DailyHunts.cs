@@ -80,7 +80,7 @@ sealed class DailyHunts : Feature
 
     static PDAccountHeroDailyQuestRound DailyRound(Realm realm, Hero hero, int no, int lastPrey)
     {
-        int rank = Bounties.RankOf(hero.TotalLevel), stars = realm.World.Luck.Next(Bounties.MostStars) + 1;
+        int rank = Bounties.RankOf(hero.TotalLevel), stars = realm.World.Luck.Next(Limits.HuntStars) + 1;
         return new()
         {
             no = no, starGrade = stars, monsterId = DrawPrey(realm, hero, lastPrey), monsterCount = DailyGoal,
@@ -120,9 +120,9 @@ sealed class DailyHunts : Feature
     Reply<DailyQuestRoundStarGradeUpgradeResponseBody> RaiseStars(Player player, DailyQuestRoundStarGradeUpgradeCommandBody command)
     {
         var hero = player.Hero;
-        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Bounties.MostStars } round) return NotNow;
+        if (DailyRoundOn(hero, command.date) is not { isStarGradeUp: false, starGrade: < Limits.HuntStars } round) return NotNow;
         if (round.no != command.roundNo) return NotNow;
-        long price = Rules.dailyQuestStarGradeUpGold * (Bounties.MostStars - round.starGrade);
+        long price = Rules.dailyQuestStarGradeUpGold * (Limits.HuntStars - round.starGrade);
         if (new Deal(hero).Pay(Currency.Gold, price, Purse.Bound).Close() != null) return NotNow;
         round.isStarGradeUp = true;
         return new DailyQuestRoundStarGradeUpgradeResponseBody { ownGold = hero.Self.ownGold };

@@ -117,7 +117,7 @@ sealed class Ordeals : Feature
             foe.BusyUntil = Realm.World.Now + chokes;
             yield break;
         }
-        if (AreFighting(foe, hero)) Hurt(foe, hero, takes * part, Tables.heroSkills.First(skill => (State)skill.as_type == State.Stun));
+        if (AreFighting(foe, hero)) Hurt(foe, hero, takes * part, Tables.heroSkills.First(skill => (SkillState)skill.as_type == SkillState.Stun));
     }
 
     /// <summary>The blow meets the place where the hero has stood. Who walks away from it feels nothing.</summary>

@@ -35,7 +35,7 @@ sealed class SeasonPasses : Feature
 
     public override IEnumerable<Offer> Offers() =>
     [
-        new(OfferKind.Pass, Pass.ProductId, Pass.InAppProductId)
+        new(ProductKind.Pass, Pass.ProductId, Pass.InAppProductId)
         {
             IsFor = hero => StateOf(hero) is { purchasedSpecialPass: false },
             Grant = (hero, receipt) => (StateOf(hero).purchasedSpecialPass, receipt.deduzPassSpecialPurchasedEventId) = (true, Pass.EventId),

@@ -19,7 +19,7 @@ sealed class Reinforcing : Craft
     public override void Outfit(Hero veteran)
     {
         var bag = new Bag(veteran);
-        int strength = veteran.BaseClass == Classes.Magician ? AttributeId.MagicalOffense : AttributeId.PhysicalOffense;
+        int strength = veteran.BaseClass == HeroClass.Magician ? AttributeId.MagicalOffense : AttributeId.PhysicalOffense;
         int weaponRune = Array.Find(Enhancement.Runes, rune => rune.Attribute == strength).ItemId;
         foreach (int itemId in (int[])[Items.Orichalcum, Items.Moonstone, Items.ProtectionScroll, Items.MarblePiece, Items.RiddlePiece]) bag.Put(itemId, 90);
         foreach (int itemId in (int[])[Items.ElementStone + Gears.WeaponElement, weaponRune, Items.ArmorRune + 1]) bag.Put(itemId, 30);
@@ -96,7 +96,7 @@ sealed class Reinforcing : Craft
            select new PDAccountHeroGearAttribute(gain.type, gain.attrId, grown),
     ];
 
-    double CapOf(PDAccountHeroGearEx gear, int type, int attrId) => (type == NewGear.BaseValue
+    double CapOf(PDAccountHeroGearEx gear, int type, int attrId) => (type == GearValue.Base
         ? Tables.gearAttrs.FirstOrDefault(row => (row.gearId, row.attrId) == (gear.gearId, attrId))?.ultimateNormalEnchantMaxValue
         : Tables.gearOptionAttrs.FirstOrDefault(row => (row.gearId, row.grade, row.attrId) == (gear.gearId, gear.grade, attrId))
             ?.ultimateNormalEnchantMaxValue) ?? 0;

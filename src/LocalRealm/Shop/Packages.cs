@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 sealed class Packages : Feature
 {
     const int Trading = 101, TooPoor = 102, Unknown = 103, SoldInStore = 104, HadEnough = 106;
-    const int ForRealMoney = 1, ForGameMoney = 2;
     const string Bought = "Packages";
 
     public override void Add(RealtimeCommands commands)
@@ -16,7 +15,7 @@ sealed class Packages : Feature
     public override IEnumerable<Offer> Offers() =>
         from package in Sales.Packages
         where package.IsSoldInStore
-        select new Offer(OfferKind.PremiumPackage, package.Id, package.InAppProductId)
+        select new Offer(ProductKind.PremiumPackage, package.Id, package.InAppProductId)
         {
             IsFor = hero => IsLeft(package, hero),
             Grant = (hero, receipt) => (receipt.premiumPackageProductId, receipt.premiumPackageProductBuyDate, receipt.premiumPackageProductBuyCount) =
@@ -65,7 +64,7 @@ sealed class Packages : Feature
             productId = package.Id, categoryId = (int)package.Period, nameKey = package.NameKey, imageName = $"package_{package.Id}", sortNo = package.Id,
             type = (int)package.Period, buyLimitCount = package.Limit, buyCount = CountsOf(package, hero)[Bought, package.Id], isEvent = package.IsFestive,
             startTime = package.IsFestive ? season.StartDate : Season.Dawn, endTime = package.IsFestive ? season.EndDate.AddSeconds(-1) : Season.Dusk,
-            purchaseType = package.IsSoldInStore ? ForRealMoney : ForGameMoney, moneyType = package.Money, price = package.Price,
+            purchaseType = package.IsSoldInStore ? PackagePayment.ForRealMoney : PackagePayment.ForGameMoney, moneyType = package.Money, price = package.Price,
             inAppProductId = package.InAppProductId, inAppProductKey = inStore?.inAppProductKey ?? "", provisionVipPoint = inStore?.provisionVipPoint ?? 0,
             priceString = inStore == null ? "" : Shops.PriceString(inStore),
         };

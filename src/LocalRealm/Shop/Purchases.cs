@@ -1,14 +1,11 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Which list a product of the device's store belongs to. Each list numbers its own.</summary>
-public enum OfferKind { Product = 1, Package, Flash, Pass, PremiumPackage }
-
 /// <summary>Something that the device's store sells. A feature names its own in <see cref="Feature.Offers"/>.</summary>
 /// <param name="InAppProductId">one of its own, from <see cref="Shops.AddInAppProduct"/>. It brings that product's diamonds and VIP points.</param>
-public sealed record Offer(OfferKind Kind, int ProductId, int InAppProductId)
+public sealed record Offer(int Kind, int ProductId, int InAppProductId)
 {
     /// <summary>An offer that stands in the clients' list of purchase products. Its bonus diamonds are paid, too.</summary>
-    public Offer(PDPurchaseProduct listing) : this(OfferKind.Product, listing.productId, listing.inAppProductId) => Listing = listing;
+    public Offer(PDPurchaseProduct listing) : this(ProductKind.Product, listing.productId, listing.inAppProductId) => Listing = listing;
 
     public PDPurchaseProduct Listing { get; }
 
@@ -25,7 +22,7 @@ public sealed record Offer(OfferKind Kind, int ProductId, int InAppProductId)
 [Saved("PurchaseLog")]
 sealed class PurchaseLog
 {
-    public sealed record Order(Guid Id, OfferKind Kind, int ProductId);
+    public sealed record Order(Guid Id, int Kind, int ProductId);
 
     /// <summary>Begun, and neither completed nor given up.</summary>
     public List<Order> Open { get; init; } = [];
@@ -61,12 +58,12 @@ sealed class Purchases : Feature
 
     IEnumerable<Offer> All => Realm.Features.SelectMany(feature => feature.Offers());
 
-    Offer Find(OfferKind kind, int productId) => All.FirstOrDefault(offer => (offer.Kind, offer.ProductId) == (kind, productId));
+    Offer Find(int kind, int productId) => All.FirstOrDefault(offer => (offer.Kind, offer.ProductId) == (kind, productId));
 
     Reply<PurchaseProductBeginResponseBody> Begin(Player player, PurchaseProductBeginCommandBody command)
     {
         var now = Realm.Now.DateTime;
-        if (Find((OfferKind)command.productType, command.productId) is not { } offer) return Unknown;
+        if (Find(command.productType, command.productId) is not { } offer) return Unknown;
         if (!offer.IsOnSale) return Unknown;
         if (offer.Listing is { } listing && (!listing.saleable || now < listing.startTime || now >= listing.endTime)) return Unknown;
         if (!offer.IsFor(player.Hero)) return NotForHim;

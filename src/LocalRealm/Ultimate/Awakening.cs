@@ -71,7 +71,7 @@ sealed class Awakening : UltimateCraft
     int? Try(Player player, Guid gearId, Func<WPDUltimateEnchantRecipe, Work> pay)
     {
         if (UltimateOf(player, gearId) is not { } gear) return NotNow;
-        WPDUltimateAwakeLevelAttr[] caps = [.. CapsOf(gear, NewGear.Ultimate)];
+        WPDUltimateAwakeLevelAttr[] caps = [.. CapsOf(gear, GearValue.Ultimate)];
         if (caps.All(cap => IsFull(gear, cap))) return AllAtCaps;
         var recipe = Tables.ultimateEnchantRecipes.First(row => row.ultimateAwakeningLevel == gear.awakeningLevel);
         var work = pay(recipe).On(gear).Take(recipe.materialItemId, recipe.materialItemCount);
@@ -102,7 +102,7 @@ sealed class Awakening : UltimateCraft
         if (new Work(hero, isBoundFirst: true).On(gear).Close(RentalHasEnded) is { } refusal and not RentalHasEnded) return refusal;
 
         offers.Remove(hero);
-        foreach (var (cap, change) in CapsOf(gear, NewGear.Ultimate).Zip(offer.Changes))
+        foreach (var (cap, change) in CapsOf(gear, GearValue.Ultimate).Zip(offer.Changes))
             NewGear.Set(gear, cap.type, cap.attrId, Changed(gear, cap, change.value));
         return new UltimateGearEnchantResultSaveResponseBody { gearId = gear.gearId, accountHeroGear = gear };
     }

@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Making gems of pieces, setting them into ultimate gear, and breaking them up again.</summary>
 sealed class GemCutting : UltimateCraft
 {
-    const int MostStacks = 10, RentalHasEnded = 106;
+    const int RentalHasEnded = 106;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -20,7 +20,7 @@ sealed class GemCutting : UltimateCraft
         if (gear == null) return NotNow;
         var recipe = Tables.ultimateGemEnchantRecipes
             .FirstOrDefault(row => (row.ultimateAwakeningLevel, row.materialItemId) == (gear.awakeningLevel, command.ultimateGemId));
-        if (CapsOf(gear, NewGear.Gem).FirstOrDefault(row => row.attrId == recipe?.attrId) is not { } cap || IsFull(gear, cap)) return NotNow;
+        if (CapsOf(gear, GearValue.Gem).FirstOrDefault(row => row.attrId == recipe?.attrId) is not { } cap || IsFull(gear, cap)) return NotNow;
 
         var work = new Work(hero, command.bOwnFirstUse).On(gear).Pay(recipe.gold).Take(recipe.materialItemId, recipe.materialItemCount);
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
@@ -51,7 +51,7 @@ sealed class GemCutting : UltimateCraft
     Reply<UltimateGemExtractResponseBody> Extract(Player player, UltimateGemExtractCommandBody command)
     {
         var (hero, named) = (player.Hero, command.targetSlots ?? []);
-        if (!player.Hero.IsAdvanced || named.Length is 0 or > MostStacks || named.Contains(null)) return NotNow;
+        if (!player.Hero.IsAdvanced || named.Length is 0 or > Limits.CutStacks || named.Contains(null)) return NotNow;
         var stacks = Array.ConvertAll(named, place => new Bag(hero)[place.slotNo, place.isExtraSlot]);
         if (named.Zip(stacks).Any(pair => pair is ({ isExtraSlot: true }, null))) return RentalHasEnded;
         var recipes = Array.ConvertAll(stacks, stack => Tables.ultimateGemExtractRecipes.FirstOrDefault(row => row.itemId == stack?.cm_itemId));

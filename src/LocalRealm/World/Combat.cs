@@ -9,7 +9,7 @@ readonly record struct Blow(double Factor, int SkillId = 0, int Level = 0, WPDHe
 
     public static Blow Of(WPDHeroSkill skill, int level) => new(skill.factor + (level - 1) * skill.factorPerLevel, skill.heroSkillId, level, skill);
 
-    public State State => (State)(Skill?.as_type ?? 0);
+    public SkillState State => (SkillState)(Skill?.as_type ?? 0);
 }
 
 /// <summary>What blows do, whoever strikes whom: damage, thorns, states and their end, healing and death. All who see it are told.</summary>
@@ -50,8 +50,8 @@ sealed class Combat(Realm realm)
         result.hpDamage = Take(target, result.damage, attacker);
         result.absorbedHP = (int)impact.Absorbed(result.hpDamage);
         if (target.IsAlive && Now >= attacker.SafeUntil) result.reflectedDamage = (int)impact.Reflected(result.hpDamage);
-        if (blow.State == State.Push) target.Position = result.position = landing ?? target.Position;
-        else if (blow.State != State.None && target.IsAlive) Affect(target, attacker, blow, result);
+        if (blow.State == SkillState.Push) target.Position = result.position = landing ?? target.Position;
+        else if (blow.State != SkillState.None && target.IsAlive) Affect(target, attacker, blow, result);
     }
 
     bool Comes(double chance) => Luck.NextDouble() < chance;
@@ -126,7 +126,8 @@ sealed class Combat(Realm realm)
             foreach (var condition in fighter.Conditions.ToArray())
             {
                 bool isOrphan = fighter.Place == null || condition.By.Place != fighter.Place;
-                if (!isOrphan && fighter.IsAlive && condition.State is State.Bleeding or State.Burning && Now >= condition.NextPang) Ache(fighter, condition);
+                bool hurts = condition.State is SkillState.Bleeding or SkillState.Burning;
+                if (!isOrphan && hurts && fighter.IsAlive && Now >= condition.NextPang) Ache(fighter, condition);
                 if (isOrphan || Now >= condition.Until) End(fighter, condition);
             }
     }

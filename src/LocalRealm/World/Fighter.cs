@@ -2,7 +2,7 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>A state that a skill has left on somebody.</summary>
 /// <param name="Strength">a part: of the speed that is left, of what a buff adds, of a blow that a wound does each second.</param>
-sealed record Condition(long Id, State State, double Strength, Fighter By, double Until)
+sealed record Condition(long Id, SkillState State, double Strength, Fighter By, double Until)
 {
     public double NextPang { get; set; }
 
@@ -11,10 +11,10 @@ sealed record Condition(long Id, State State, double Strength, Fighter By, doubl
 
     int[] Raised => State switch
     {
-        State.Offense => [AttributeId.PhysicalOffenseAmp, AttributeId.MagicalOffenseAmp],
-        State.Defense => [AttributeId.PhysicalDefenseAmp, AttributeId.MagicalDefenseAmp],
-        State.Critical => [AttributeId.Critical],
-        State.Recovery => [AttributeId.HpPerHit],
+        SkillState.Offense => [AttributeId.PhysicalOffenseAmp, AttributeId.MagicalOffenseAmp],
+        SkillState.Defense => [AttributeId.PhysicalDefenseAmp, AttributeId.MagicalDefenseAmp],
+        SkillState.Critical => [AttributeId.Critical],
+        SkillState.Recovery => [AttributeId.HpPerHit],
         _ => [],
     };
 }
@@ -51,8 +51,8 @@ abstract class Fighter : Being
     /// <summary>Without what slows him.</summary>
     protected abstract float Pace { get; }
 
-    public float Speed => Pace * (float)(Conditions.Find(condition => condition.State == State.Slow)?.Strength ?? 1);
-    public bool IsStunned => Conditions.Exists(condition => condition.State == State.Stun);
+    public float Speed => Pace * (float)(Conditions.Find(condition => condition.State == SkillState.Slow)?.Strength ?? 1);
+    public bool IsStunned => Conditions.Exists(condition => condition.State == SkillState.Stun);
 
     /// <summary>Walks straight towards a point for so many seconds. This is for those whom no client moves.</summary>
     public void Approach(PDVector3 goal, double seconds, double stopsBefore)

@@ -69,7 +69,7 @@ public sealed partial class CEBMonsterMoveEventBody : CEBClientEventBody
 
 public sealed partial class CEBChatEventBody : CEBClientEventBody
 {
-    public byte chatType; // 1 world, 2 guild, 3 party, 4 whisper, 5 surroundings, 7 language
+    public byte chatType; // a ChatType
     public string message;
     public PDChatItem[] chatItemList;
 }

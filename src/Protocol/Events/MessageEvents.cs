@@ -4,7 +4,7 @@ public sealed partial class SEBNewMailEventBody : SEBServerEventBody;
 
 public sealed partial class SEBChatEventBody : SEBServerEventBody
 {
-    public byte chatType; // 1 world, 2 guild, 3 party, 4 whisper, 5 surroundings, 7 language
+    public byte chatType; // a ChatType
     public string message;
     public int senderAccountHeroId;
     public string senderNicName;

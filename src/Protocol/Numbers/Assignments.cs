@@ -13,6 +13,9 @@ public static class AssignmentId
 public static class AssignmentPay
 {
     public const int ByTradition = 1, ByChapter = 2;
+
+    /// <summary>What is left of it for yesterday's tasks, if gold buys them back.</summary>
+    public const float ShareForGold = 0.75f;
 }
 
 /// <summary>What an assignment is known for. The board's filter offers the same kinds, and all of them.</summary>

@@ -29,3 +29,12 @@ public static class SentText
 {
     public const int Literal = 1, Key = 2;
 }
+
+/// <summary>The chat's channels. Notices are made by the game itself, and never sent.</summary>
+public enum ChatType : byte { World = 1, Guild = 2, Party = 3, Whisper = 4, Surroundings = 5, Notice = 6, Language = 7 }
+
+/// <summary>What members give to their guild.</summary>
+public static class GuildDonation
+{
+    public const int Water = 1, Gold = 2;
+}

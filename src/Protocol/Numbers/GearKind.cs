@@ -24,3 +24,9 @@ public static class GearKind
     /// <summary>The weapon that a class begins with, or an advanced one fights with.</summary>
     public static int WeaponOf(int heroId) => heroId < 5 ? Sword + (heroId - 1) * 2 : Sword + (heroId / 10 - 1) * 2 + heroId % 10 - 1;
 }
+
+/// <summary>Where a value of a piece of gear comes from.</summary>
+public static class GearValue
+{
+    public const int Base = 1, Option = 2, Blessing = 3, Ultimate = 4, Gem = 5;
+}

@@ -12,3 +12,9 @@ public enum QuestWay
     StoryDungeon = -1, DailyPage = -2, PartyPage = -3, SpecialPage = -4, GoldDungeon = -5, ExpDungeon = -6, Tomb = -7, TradeShip = -8, BossAnnihilation = -9,
     CursedDock = -10, GuildDungeon = -16,
 }
+
+/// <summary>How far a hero is with one of the proofs for his higher class; 0 before he has taken it on.</summary>
+public static class AdvanceQuestState
+{
+    public const int Taken = 1, Cleared = 2;
+}

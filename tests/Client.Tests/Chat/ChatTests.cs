@@ -205,7 +205,7 @@ public sealed class ChatTests
                 clock.Pass(5);
                 visitor.Frame();
             }
-            said.AddRange(visitor.Heard<SEBChatEventBody>().Where(line => line.chatType == Chats.World).Select(line => line.message));
+            said.AddRange(visitor.Heard<SEBChatEventBody>().Where(line => line.chatType == (byte)ChatType.World).Select(line => line.message));
         }
         folder.Delete(recursive: true);
         Assert.InRange(said.Count, 50, 120);

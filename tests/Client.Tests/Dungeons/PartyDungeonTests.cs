@@ -302,11 +302,11 @@ public sealed class PartyDungeonTests
         Assert.False(Own.IsRiding); // he has come on foot, also to this floor
         Assert.Single(Enumerable.Range(0, 5), slot => Engine.SceneObject.Named($"tr_portal_01_Red:0{slot}").Position.X < 50);
 
-        for (int floor = 1; floor < ChamberRun.BossFloor; floor++)
+        for (int floor = 1; floor < ChamberFloor.Boss; floor++)
         {
-            if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberRun.HiddenFloor))
+            if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberFloor.Hidden))
             {
-                PassTo(game, goal => goal == ChamberRun.HiddenFloor);
+                PassTo(game, goal => goal == ChamberFloor.Hidden);
                 Assert.Equal(Say("A28_TXT_114", "The Forgotten"), PanelLines[1]);
                 game.Slay(game.Part.Person.Place.Creatures.Single());
                 PassTo(game, goal => goal == floor);

@@ -122,7 +122,8 @@ public sealed class CircleTests
            select new Deal($"buy the costume {row.itemId}", [Spent(row.unOwnDiaPrice)], [Item(row.itemId, row.count, row.owned)]),
         .. from row in Tables.guildProducts select new Deal($"buy {row.itemId} of the guild", [new(GuildPoints, row.guildPoint)], [Item(row.itemId, row.count, true)]),
         .. from row in Tables.guildDonationEntries
-           from given in row.entryId == Guilds.Gold ? [new Lot(Gold, row.amount)] : new[] { Item(Items.WaterOfLife, row.amount), Item(Items.WaterOfLife, row.amount, true) }
+           from given in row.entryId == GuildDonation.Gold ? [new Lot(Gold, row.amount)]
+               : new[] { Item(Items.WaterOfLife, row.amount), Item(Items.WaterOfLife, row.amount, true) }
            select new Deal("donate to the guild", [given], [new(GuildPoints, row.guildPoint)]),
     ];
 

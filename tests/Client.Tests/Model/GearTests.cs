@@ -62,8 +62,8 @@ public sealed class GearTests : HeroTest
     {
         var gear = new HeroGear();
         for (int attrId = 1; attrId < 32; attrId++)
-            for (int kind = HeroGear.Blessing; kind <= HeroGear.Gem; kind++) gear.SetOption(attrId, kind, attrId);
-        Assert.Equal((4, 13, 0), (gear.BlessStamina, gear.BlessCritical, (int)gear.GetOption(1, HeroGear.Blessing)));
+            for (int kind = GearValue.Blessing; kind <= GearValue.Gem; kind++) gear.SetOption(attrId, kind, attrId);
+        Assert.Equal((4, 13, 0), (gear.BlessStamina, gear.BlessCritical, (int)gear.GetOption(1, GearValue.Blessing)));
         int[] ids = [.. Enumerable.Range(1, 40)];
         Assert.Equal([5, 7, 8, 9, 10, 11, 12, 17, 18, 19, 23, 25, 26, 27, 29, 30], ids.Where(id => gear.GetUltimateOption(id) == id));
         Assert.Equal([5, 11, 12, 14, 23, 25, 26, 27], ids.Where(id => gear.GetGemOption(id) == id));
@@ -75,11 +75,11 @@ public sealed class GearTests : HeroTest
         var gear = new HeroGear();
         (int Kind, int AttrId, int Before, int After)[] values =
         [
-            (HeroGear.Base, 7, 100, 200), (HeroGear.Base, 8, 100, 0), (HeroGear.Base, 17, 50, 50), (HeroGear.Base, 18, 50, 3), (HeroGear.Base, 30, 50, 50),
-            (HeroGear.Option, 17, 5, 0), (HeroGear.Option, 28, 5, 0), (HeroGear.Option, 29, 5, 5), (HeroGear.Option, 30, 5, 0),
+            (GearValue.Base, 7, 100, 200), (GearValue.Base, 8, 100, 0), (GearValue.Base, 17, 50, 50), (GearValue.Base, 18, 50, 3), (GearValue.Base, 30, 50, 50),
+            (GearValue.Option, 17, 5, 0), (GearValue.Option, 28, 5, 0), (GearValue.Option, 29, 5, 5), (GearValue.Option, 30, 5, 0),
         ];
         foreach (var value in values) gear.SetOption(value.AttrId, value.Kind, value.Before);
-        gear.Become(Helmet, [new(HeroGear.Base, 7, 200), new(HeroGear.Base, 18, 3), new(HeroGear.Option, 30, 0)]);
+        gear.Become(Helmet, [new(GearValue.Base, 7, 200), new(GearValue.Base, 18, 3), new(GearValue.Option, 30, 0)]);
         Assert.Equal(values.Select(value => (value.Kind, value.AttrId, (float)value.After)),
             values.Select(value => (value.Kind, value.AttrId, gear.GetOption(value.AttrId, value.Kind))));
     }
@@ -100,7 +100,7 @@ public sealed class GearTests : HeroTest
         grade.GearSkillDegreeStepList.AddRange(steps);
         Config.GearList.Find(kind).GearGradeList.Add(grade);
         var gear = new HeroGear { GearId = kind, Grade = 3, EnchantLevel = 2, SkillDegree = 5, PhysicalOffense = 100 };
-        Assert.Equal((offense, 100, 0), (gear.PhysicalOffense, (int)gear.GetOption(7, HeroGear.Base), gear.PhysicalDefense));
+        Assert.Equal((offense, 100, 0), (gear.PhysicalOffense, (int)gear.GetOption(7, GearValue.Base), gear.PhysicalDefense));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class GearTests : HeroTest
         SetWeights(5000, attributes);
         var gear = new HeroGear { GearId = Helmet };
         Assert.Equal((0, 0), (gear.BattlePoint, gear.GetBattlePoint(0, 0)));
-        foreach (int attrId in attributes) gear.SetOption(attrId, HeroGear.Option, 21);
+        foreach (int attrId in attributes) gear.SetOption(attrId, GearValue.Option, 21);
         Assert.Equal((130, 136), (gear.BattlePoint, gear.GetBattlePoint(0, 0)));
 
         gear.OptHpAmp = 10000; // twice the HP: 21 instead of 10.5

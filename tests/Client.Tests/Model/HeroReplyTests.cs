@@ -42,15 +42,15 @@ public sealed class HeroReplyTests : IDisposable
         var first = Config.HeroAdvanceQuestList[0];
         Requests.SendAccountHeroAdvanceQuestReceive(first.AdvanceQuestId);
         Answer(new AccountHeroAdvanceQuestReceiveResponseBody { gold = 1, ownGold = 2, dia = 3, ownDia = 4, starEssence = 5 });
-        Assert.Equal((HeroAdvanceQuest.Taken, 1, 2, 3, 4, 5), (first.Status, Hero.Gold, Hero.OwnGold, Hero.Dia, Hero.OwnDia, Hero.StarEssense));
+        Assert.Equal((AdvanceQuestState.Taken, 1, 2, 3, 4, 5), (first.Status, Hero.Gold, Hero.OwnGold, Hero.Dia, Hero.OwnDia, Hero.StarEssense));
 
         foreach (var quest in Config.HeroAdvanceQuestList)
         {
             Assert.False(Hero.CompleteAdvanceQuest);
-            Tell(quest, HeroAdvanceQuest.Cleared, clearCount: 3);
+            Tell(quest, AdvanceQuestState.Cleared, clearCount: 3);
         }
         Assert.Equal((true, 3), (Hero.CompleteAdvanceQuest, first.ClearCount));
-        Tell(first, HeroAdvanceQuest.Taken, clearCount: 0);
+        Tell(first, AdvanceQuestState.Taken, clearCount: 0);
         Assert.False(Hero.CompleteAdvanceQuest);
 
         static void Tell(HeroAdvanceQuest quest, int status, int clearCount) => Scene.OnEvent(Envelope.ServerEvent(

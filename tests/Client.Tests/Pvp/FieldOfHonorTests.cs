@@ -91,7 +91,7 @@ public sealed class FieldOfHonorTests
         else game.Fell(own, by: own.Foe);
         Assert.True(Ui.IsMovable); // a fallen duellist has nothing to choose
         LeaveBy(game, "DisplayArenaLose");
-        Assert.Equal((Outcome.Lost, FieldOfHonor.Unranked, false), (own.Outcome, Own.FieldOfHonorRanking, PlayedGame.Player.Dead));
+        Assert.Equal((Outcome.Lost, LadderRank.Unranked, false), (own.Outcome, Own.FieldOfHonorRanking, PlayedGame.Player.Dead));
         Assert.Single(game.Saved.Of<Duelist>().Records);
     }
 

@@ -12,7 +12,7 @@ public sealed class AwaitedBossTests
 
     /// <param name="foe">the number of a story dungeon, or of a monster in the field.</param>
     [Theory]
-    [InlineData(IcewingsRoost, Classes.Mercenary), InlineData(MirrorWeaver, Classes.Magician), InlineData(Borrower, Classes.Acrobat)]
+    [InlineData(IcewingsRoost, HeroClass.Mercenary), InlineData(MirrorWeaver, HeroClass.Magician), InlineData(Borrower, HeroClass.Acrobat)]
     public void He_takes_a_minute_and_half_of_a_life_and_then_falls(int foe, int classId)
     {
         int questId = Quests.FirstThat(goal => goal.DungeonId == foe || goal.MonsterId == foe);

@@ -150,7 +150,7 @@ public sealed class OfferTests
         Assert.Equal((false, 0), (Shows(GearCard), Ui._controller.GearInventorySlotList.Count));
     }
 
-    [Theory, InlineData(Classes.Mercenary), InlineData(Classes.Acrobat), InlineData(Classes.Magician)]
+    [Theory, InlineData(HeroClass.Mercenary), InlineData(HeroClass.Acrobat), InlineData(HeroClass.Magician)]
     public void The_lesson_in_enchanting_is_about_the_weapon_that_the_card_has_just_offered(int classId)
     {
         using var game = new PlayedGame((_, hero) =>

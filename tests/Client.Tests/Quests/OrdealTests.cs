@@ -12,12 +12,12 @@ public sealed class OrdealTests
     const int Snatch = 9, Liar = 18, Doorkeeper = 26;
 
     [Theory]
-    [InlineData(Snatch, Classes.Mercenary, false)]
-    [InlineData(Snatch, Classes.Mercenary, true)]
-    [InlineData(Liar, Classes.Acrobat, false)]
-    [InlineData(Liar, Classes.Acrobat, true)]
-    [InlineData(Doorkeeper, Classes.Magician, false)]
-    [InlineData(Doorkeeper, Classes.Magician, true)]
+    [InlineData(Snatch, HeroClass.Mercenary, false)]
+    [InlineData(Snatch, HeroClass.Mercenary, true)]
+    [InlineData(Liar, HeroClass.Acrobat, false)]
+    [InlineData(Liar, HeroClass.Acrobat, true)]
+    [InlineData(Doorkeeper, HeroClass.Magician, false)]
+    [InlineData(Doorkeeper, HeroClass.Magician, true)]
     public void A_player_who_does_what_he_was_told_spares_his_hero_much(int questId, int classId, bool doesIt)
     {
         using var game = At(questId, classId: classId, prepare: (realm, hero) =>

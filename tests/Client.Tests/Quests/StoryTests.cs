@@ -458,12 +458,12 @@ public sealed class StoryTests
         public void The_three_gloves_are_composed_beside_a_worse_one_that_the_hero_has_worn_before()
         {
             using var game = Finishing(159);
-            int glove = Gears.Id(GearKind.Gauntlet, Classes.Mercenary, tier: 7);
+            int glove = Gears.Id(GearKind.Gauntlet, HeroClass.Mercenary, tier: 7);
             game.Change(hero => new Bag(hero).Put(NewGear.Make(game.Realm.Data, glove, grade: 3, new(1), owned: true)));
             var player = new StoryPlayer(game);
             player.PlayUntil(160);
             player.TakeOffersUntil(() => Own.AutoQuest);
-            var composed = Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(GearKind.Gauntlet, Classes.Mercenary, tier: 8));
+            var composed = Assert.Single(game.Saved.Gears, gear => gear.gearId == Gears.Id(GearKind.Gauntlet, HeroClass.Mercenary, tier: 8));
             Assert.True(composed.equippedGearSlotId > 0, "Its card didn't wait for him");
         }
 

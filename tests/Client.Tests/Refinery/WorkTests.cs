@@ -17,7 +17,7 @@ public sealed class WorkTests : IDisposable
     static readonly Dictionary<string, Job> Jobs = new()
     {
         ["enchant"] = new(11, "old", forge => forge["old"] is { EnchantLevel: 8, Owned: true }),
-        ["feed"] = new(11, "ultimate", forge => forge["old"] == null && forge["ultimate"].GetOption(AttributeId.PhysicalOffense, HeroGear.Base) == 752),
+        ["feed"] = new(11, "ultimate", forge => forge["old"] == null && forge["ultimate"].GetOption(AttributeId.PhysicalOffense, GearValue.Base) == 752),
         ["element"] = new(12, "old", forge => forge["old"].AttrEnchantLevel == 9),
         ["rune"] = new(13, "old", forge => forge["old"].Owned && Own.GetItemCount(Items.WeaponRune + Steel) == 38),
         ["compose"] = new(21, "helmet3", forge => forge["helmet3"] is { Tier: 3, EnchantLevel: 3 } && (forge["helmet0"] ?? forge["helmet1"]) == null),

@@ -153,7 +153,8 @@ public sealed class InfoCardTests : IDisposable
         (rich.AwakeningLevel, rich.AttrEnchantLevel, rich.OptDodge, rich.GemMaxHp, rich.HeroGearRuneList) = (3, 2, 5, 1200, [new("", runeId, 9)]);
         Config.UltimateAwakeLevelAttrList.Clear();
         foreach (int attrId in (int[])[Dodge, MaxHp])
-            Config.UltimateAwakeLevelAttrList.Add(new(new() { gearId = rich.GearId, awakeLevel = 3, type = HeroGear.Gem, attrId = attrId, attrMaxValue = 50 }));
+            Config.UltimateAwakeLevelAttrList.Add(
+                new(new() { gearId = rich.GearId, awakeLevel = 3, type = GearValue.Gem, attrId = attrId, attrMaxValue = 50 }));
         Card.Show(rich);
         Card.Show(rich);
         Assert.Equal(["9", "0", "0", "0", "0"], Values($"{Blocks}/TextOptionPiercing"));

@@ -181,7 +181,7 @@ public sealed class UltimateTests : IDisposable
     public void Gear_without_a_result_for_the_hero_is_asked_about_in_the_list_warned_of_and_becomes_its_first_result()
     {
         SetRates(10_000);
-        int foreign = Gears.Id(GearKind.Suit, Classes.Acrobat, 6);
+        int foreign = Gears.Id(GearKind.Suit, HeroClass.Acrobat, 6);
         Game.Change(_ => Array.ForEach(["main", "left", "right"], name => (forge.Saved(name).gearId, forge.Saved(name).owned) = (foreign, false)));
         Ui.ShortCutUltimateRefinery(11, forge.Id("main"));
         Assert.Equal((forge["main"], false), (Chosen, IsShown(Alert)));
@@ -267,7 +267,7 @@ public sealed class UltimateTests : IDisposable
         });
         Assert.Equal(Say("A05_TXT_243"), forge.Ask(() => Press(OnTab("ButtonSave"))));
 
-        PDAccountHeroGearAttribute[] forged = [.. Enumerable.Repeat(new PDAccountHeroGearAttribute(HeroGear.Ultimate, AttributeId.MaxHp, 500), 4)];
+        PDAccountHeroGearAttribute[] forged = [.. Enumerable.Repeat(new PDAccountHeroGearAttribute(GearValue.Ultimate, AttributeId.MaxHp, 500), 4)];
         forge.Ask(() => Ui.SendUltimateGearEnchantResultSave(forge.Id("worn"), forged));
         Assert.Equal(0, Options(forge["worn"]).Sum() + Options(forge["axe"]).Sum());
     }
@@ -379,7 +379,7 @@ public sealed class UltimateTests : IDisposable
             var record = Blank.Of<PDAccountHeroGearEx>();
             NewGear.Set(record, row.type, row.attrId, 7);
             var gear = new HeroGear(record);
-            Assert.Equal(7, row.type == HeroGear.Gem ? gear.GetGemOption(row.attrId) : gear.GetUltimateOption(row.attrId));
+            Assert.Equal(7, row.type == GearValue.Gem ? gear.GetGemOption(row.attrId) : gear.GetUltimateOption(row.attrId));
         });
     }
 }

@@ -49,7 +49,7 @@ public sealed class AttributeTests(AttributeTests.Field field) : IClassFixture<A
     double Fight(int raised)
     {
         var (world, data) = (field.Realm.World, field.Realm.Data);
-        var hero = Townsfolk.Usual(data, Classes.Mercenary, 60);
+        var hero = Townsfolk.Usual(data, HeroClass.Mercenary, 60);
         hero.Self.statStrength += raised == AttributeId.Strength ? 500 : 0;
         hero.Self.statAgility += raised == AttributeId.Agility ? 500 : 0;
         hero.Self.statIntelligence += raised == AttributeId.Intelligence ? 500 : 0;

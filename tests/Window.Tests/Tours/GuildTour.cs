@@ -36,7 +36,7 @@ public sealed class GuildTour
         foreach (string name in (string[])["LadyVex", "Korvath", "Bluebell", "Larkspur", "Quillon"]) realm.Admit(guild, realm.HeroNamed(name));
         foreach (string name in (string[])["Tamsin", "Sunnivar"]) realm.Apply(guild, realm.HeroNamed(name));
         realm.Regrade(guild, realm.HeroNamed("LadyVex"), GuildGrade.Officer);
-        GuildHouse.Donate(realm, guild, realm.HeroNamed("Korvath"), Guilds.Gold, 7, _ => true);
+        GuildHouse.Donate(realm, guild, realm.HeroNamed("Korvath"), GuildDonation.Gold, 7, _ => true);
         realm.SiegeOf(guild).Add(realm.HeroNamed("Korvath").Id, 23_456);
         realm.SiegeOf(guild).Add(realm.HeroNamed("Quillon").Id, 4_310);
         Manage(tour);

@@ -77,12 +77,12 @@ public sealed class PartyDungeonTour
         Browse(tour, PopupDungeonControl.PartyPage, 2);
         var run = (ChamberRun)SetOut(tour);
         tour.Wait(9);
-        for (int floor = 1; floor < ChamberRun.BossFloor; floor++)
+        for (int floor = 1; floor < ChamberFloor.Boss; floor++)
         {
-            if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberRun.HiddenFloor))
+            if (run.Links.Any(link => link.floor == floor && link.linkedFloor == ChamberFloor.Hidden))
             {
-                Pass(floor, ChamberRun.HiddenFloor);
-                Pass(ChamberRun.HiddenFloor, floor);
+                Pass(floor, ChamberFloor.Hidden);
+                Pass(ChamberFloor.Hidden, floor);
             }
             Pass(floor, floor + 1);
         }

@@ -56,7 +56,7 @@ public sealed class QuestsTour
         tour.Tap(Advance + "Popup/ButtonSelect");
         tour.Look("advance-class");
         tour.Tap(Advance + "PanelAdvanceInfo/Popup/ButtonQuest");
-        foreach (var quest in Config.HeroAdvanceQuestList) quest.Status = HeroAdvanceQuest.Cleared;
+        foreach (var quest in Config.HeroAdvanceQuestList) quest.Status = AdvanceQuestState.Cleared;
         tour.Tap(Advance + "Popup/ButtonChoose");
         tour.Tap(Advance + "PanelAdvanceSelect/Popup/JobList/Toggle1");
         tour.Look("advance-choice");

@@ -6,7 +6,6 @@ public sealed record BuyBackOffer(string Title, string PriceLabel, Cost Price, T
 /// <summary>The tasks that were left undone yesterday. The chosen ones are bought back: for gold at three quarters, for diamonds in full.</summary>
 public sealed partial class YesterdayPage : Behaviour
 {
-    const float ShareForGold = 0.75f;
 
     [Child("Display0/Scroll View")] Rows cards;
     [Child("Display1")] BuyBackSheet forGold;
@@ -62,7 +61,7 @@ public sealed partial class YesterdayPage : Behaviour
         var rewards = from task in chosen
                       from reward in task.PerBoughtRun
                       let whole = reward.Amount * AssignmentCounts.GetPastAssignmentCount(task)
-                      group isForGold ? (long)(whole * ShareForGold) : whole by reward.Kind into kind
+                      group isForGold ? (long)(whole * AssignmentPay.ShareForGold) : whole by reward.Kind into kind
                       where kind.Sum() > 0
                       select new TaskReward(kind.Key, kind.Sum());
         long price = chosen.Sum(task => task.PricePerRun(isForGold) * AssignmentCounts.GetPastAssignmentCount(task));

@@ -47,8 +47,8 @@ public sealed partial class PopupCharacterPopupControl
         applyAdvice.Does(OnChangeState);
         cancelAdvice.Does(CloseRecommendStat);
         var usual = Config.DefaultCharacterList.Find(Hero.CharacterId);
-        if (Hero.ParentHeroId is 1 or 2) nStrength = ShareOut(Hero.StatStrength, usual.StatStrength, usual);
-        else if (Hero.ParentHeroId == 3) nIntelligence = ShareOut(Hero.StatIntelligence, usual.StatIntelligence, usual);
+        if (Hero.ParentHeroId is HeroClass.Mercenary or HeroClass.Acrobat) nStrength = ShareOut(Hero.StatStrength, usual.StatStrength, usual);
+        else if (Hero.ParentHeroId == HeroClass.Magician) nIntelligence = ShareOut(Hero.StatIntelligence, usual.StatIntelligence, usual);
         ShowAdvice("Strength", Hero.CharacterStrength, nStrength);
         ShowAdvice("Agility", Hero.CharacterAgility, nAgility);
         ShowAdvice("Stemina", Hero.CharacterStamina, nStemina);

@@ -1,8 +1,5 @@
 namespace Zererizoz.Client;
 
-/// <summary>The chat's channels. Notices are made by the game itself, and never sent.</summary>
-public enum ChatType : byte { World = 1, Guild = 2, Party = 3, Whisper = 4, Surroundings = 5, Notice = 6, Language = 7 }
-
 /// <summary>A line of the chat.</summary>
 public partial class Chat
 {

@@ -28,7 +28,6 @@ public sealed partial class ChatLimitDialog : Behaviour
 // The channel, the message, and what may keep it from going out.
 public sealed partial class PopupChatControl
 {
-    const int LongestMessage = 128; // bytes
     const int WhisperColor = 17;
 
     readonly record struct Channel(ChatType Type, int Level, string NameKey);
@@ -181,7 +180,7 @@ public sealed partial class PopupChatControl
         if (ChatFilterIndex != Chat.AllChannels) SetToggle(channel.Type == ChatType.Surroundings ? Chat.AllChannels : (int)channel.Type);
         ClearInput();
 
-        if (Encoding.UTF8.GetByteCount(message) > LongestMessage) ToastingEvent.Raise(Say("A04_TXT_024"), 0, GameUI.ToastPosition.Center);
+        if (Encoding.UTF8.GetByteCount(message) > Limits.ChatBytes) ToastingEvent.Raise(Say("A04_TXT_024"), 0, GameUI.ToastPosition.Center);
         else if (Hero.IsBlocked(AccountHeroBlock.Chat)) AlertEvent.Raise(Say("A02_TXT_176"), Say("A04_BTN_016"), null);
         else if (!Config.IsChattingAvailable) ToastingEvent.Raise(Say("A04_TXT_028"), 0, GameUI.ToastPosition.Center);
         // The window knows the other hero only by his name; the server expects the sender's own id then.

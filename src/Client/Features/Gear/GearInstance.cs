@@ -21,7 +21,7 @@ public partial class GearInstanceAttr(int type, int attrId, float value)
     public int AttrId { get; } = attrId;
 
     /// <summary>Blessings have numbers of their own, of which the fifth is the critical hit.</summary>
-    public int Attribute => (Type, AttrId) is (HeroGear.Blessing, 5) ? AttributeId.Critical : AttrId;
+    public int Attribute => (Type, AttrId) is (GearValue.Blessing, 5) ? AttributeId.Critical : AttrId;
 
     public float Value { get; } = value;
 }

@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.GearValue;
+
 namespace Zererizoz.Client;
 
 // How far the piece can still be improved.

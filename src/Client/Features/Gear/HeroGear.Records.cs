@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.GearValue;
+
 namespace Zererizoz.Client;
 
 // Gear as the server's records describe it. It travels in eight forms, whose fields have almost the same names: one is read, and stands for all.

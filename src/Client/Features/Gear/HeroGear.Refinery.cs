@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.GearValue;
+
 namespace Zererizoz.Client;
 
 // What the refinery makes of a piece, in earnest or only to show it.

@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.GearValue;
+
 namespace Zererizoz.Client;
 
 // What the piece gives to its hero. Everything is computed when it is asked for.

@@ -1,10 +1,10 @@
+using static Zererizoz.Protocol.GearValue;
+
 namespace Zererizoz.Client;
 
 // What the server rolled for this very piece, by kind of value and by attribute. Attributes that amplify are of 10000.
 public partial class HeroGear
 {
-    public const int Base = 1, Option = 2, Blessing = 3, Ultimate = 4, Gem = 5;
-
     /// <summary>The attributes that each kind of value can have, in the order in which the records of gear list them.</summary>
     static readonly int[][] attributesOf =
     [

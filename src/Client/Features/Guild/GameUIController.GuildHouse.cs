@@ -46,7 +46,7 @@ public partial class GameUIController
     {
         UpdateInventorySlots(body.changedInventorySlots, null, true);
         Hero.Guild?.Water = body.guildWaterOfLife;
-        CountDonations(GuildDonationEntry.Water, body.dailyGuildDonationCount, body.guildPoint);
+        CountDonations(GuildDonation.Water, body.dailyGuildDonationCount, body.guildPoint);
         _view.UpdateGuildDonationInfo();
     }
 
@@ -54,7 +54,7 @@ public partial class GameUIController
     {
         Hero.Gold = body.UnOwnGold;
         Hero.Guild?.Gold = body.guildUnOwnGold;
-        CountDonations(GuildDonationEntry.Gold, body.dailyGuildDonationCount, body.guildPoint);
+        CountDonations(GuildDonation.Gold, body.dailyGuildDonationCount, body.guildPoint);
         _view.UpdateGuildDonationInfo();
     }
 

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A kind of donation.</summary>
 public partial class GuildDonationEntry(WPDGuildDonationEntry row) : IRecord
 {
-    public const int Water = 1, Gold = 2;
-
     public int EntryId { get; } = row.entryId;
     public int Amount { get; } = row.amount;
     public int DailyLimit { get; } = row.dailyLimit;

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A ladder: heroes take the place of those whose copy they defeat.</summary>
 public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation.FieldOfHonor)
 {
-    /// <summary>The rank of a hero who isn't on the ladder.</summary>
-    public const int Unranked = 1001;
-
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int FreeChallengeCount { get; } = row.freeChallengeCount; // a day
     public int AdditionalChallengeUnOwnDia { get; } = row.additionalChallengeUnOwnDia; // for one more
@@ -38,7 +35,7 @@ public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation
 
     public bool HasEarnedChallenge => FreePlayCount < FreeChallengeCount + AddChallengeCount;
 
-    public static bool IsRanked => Hero.FieldOfHonorRanking != Unranked;
+    public static bool IsRanked => Hero.FieldOfHonorRanking != LadderRank.Unranked;
 
     /// <param name="key">of a text with a place for the hero's rank.</param>
     public static string SayRank(string key) => IsRanked ? Say(key, Hero.FieldOfHonorRanking) : Say("A09_TXT_091");

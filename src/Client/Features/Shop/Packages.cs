@@ -13,7 +13,6 @@ public partial class PremiumPackageCategory(PDPremiumPackageCategory row)
 public partial class PremiumPackageProduct(PDPremiumPackageProduct row)
 {
     public const int Daily = 1, Weekly = 2, Monthly = 3;
-    public const int ForRealMoney = 1, ForGameMoney = 2;
 
     public int ProductId { get; } = row.productId;
     public int InAppProductId { get; } = row.inAppProductId;
@@ -39,9 +38,9 @@ public partial class PremiumPackageProduct(PDPremiumPackageProduct row)
     public bool Buyable => BuyCount < BuyLimitCount;
 
     /// <summary>Null for a package that is free, or sold for real money.</summary>
-    public Money? Money => PurchaseType == ForRealMoney || Price == 0 ? null : ShopMoney.Of(MoneyType);
+    public Money? Money => PurchaseType == PackagePayment.ForRealMoney || Price == 0 ? null : ShopMoney.Of(MoneyType);
 
-    public string PriceText => PurchaseType == ForRealMoney ? PriceString : Price == 0 ? Say("A21_TXT_053") : $"{Price:n0}";
+    public string PriceText => PurchaseType == PackagePayment.ForRealMoney ? PriceString : Price == 0 ? Say("A21_TXT_053") : $"{Price:n0}";
 
     /// <summary>When the count begins anew: at midnight, on Monday or on the first. Without a period, that is now.</summary>
     public DateTime RenewsAfter(DateTime now) => Type switch

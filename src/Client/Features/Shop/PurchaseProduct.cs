@@ -39,12 +39,6 @@ public partial class PurchaseProduct(PDPurchaseProduct row)
     }
 }
 
-/// <summary>The list that a product for real money belongs to.</summary>
-public static class ProductKind
-{
-    public const int Product = 1, Package = 2, Flash = 3, Pass = 4, PremiumPackage = 5;
-}
-
 /// <summary>One purchase for real money, from its first request to its last.</summary>
 public sealed record Purchase(int AccountHeroId, int ProductId, int InAppProductId, int Kind)
 {

@@ -19,8 +19,8 @@ public partial class HeroSkill(WPDHeroSkill row) : IRecord, ISkillArea
     // --- The area that it hits ---
 
     public int SkillType { get; } = row.skillType; // 1 hits directly, without an area
-    public int AnchorType { get; } = row.anchorType; // 1 at the caster, 2 at the target
-    public int AreaType { get; } = row.areaType; // 1 a sector of a circle, 3 a rectangle
+    public int AnchorType { get; } = row.anchorType; // a SkillAnchor
+    public int AreaType { get; } = row.areaType; // a SkillShape
     public int HitTarget { get; } = row.hitTarget; // 2 collects targets in its area
     public float Radius { get; } = (float)row.radius;
     public int Angle { get; } = row.angle; // degrees to either side

@@ -117,7 +117,7 @@ public sealed partial class TutorialControl
     public bool ReadyForGearEnchant()
     {
         const int grade = 4;
-        int gearId = Hero.ParentHeroId switch { 1 => 2001, 2 => 4001, 3 => 6001, _ => 0 };
+        int gearId = Hero.ParentHeroId switch { HeroClass.Mercenary => 2001, HeroClass.Acrobat => 4001, HeroClass.Magician => 6001, _ => 0 };
         var weapon = PlainGearInBag(gearId).FirstOrDefault(gear => gear.Grade == grade)
             ?? Hero.EquippedHeroGearList.Find(worn => worn.HeroGear.GearId == gearId)?.HeroGear;
         if (weapon is not { EnchantLevel: 0 }) return false;

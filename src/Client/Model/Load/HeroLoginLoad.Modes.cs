@@ -49,9 +49,8 @@ partial class HeroLoginLoad
 
     void LoadFieldOfHonor()
     {
-        const int unranked = 1001;
         hero.BestFieldOfHonorSuccessiveVictories = login.fieldOfHonorBestSuccessiveVictories;
-        hero.FieldOfHonorRanking = login.fieldOfHonorRanking == 0 ? unranked : login.fieldOfHonorRanking;
+        hero.FieldOfHonorRanking = login.fieldOfHonorRanking == 0 ? LadderRank.Unranked : login.fieldOfHonorRanking;
         hero.SetFieldOfHonorRewardRemainTime(login.fieldOfHonorRankingRewardRemainingTime);
         hero.SetFieldOfHonorWaitingTime(login.fieldOfHonorWaitingRemainingTime);
         (hero.AbyssTowerFloor, hero.AbyssTowerSweepCount) = (login.abyssTowerFloor, login.abyssTowerSweepCount);

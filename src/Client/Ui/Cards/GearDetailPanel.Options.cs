@@ -29,8 +29,8 @@ public sealed partial class GearDetailPanel
         ShowElement();
         ShowRunes();
         ShowBlessing();
-        ShowAwakened(ultimate, HeroGear.Ultimate, "A03_TXT_450", gear.GetUltimateOption, options.ShortCuts.Ultimate);
-        ShowAwakened(gems, HeroGear.Gem, "A03_TXT_451", gear.GetGemOption, options.ShortCuts.Gem);
+        ShowAwakened(ultimate, GearValue.Ultimate, "A03_TXT_450", gear.GetUltimateOption, options.ShortCuts.Ultimate);
+        ShowAwakened(gems, GearValue.Gem, "A03_TXT_451", gear.GetGemOption, options.ShortCuts.Gem);
     }
 
     void ShowComparison()
@@ -70,7 +70,7 @@ public sealed partial class GearDetailPanel
         if (IsPopup && gear.Grade < 2) return;
         foreach (int attrId in Attributes)
         {
-            float value = gear.GetOption(attrId, HeroGear.Option);
+            float value = gear.GetOption(attrId, GearValue.Option);
             if (value <= 0) continue;
             if (IsPopup) rare.Add($"TextOpt{attrId}", Config.GetAttrName(attrId), Plus(attrId, value));
             else AddColored(rare, attrId, value, White);

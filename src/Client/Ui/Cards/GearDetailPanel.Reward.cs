@@ -23,13 +23,13 @@ public sealed partial class GearDetailPanel
     void ShowListed(List<GearInstanceAttr> attributes)
     {
         rare.Begin();
-        blessing.Begin(attributes.Exists(attr => attr.Type == HeroGear.Blessing));
+        blessing.Begin(attributes.Exists(attr => attr.Type == GearValue.Blessing));
         foreach (var (index, attr) in attributes.Index())
         {
-            if (attr.Type == HeroGear.Base && index < BaseLines)
+            if (attr.Type == GearValue.Base && index < BaseLines)
                 baseValues.Add($"TextOpt{index + 1}", Config.GetAttrName(attr.AttrId), Say("A03_TXT_207", attr.Value));
-            else if (attr.Type is HeroGear.Option or HeroGear.Blessing)
-                AddColored(attr.Type == HeroGear.Option ? rare : blessing, attr.Attribute, attr.Value, White, $"{Math.Abs(attr.Value):n0}");
+            else if (attr.Type is GearValue.Option or GearValue.Blessing)
+                AddColored(attr.Type == GearValue.Option ? rare : blessing, attr.Attribute, attr.Value, White, $"{Math.Abs(attr.Value):n0}");
         }
     }
 }

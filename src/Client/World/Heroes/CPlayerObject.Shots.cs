@@ -37,13 +37,12 @@ public partial class CPlayerObject
     /// <param name="skillParameter">the skill's number and the shot's, as in 6_1.</param>
     IEnumerator<Wait> SkillProjectileRoutine(string skillParameter)
     {
-        const int acrobat = 2;
         SkillCount--;
         var shot = ShowsEffects ? CreateSkillBulletEffect(skillParameter) : null;
         if (shot == null) yield break;
         Log.Info($"Bullet Name : {shot.Name}");
         int id = int.Parse(skillParameter.Split('_')[0]);
-        if (m_nCharId == acrobat && id is >= 11 and <= 19) id -= 10;
+        if (m_nCharId == HeroClass.Acrobat && id is >= 11 and <= 19) id -= 10;
         if (Config.HeroSkillList.Find(id) is not { } skill) yield break;
         var (goal, seenAt) = Launch(shot, skill.ProjectileRange);
         SkillEvent(id);

@@ -5,31 +5,29 @@ namespace Zererizoz.Client;
 // States that skills leave on heroes. The server says when each of them begins and ends.
 public partial class CPlayerObject
 {
-    const int Slow = 1, Offence = 2, Stun = 4, Defence = 9, Critical = 11, Recovery = 13;
-
     public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
     {
         m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
         float factor = abnormalState.Factor + (nSkillLevel - 1) * abnormalState.FactorPerLevel;
-        switch (abnormalState.Type)
+        switch ((SkillState)abnormalState.Type)
         {
-            case Slow:
+            case SkillState.Slow:
                 Wear(lnAbnormalStateInstanceId, Position, $"1_Skill{nSkillId:00}", "1");
                 if (m_trnfDebuffEffect != null) m_trnfDebuffEffect.SetParent(null); // it marks the place
                 NavAgentMoveSpeed *= factor;
                 break;
-            case Stun:
+            case SkillState.Stun:
                 WearStun(abnormalState.AbnormalStateId, lnAbnormalStateInstanceId);
                 Freeze(abnormalState.Duration);
                 break;
-            case 5 or 6 or 7:
+            case >= SkillState.Bleeding and <= SkillState.Burning:
                 Wear(lnAbnormalStateInstanceId, Position, abnormalState.Type.ToString());
                 break;
-            case 14:
+            case (SkillState)14:
                 Wear(lnAbnormalStateInstanceId, Position, "9");
                 break;
-            case Offence or Defence or Critical or Recovery:
+            case SkillState.Offense or SkillState.Defense or SkillState.Critical or SkillState.Recovery:
                 Strengthen(abnormalState, factor);
                 break;
         }
@@ -48,7 +46,7 @@ public partial class CPlayerObject
         if (ended == null) return;
         m_listAbnormalState.Remove(ended);
         TakeOffEffect(lnAbnormalStateInstanceId);
-        if (ended.abnormalStateInstance.Type == Slow) RefreshMoveSpeed();
+        if ((SkillState)ended.abnormalStateInstance.Type == SkillState.Slow) RefreshMoveSpeed();
         else if (BuffOf(ended.abnormalStateInstance) is { Skill: > 0 } buff) UseBuffSkill(false, buff.Skill);
     }
 
@@ -78,14 +76,14 @@ public partial class CPlayerObject
     // --- Buffs ---
 
     /// <returns>how <see cref="UseBuffSkill"/> and <see cref="Character.AddBuff"/> call it.</returns>
-    static (int Skill, int Effect) BuffOf(AbnormalState state) => (state.Type, state.AbnormalStateId) switch
+    static (int Skill, int Effect) BuffOf(AbnormalState state) => ((SkillState)state.Type, state.AbnormalStateId) switch
     {
-        (Offence, 8) => (2, 1),
-        (Offence, 13) => (13, 4),
-        (Defence, _) => (9, 2),
-        (Critical, 11) => (11, 3),
-        (Critical, 14) => (14, 5),
-        (Recovery, _) => (15, 6),
+        (SkillState.Offense, 8) => (2, 1),
+        (SkillState.Offense, 13) => (13, 4),
+        (SkillState.Defense, _) => (9, 2),
+        (SkillState.Critical, 11) => (11, 3),
+        (SkillState.Critical, 14) => (14, 5),
+        (SkillState.Recovery, _) => (15, 6),
         _ => default,
     };
 
@@ -95,7 +93,7 @@ public partial class CPlayerObject
         var (skill, effect) = BuffOf(state);
         if (skill > 0) UseBuffSkill(true, skill);
         if (!m_bPlayer) return;
-        bool savesFirst = state.Type is Defence or Recovery;
+        bool savesFirst = (SkillState)state.Type is SkillState.Defense or SkillState.Recovery;
         if (savesFirst) GameUI.Inst.SaveCurrentBattlePower();
         if (effect > 0) Config.SelectedPlayCharacter.AddBuff(effect, factor * whole, Clock.RealNow + state.Duration);
         if (!savesFirst) GameUI.Inst.SaveCurrentBattlePower();

@@ -4,28 +4,26 @@ namespace Zererizoz.Client;
 
 public partial class CMonsterObject
 {
-    const int Slow = 1, Push = 3, Stun = 4;
-
     public bool m_bCC; // it can do nothing
 
     public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
     {
         m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
-        switch (abnormalState.Type)
+        switch ((SkillState)abnormalState.Type)
         {
-            case Slow:
+            case SkillState.Slow:
                 Wear(lnAbnormalStateInstanceId, Position, $"1_Skill{nSkillId:00}", "1");
                 if (m_nav != null) m_nav.Speed = m_mob.MoveSpeed;
                 break;
-            case Stun:
+            case SkillState.Stun:
                 WearStun(abnormalState.AbnormalStateId, lnAbnormalStateInstanceId);
                 Freeze();
                 break;
-            case 5 or 6 or 7:
+            case >= SkillState.Bleeding and <= SkillState.Burning:
                 Wear(lnAbnormalStateInstanceId, Position, abnormalState.Type.ToString());
                 break;
-            case 14:
+            case (SkillState)14:
                 Wear(lnAbnormalStateInstanceId, Position, "9");
                 break;
         }
@@ -61,8 +59,9 @@ public partial class CMonsterObject
         if (state == null) return;
         m_listAbnormalState.Remove(state);
         TakeOffEffect(id);
-        int type = state.abnormalStateInstance.Type;
-        if (type == Slow && finished != null && m_nav != null) m_nav.Speed = finished.moveSpeed;
-        if (type is Push or Stun) m_bCC = m_listAbnormalState.Exists(other => other.abnormalStateInstance.Type == Stun);
+        var type = (SkillState)state.abnormalStateInstance.Type;
+        if (type == SkillState.Slow && finished != null && m_nav != null) m_nav.Speed = finished.moveSpeed;
+        if (type is SkillState.Push or SkillState.Stun)
+            m_bCC = m_listAbnormalState.Exists(other => (SkillState)other.abnormalStateInstance.Type == SkillState.Stun);
     }
 }

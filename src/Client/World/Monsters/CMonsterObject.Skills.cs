@@ -179,11 +179,11 @@ public partial class CMonsterObject
     public void SkillSequence(MonsterSkill monsterskill)
     {
         const float lifeTime = 3;
-        const int atMonster = 1, atTarget = 2, byServer = 1;
+        const int byServer = 1;
         var area = new SceneObject("Skill") { Rotation = Object.Rotation };
         area.Destroy(lifeTime);
-        if (monsterskill.AnchorType == atMonster) area.Position = Position;
-        else if (monsterskill.AnchorType == atTarget)
+        if (monsterskill.AnchorType == SkillAnchor.AtCaster) area.Position = Position;
+        else if (monsterskill.AnchorType == SkillAnchor.AtTarget)
             area.Position = m_trnfTarget != null ? m_trnfTarget.Position : Position + Object.Forward * monsterskill.Range;
         if (monsterskill.SkillType == byServer) Log.Info("Server");
         else area.Add<CMonsterSkillObject>().Init(monsterskill, InstanceId);

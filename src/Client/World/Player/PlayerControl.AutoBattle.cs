@@ -206,9 +206,9 @@ public partial class PlayerControl
         var skills = m_character.AccountHeroSkillList;
         bool isActive = m_character.ParentHeroId switch
         {
-            1 => m_playerObject.m_bDefenceBuff,
-            2 => m_playerObject.m_bCriticalBuff,
-            3 => m_playerObject.m_bAttackBuff,
+            HeroClass.Mercenary => m_playerObject.m_bDefenceBuff,
+            HeroClass.Acrobat => m_playerObject.m_bCriticalBuff,
+            HeroClass.Magician => m_playerObject.m_bAttackBuff,
             _ => false,
         };
         if (IsDue(skills.ElementAtOrDefault(classBuff), isActive)) return CastBuff(classBuff);

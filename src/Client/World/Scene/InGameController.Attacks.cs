@@ -35,7 +35,7 @@ public partial class InGameController
     /// <summary>Names those in a skill's area who are still in the scene, each with the place where the skill leaves him.</summary>
     public void SendPlayerSkillHitEvent(int nAttackerId, List<long> lnMonstersInstanceIds, int nAttackNo, List<int> nAccountIds, bool bSend)
     {
-        const int knockBack = 3, atCaster = 1;
+        const int knockBack = 3;
         CMonsterObject[] monsters = [.. lnMonstersInstanceIds.Select(FindMonster).Where(monster => monster != null)];
         CPlayerObject[] heroes = [.. nAccountIds.Where(id => id != nAttackerId).Select(FindHero).Where(hero => hero != null)];
         var attacker = FindHero(nAttackerId);
@@ -62,7 +62,7 @@ public partial class InGameController
             if (push != null && givesWay)
             {
                 // The one in the middle of the area is pushed away from the caster.
-                target.Face(skill.AnchorType == atCaster || target == first ? attacker.Position : first.Position);
+                target.Face(skill.AnchorType == SkillAnchor.AtCaster || target == first ? attacker.Position : first.Position);
                 goal -= target.Object.Forward with { Y = 0 } * push.Value1;
             }
             Navigation.Blocked(target.Position, goal, out var end, NavigationAreas.Walkable);

@@ -19,11 +19,8 @@ public partial class InGameController
     static bool IsMiss(PDHitResult result) => result.isDodged || result.damage == 0;
 
     /// <summary>Monsters number their skills by themselves: a wolf's bite is no hero's rush.</summary>
-    static bool Pushes(PDHitResult result)
-    {
-        const int knockBack = 3;
-        return result.attacker is PDHeroAttacker && Config.HeroSkillList.Find(result.skillId)?.AbnormalState?.Type == knockBack;
-    }
+    static bool Pushes(PDHitResult result) =>
+        result.attacker is PDHeroAttacker && Config.HeroSkillList.Find(result.skillId)?.AbnormalState is { Type: (int)SkillState.Push };
 
     /// <summary>Shows the player what his own blow has done.</summary>
     /// <returns>false for a miss, which is all there is to show.</returns>

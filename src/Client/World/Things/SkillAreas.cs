@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 /// <summary>What skills of heroes and monsters say about the place that they strike.</summary>
 interface ISkillArea
 {
-    int AreaType { get; } // 1 a sector of a circle, 3 a rectangle
+    int AreaType { get; } // a SkillShape
     int HitTarget { get; } // 2: whoever is in the area
     float Radius { get; }
     int Angle { get; }
@@ -18,7 +18,7 @@ interface ISkillArea
 /// <summary>A skill's area in the world: it opens for a moment and notes who is in it.</summary>
 public abstract partial class SkillArea : Behaviour
 {
-    const int Sector = 1, Rectangle = 3, WhoeverIsInside = 2;
+    const int WhoeverIsInside = 2;
 
     ISkillArea skill;
 
@@ -37,13 +37,13 @@ public abstract partial class SkillArea : Behaviour
     Collider AddVolume()
     {
         const float high = 5;
-        if (skill.AreaType == Rectangle)
+        if (skill.AreaType == SkillShape.Box)
         {
             var box = Object.Add<BoxCollider>();
             (box.IsTrigger, box.Size) = (true, new(skill.Width, high, skill.Height));
             return box;
         }
-        if (skill.AreaType != Sector) return null;
+        if (skill.AreaType != SkillShape.Sector) return null;
         var capsule = Object.Add<CapsuleCollider>();
         (capsule.IsTrigger, capsule.Radius, capsule.Height) = (true, skill.Radius, high);
         return capsule;
@@ -51,8 +51,8 @@ public abstract partial class SkillArea : Behaviour
 
     private protected bool Holds(Collider other)
     {
-        if (skill.AreaType == Rectangle) return true;
-        if (skill.AreaType != Sector) return false;
+        if (skill.AreaType == SkillShape.Box) return true;
+        if (skill.AreaType != SkillShape.Sector) return false;
         var way = other.Object.Position with { Y = Position.Y } - Position;
         if (way == default) return true;
         float cosine = Vector3.Dot(Object.Forward, Vector3.Normalize(way));
@@ -76,9 +76,9 @@ public sealed partial class CSkillObject : SkillArea
     /// <summary>Places the area of a skill that is being cast. One that needs a target has none without it.</summary>
     public static void Place(CPlayerObject caster, SceneObject target, HeroSkill skill)
     {
-        const int hitsDirectly = 1, needsTarget = 3, atTarget = 2;
+        const int hitsDirectly = 1, needsTarget = 3;
         const float lifeTime = 3;
-        bool isAtTarget = skill.AnchorType == atTarget;
+        bool isAtTarget = skill.AnchorType == SkillAnchor.AtTarget;
         if (skill.SkillType == hitsDirectly || isAtTarget && target == null && skill.SkillType == needsTarget) return;
         var area = new SceneObject("Skill")
         {

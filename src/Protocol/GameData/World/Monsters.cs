@@ -44,8 +44,8 @@ public sealed partial class WPDMonsterSkill : WPDPacketData
     public double castRange;
     public double coolTime;
     public int skillType;
-    public int anchorType; // the effect stands 1 at the monster, 2 at its target
-    public int areaType; // 1 sector (radius, angle), 3 box (width, height)
+    public int anchorType; // a SkillAnchor
+    public int areaType; // a SkillShape: a sector has a radius and an angle, a box width and height
     public double areaDistance; // from the monster forward to the middle of the area
     public int hitTarget;
     public double radius;

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class ConstellationPage : CharacterPage
 {
     const string Sky = "ImageCenterBackground/ImageMain", One = "ImageCenterBackground/Constel", Terms = One + "/ImageCnd/";
-    const int LastStar = 12, LastCycle = 3;
+    const int LastCycle = 3;
 
     static readonly int[] Attributes =
     [
@@ -121,13 +121,13 @@ public sealed partial class ConstellationPage : CharacterPage
     /// <summary>A star keeps the light of the cycle before until it is lit again.</summary>
     void UpdateConstellationStar()
     {
-        for (int star = 0; star < LastStar; star++)
+        for (int star = 0; star < Limits.StarsACycle; star++)
             chart.Need<Image>($"Star{star}").Sprite = Picture($"ico_interene_{(star < step.MaxEntryId ? step.MaxCycle : step.MaxCycle - 1):00}");
     }
 
     void DrawStep(SceneObject card, ConstellationStep each)
     {
-        bool isFull = each.MaxEntryId == LastStar;
+        bool isFull = each.MaxEntryId == Limits.StarsACycle;
         card.Need<Text>("Title").Content = Say("A03_BTN_105", each.Step);
         (card.Need<Text>("TextCycle").Content, card.Need<Text>("State").Content) = each switch
         {

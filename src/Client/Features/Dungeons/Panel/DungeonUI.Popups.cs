@@ -39,7 +39,7 @@ public sealed partial class DungeonUI
 /// <summary>Offers a buff for gold and a stronger one for diamonds.</summary>
 public sealed partial class MoneyBuffDialog : Behaviour
 {
-    const int ForGold = 1, ForDiamonds = 2, Mage = 3;
+    const int ForGold = 1, ForDiamonds = 2;
 
     [Child("PopupBackground/ButtonApply")] public Button Apply;
     [Child("PopupBackground/ButtonClose")] Button close;
@@ -64,7 +64,7 @@ public sealed partial class MoneyBuffDialog : Behaviour
     void Describe()
     {
         if (Config.MoneyBuffList.Find(BuffId) is not { } buff) return;
-        int useless = (int)(Hero.ParentHeroId == Mage ? AttributeId.PhysicalOffenseAmp : AttributeId.MagicalOffenseAmp);
+        int useless = (int)(Hero.ParentHeroId == HeroClass.Magician ? AttributeId.PhysicalOffenseAmp : AttributeId.MagicalOffenseAmp);
         var effects = from effect in buff.MoneyBuffAttrList
                       where effect.AttrId > 0 && effect.AttrId != useless
                       select $"{Config.GetAttrName(effect.AttrId)} {(effect.Value / 100).ToText()}% ";

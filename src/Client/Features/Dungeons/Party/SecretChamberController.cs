@@ -16,7 +16,6 @@ enum ChamberState { Begun, BossKilled, HiddenRoomFound = 3, HiddenBossKilled, Al
 /// </summary>
 public sealed class SecretChamberController : PartyDungeonController
 {
-    public const int BossFloor = 5, HiddenFloor = 6;
 
     const string Unexplored = "", Upwards = "_Green", Astray = "_Red";
 
@@ -68,7 +67,7 @@ public sealed class SecretChamberController : PartyDungeonController
             if (!SetPlayers()) return;
             SendGenericCommand(StartCommand);
         }
-        if (floor.Floor == HiddenFloor) AnnounceHiddenRoom();
+        if (floor.Floor == ChamberFloor.Hidden) AnnounceHiddenRoom();
         SendSecretChamberPortalExit();
     }
 
@@ -103,21 +102,21 @@ public sealed class SecretChamberController : PartyDungeonController
             var gate = SceneObject.Named($"tr_portal_01{kind}:0{slot}", _view.Object.Scene);
             if (gate == null) continue;
             gate.Position = new(kind == look ? portal.XPosition : ParkedAt, portal.YPosition, portal.ZPosition);
-            gate.Angles = new(0, floor.Floor < BossFloor ? Yaws.ElementAtOrDefault(slot) : 0, 0);
+            gate.Angles = new(0, floor.Floor < ChamberFloor.Boss ? Yaws.ElementAtOrDefault(slot) : 0, 0);
         }
     }
 
     void Color(int portalId, int linkedFloor)
     {
         links[portalId - 1] = linkedFloor;
-        if (floor.Floor < BossFloor) ShowPortal(portalId - 1, IsUpwards(linkedFloor) ? Upwards : Astray);
+        if (floor.Floor < ChamberFloor.Boss) ShowPortal(portalId - 1, IsUpwards(linkedFloor) ? Upwards : Astray);
     }
 
-    bool IsUpwards(int linkedFloor) => linkedFloor > floor.Floor && linkedFloor != HiddenFloor;
+    bool IsUpwards(int linkedFloor) => linkedFloor > floor.Floor && linkedFloor != ChamberFloor.Hidden;
 
     public void ReceiveSecretChamberPortalExploredEvent(SEBSecretChamberPortalExploredEventBody body)
     {
-        if (body.linkedFloor == HiddenFloor && !m_bSecretRoom) AnnounceHiddenRoom();
+        if (body.linkedFloor == ChamberFloor.Hidden && !m_bSecretRoom) AnnounceHiddenRoom();
         if (body.floor == floor.Floor) Color(body.portalId, body.linkedFloor);
     }
 
@@ -162,7 +161,7 @@ public sealed class SecretChamberController : PartyDungeonController
     public void ReceiveSecretChamberMonsterDeadEvent(SEBSecretChamberMonsterDeadEventBody body)
     {
         string killer = Party.Member(body.killerId)?.name ?? body.killerName;
-        Ui.Tell(body.isBoss ? "A28_TXT_135" : "A28_TXT_129", killer, BossOf(body.isBoss ? BossFloor : HiddenFloor));
+        Ui.Tell(body.isBoss ? "A28_TXT_135" : "A28_TXT_129", killer, BossOf(body.isBoss ? ChamberFloor.Boss : ChamberFloor.Hidden));
         Tell(body.isBoss ? ChamberState.BossKilled : ChamberState.HiddenBossKilled);
     }
 
@@ -201,8 +200,8 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
 
     public override void UpdateDungeonState(int nState)
     {
-        string bossName = SecretChamberController.BossOf(SecretChamberController.BossFloor);
-        string hiddenName = SecretChamberController.BossOf(SecretChamberController.HiddenFloor);
+        string bossName = SecretChamberController.BossOf(ChamberFloor.Boss);
+        string hiddenName = SecretChamberController.BossOf(ChamberFloor.Hidden);
         switch ((ChamberState)nState)
         {
             case ChamberState.Begun: (boss.Label, hiddenBoss.Label) = (Say("A28_TXT_136", bossName), Say("A28_TXT_113", hiddenName)); break;

@@ -6,11 +6,11 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
     /// <summary>The donations that are chosen, by their kinds.</summary>
     readonly Dictionary<GuildDonationEntry, int> counts = [];
 
-    static bool IsWater(GuildDonationEntry entry) => entry.EntryId == GuildDonationEntry.Water;
+    static bool IsWater(GuildDonationEntry entry) => entry.EntryId == GuildDonation.Water;
     static long StockOf(GuildDonationEntry entry) => IsWater(entry) ? Hero.GetInventoryItemCount(Items.WaterOfLife) : Hero.Gold;
 
     static IEnumerable<GuildDonationEntry> Entries =>
-        Config.GuildDonationEntryList.Where(entry => entry.EntryId is GuildDonationEntry.Water or GuildDonationEntry.Gold);
+        Config.GuildDonationEntryList.Where(entry => entry.EntryId is GuildDonation.Water or GuildDonation.Gold);
 
     SceneObject PanelOf(GuildDonationEntry entry) => Need(IsWater(entry) ? "Section1/ImageWaterDonationBg" : "Section1/ImageGoldDonationBg");
 

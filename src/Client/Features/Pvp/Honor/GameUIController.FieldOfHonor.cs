@@ -12,7 +12,7 @@ public partial class GameUIController
     public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) =>
         SendGenericCommand(new FieldOfHonorChallengeCommandBody { targetRanking = nRanking, targetAccountHeroId = nAccountHeroId, isFree = isFree });
 
-    static void TakeRanking(int ranking) => Hero.FieldOfHonorRanking = ranking == 0 ? FieldOfHonor.Unranked : ranking;
+    static void TakeRanking(int ranking) => Hero.FieldOfHonorRanking = ranking == 0 ? LadderRank.Unranked : ranking;
 
     public void ResponseFieldOfHonorMatchingRankerList(FieldOfHonorMatchingRankerListResponseBody body)
     {

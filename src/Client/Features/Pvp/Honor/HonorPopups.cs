@@ -57,7 +57,7 @@ public sealed partial class RankingRewardPopup : ClosableDialog
         {
             row.Need("Medal").Active = range.MaxRank == 1;
             row.Need<Text>("Text").Content = range.MinRank != range.MaxRank ? Say("A09_TXT_025", range.MinRank, range.MaxRank)
-                : range.MinRank == FieldOfHonor.Unranked ? Say("A09_TXT_091") : Say("A09_TXT_024", range.MinRank);
+                : range.MinRank == LadderRank.Unranked ? Say("A09_TXT_091") : Say("A09_TXT_024", range.MinRank);
             ShowItems(row.Find<Rows>("Reward"), range);
         });
     }

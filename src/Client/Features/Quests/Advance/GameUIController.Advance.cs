@@ -9,7 +9,7 @@ public partial class GameUIController
     public void ResponseAccountHeroAdvanceQuestReceive(AccountHeroAdvanceQuestReceiveResponseBody body)
     {
         int questId = Request<AccountHeroAdvanceQuestReceiveCommandBody>().advanceQuestId;
-        Config.HeroAdvanceQuestList.Find(questId)?.Status = HeroAdvanceQuest.Taken;
+        Config.HeroAdvanceQuestList.Find(questId)?.Status = AdvanceQuestState.Taken;
         Hero.SetDia((int)body.dia);
         (Hero.OwnDia, Hero.Gold, Hero.OwnGold) = ((int)body.ownDia, body.gold, body.ownGold);
         (Hero.MagicPowder, Hero.StarEssense, Hero.Heart, Hero.BeadPowder) = (body.magicPowder, body.starEssence, body.heart, body.beadPowder);

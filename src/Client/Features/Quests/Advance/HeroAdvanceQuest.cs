@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A task on the way to the next class: clear a dungeon several times.</summary>
 public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
 {
-    public const int Taken = 1, Cleared = 2;
-
     static readonly Money[] Moneys = [Money.TotalDia, Money.TotalGold, Money.MagicPowder, Money.StarEssence, Money.Heart, Money.BeadPowder];
 
     public int AdvanceQuestId { get; } = row.advanceQuestId;
@@ -17,7 +15,7 @@ public partial class HeroAdvanceQuest(WPDHeroAdvanceQuest row) : IRecord
     public int TargetCount { get; } = row.targetCount;
     public int ClearCount { get; set; } // the selected hero's
     public int Status { get; set; } // 0 until it is taken
-    public bool IsCleared => Status == Cleared;
+    public bool IsCleared => Status == AdvanceQuestState.Cleared;
     int IRecord.Id => AdvanceQuestId;
 
     /// <summary>Null for a quest that costs nothing.</summary>

@@ -114,7 +114,7 @@ public sealed partial class AdvanceQuestRow : Behaviour, IWakesFirst
 
     public void Show(HeroAdvanceQuest quest)
     {
-        bool isNew = quest.Status < HeroAdvanceQuest.Taken, isUnderWay = quest.Status == HeroAdvanceQuest.Taken;
+        bool isNew = quest.Status < AdvanceQuestState.Taken, isUnderWay = quest.Status == AdvanceQuestState.Taken;
         (Accept.Object.Active, Go.Object.Active, done.Active) = (isNew, isUnderWay, !isNew && !isUnderWay);
         title.Content = Say(quest.NameKey, StoryDungeonEntry.GetDifficultyName(quest.DungeonDifficulty));
         picture.Sprite = quest.Dungeon == null ? null : Config.LoadBundleAsset<Sprite>("gui_popupdungeon", $"dungeon_{quest.StoryDungeonId:000}");

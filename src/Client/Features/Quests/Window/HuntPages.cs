@@ -42,7 +42,6 @@ public abstract partial class HuntPage : Behaviour, IWakesFirst
 
 public sealed partial class DailyQuestPage : HuntPage
 {
-    const int MostStars = 5;
 
     static readonly Wording Words = new("A08_TXT_012", "A08_TXT_018", "A08_TXT_011", "A02_TXT_004", "A02_TXT_068");
 
@@ -97,15 +96,15 @@ public sealed partial class DailyQuestPage : HuntPage
         (exp.Content, starEssence.Content) = ($"{reward?.Exp * (round.IsStarGradeUp ? 2L : 1):n0}", $"{reward?.StarEssense:n0}");
         items.Show(Config.DailyQuestRoundRewardItemList.Where(row => row.RewardItemGroupId == round.RewardItemGroupId),
             (ThingCell cell, DailyQuestRoundRewardItem row) => cell.ShowReward(row.ItemId, row.Count));
-        OnCreateQuestGrade(round.IsStarGradeUp ? MostStars : round.StarGrade);
-        priceOfStars.Show(Money.OwnGold, Rules.DailyQuestStarGradeUpGold * (MostStars - round.StarGrade));
+        OnCreateQuestGrade(round.IsStarGradeUp ? Limits.HuntStars : round.StarGrade);
+        priceOfStars.Show(Money.OwnGold, Rules.DailyQuestStarGradeUpGold * (Limits.HuntStars - round.StarGrade));
         claims.Active = round.IsDone;
     }
 
     void OnCreateQuestGrade(int gradeLevel)
     {
         foreach (var (index, star) in stars.Children.Index()) star.Active = index < gradeLevel;
-        gradeUp.IsInteractable = gradeLevel < MostStars;
+        gradeUp.IsInteractable = gradeLevel < Limits.HuntStars;
     }
 
     void OnQuestGradeUp()

@@ -86,7 +86,7 @@ public sealed partial class PackageDialog : ClosableDialog
         packageName.Content = $"{Say(package.NameKey)} · {package.PriceText} {package.Money?.Name()}";
         picture.Sprite = Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName);
         content.Content = string.Join('\n', stacks.Select(stack => Say("A44_TXT_004", Config.ItemList.Find(stack.ItemId)?.Name, stack.Count)));
-        noMoney.Active = package.PurchaseType != PremiumPackageProduct.ForGameMoney;
+        noMoney.Active = package.PurchaseType != PackagePayment.ForGameMoney;
         items.Show(stacks, (ThingCell cell, PackageProductItem stack) =>
         {
             cell.ShowItem(stack.ItemId, stack.Count, stack.Owned);
@@ -104,7 +104,7 @@ public sealed partial class PackageDialog : ClosableDialog
     static void BuyPremiumPackage(PremiumPackageProduct package)
     {
         Log.Info($"BuyPremiumPackage : {package.ProductId} ::: {package.Type}");
-        if (package.PurchaseType == PremiumPackageProduct.ForGameMoney) Ui.SendPremiumPackageProductBuy(package.ProductId);
+        if (package.PurchaseType == PackagePayment.ForGameMoney) Ui.SendPremiumPackageProductBuy(package.ProductId);
         else Ui.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.PremiumPackage);
     }
 }

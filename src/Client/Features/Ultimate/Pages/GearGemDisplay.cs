@@ -11,7 +11,7 @@ public sealed partial class GearGemDisplay : UltimateDisplay
     int gemIndex;
 
     /// <summary>Those of the gear's awakening level that gems can raise.</summary>
-    UltimateAwakeLevelAttr[] Sockets => Array.FindAll(RowsOf(HeroGear.Gem), static row => RecipeOf(row) != null);
+    UltimateAwakeLevelAttr[] Sockets => Array.FindAll(RowsOf(GearValue.Gem), static row => RecipeOf(row) != null);
 
     /// <summary>The chosen one; null for gear that has none.</summary>
     UltimateAwakeLevelAttr Socket => Sockets.ElementAtOrDefault(gemIndex);

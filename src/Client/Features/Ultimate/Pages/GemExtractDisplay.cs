@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Breaks up to ten stacks of gems into pieces. The player registers them in his bag, one by one or all of a kind.</summary>
 public sealed partial class GemExtractDisplay : WorkDisplay
 {
-    const int MostStacks = 10;
 
     [Child("ImageInventory")] BagGrid bag;
     [Child("JamList")] SceneObject stackCells;
@@ -61,7 +60,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     void ChangeSlot(InventorySlot slot)
     {
         if (slot.IsExpired) Ui.Tell("A03_TXT_518");
-        if (slot.IsExpired || PieceOf(slot) == null || registered.Count >= MostStacks) return;
+        if (slot.IsExpired || PieceOf(slot) == null || registered.Count >= Limits.CutStacks) return;
         if (!registered.Remove(slot)) registered.Add(slot);
         Draw();
     }
@@ -70,7 +69,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     {
         int pieceId = Kinds[index].UltimateGemPieceId;
         InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && !slot.IsExpired && !registered.Contains(slot))];
-        if (isOn) registered.AddRange(more.Take(MostStacks - registered.Count));
+        if (isOn) registered.AddRange(more.Take(Limits.CutStacks - registered.Count));
         else registered.RemoveAll(slot => PieceOf(slot) == pieceId);
         Draw();
     }

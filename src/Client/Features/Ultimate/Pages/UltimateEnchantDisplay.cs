@@ -73,14 +73,14 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     }
 
     static int GetUltimateOption(PDAccountHeroGearAttribute[] changedAttributes, int nAttrID) =>
-        (int)(Array.Find(changedAttributes, change => (change.type, change.id) == (HeroGear.Ultimate, nAttrID))?.value ?? 0);
+        (int)(Array.Find(changedAttributes, change => (change.type, change.id) == (GearValue.Ultimate, nAttrID))?.value ?? 0);
 
     protected override void Draw()
     {
         base.Draw();
         Place(slot, Gear, isAwaited: true);
         awakening.Content = Gear is { AwakeningLevel: > 0 } ? Say("A03_TXT_449", Gear.AwakeningLevel) : "";
-        options.Show(RowsOf(HeroGear.Ultimate), (UltimateValueRow line, UltimateAwakeLevelAttr row) =>
+        options.Show(RowsOf(GearValue.Ultimate), (UltimateValueRow line, UltimateAwakeLevelAttr row) =>
             line.ShowOption(row, Gear.GetUltimateOption(row.AttrId), offer == null ? null : GetUltimateOption(offer, row.AttrId)));
         if (Gear == null) return;
         goldPrice.Show(Money.TotalGold, Recipe.Gold);
@@ -91,7 +91,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     protected override void Begin()
     {
         if (!payGold.IsOn && !payDia.IsOn) Ui.Tell("A03_TXT_486");
-        else if (RowsOf(HeroGear.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue))
+        else if (RowsOf(GearValue.Ultimate).All(row => Gear.GetUltimateOption(row.AttrId) >= row.AttrMaxValue))
             Ui.Tell("A03_TXT_459");
         else Request(() => UltimateHub.SendUltimateGearEnchantEvent.Raise(Gear.AccountHeroGearId, UseOwned, useGold));
     }

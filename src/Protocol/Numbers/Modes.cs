@@ -1,0 +1,14 @@
+namespace Zererizoz.Protocol;
+
+/// <summary>The floors of the secret chamber with a boss.</summary>
+public static class ChamberFloor
+{
+    public const int Boss = 5, Hidden = 6;
+}
+
+/// <summary>Places on the Field of Honor.</summary>
+public static class LadderRank
+{
+    /// <summary>Of a hero who isn't on the ladder.</summary>
+    public const int Unranked = 1001;
+}
