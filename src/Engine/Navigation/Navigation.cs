@@ -15,6 +15,8 @@ public sealed class Navigation
     /// <summary>Adds a storey that lives as long as its scene.</summary>
     public static void Add(Scene scene, NavigationMap map) => Running.maps.Add((scene, map, new PathFinder(map)));
 
+    internal List<NavigationAgent> Agents => agents;
+
     internal void Add(NavigationAgent agent) => agents.Add(agent);
     internal void Remove(NavigationAgent agent) => agents.RemoveAll(a => ReferenceEquals(a, agent));
 

@@ -27,6 +27,12 @@ public sealed partial class NavigationAgent : Component
     /// <summary>The object's height above the ground.</summary>
     [Setting] public float BaseHeight { get; set; }
 
+    /// <summary>How far from its middle others keep while they walk around it; 0 for who is in nobody's way.</summary>
+    public float Room { get; set; }
+
+    /// <summary>It walks around others instead of through them.</summary>
+    public bool GoesAround { get; set; }
+
     [Setting] public bool Enabled
     {
         get => enabled;
@@ -189,11 +195,31 @@ public sealed partial class NavigationAgent : Component
             at = path.Corners[next++];
             way -= length;
         }
+        if (GoesAround && next < path.Corners.Count) at = StepAside(at, Flat(at - before));
         Put(map.OnGround(at.X, at.Z));
         velocity = (Object.Position - before) / seconds;
         if (TurnsAlongWay) TurnTowards(velocity, seconds);
         // Near an axis the last sliver of a way changes only the smaller coordinate, and would never be used up.
         if (Flat(velocity).Length() < ShortestStep && RemainingDistance <= StoppingDistance + ShortestStep) Arrive();
+    }
+
+    /// <summary>Never farther than it steps forward, so that a crowd slows nobody down, and only where its way stays open.</summary>
+    Vector3 StepAside(Vector3 at, Vector3 step)
+    {
+        float length = step.Length(), aside = 0;
+        if (length == 0) return at;
+        var right = new Vector3(step.Z, 0, -step.X) / length;
+        foreach (var other in App.Part<Navigation>().Agents)
+        {
+            if (other.Room == 0 || other.map != map || ReferenceEquals(other, this)) continue;
+            var between = Flat(other.Object.Position - at);
+            float lacking = Room + other.Room - between.Length();
+            bool isAhead = Vector3.Dot(between, step) >= 0;
+            if (lacking > 0 && isAhead) aside += Vector3.Dot(between, right) > 0 ? -lacking : lacking;
+        }
+        if (aside == 0) return at;
+        var place = at + right * Math.Clamp(aside, -length, length);
+        return map.Straight(at, place, out _) && map.Straight(place, path.Corners[next], out _) ? place : at;
     }
 
     void Arrive()

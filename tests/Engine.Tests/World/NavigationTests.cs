@@ -135,6 +135,24 @@ public sealed class NavigationTests : IDisposable
         Assert.True(agent.Position.Z > -3, $"he hangs at {agent.Position}");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_herd_gathers_around_its_prey_unless_it_walks_through_each_other(bool goesAround)
+    {
+        var herd = Enumerable.Range(0, 3).Select(i => NewAgent(new(8.5f, 0, 0.5f + i * 0.1f))).ToList();
+        foreach (var agent in herd)
+        {
+            (agent.Room, agent.GoesAround, agent.StoppingDistance) = (0.3f, goesAround, 1.5f);
+            agent.SetDestination(new(8.5f, 0, 7.5f));
+        }
+        for (int i = 0; i < 300 && herd.Exists(agent => agent.HasPath); i++) app.Frame(1 / 60f);
+
+        Assert.DoesNotContain(herd, agent => agent.HasPath || !map.IsOpen(map.CellAt(agent.Position)));
+        var pairs = herd.SelectMany((one, i) => herd.Skip(i + 1).Select(other => Vector3.Distance(one.Position, other.Position)));
+        Assert.Equal(goesAround, pairs.Min() > 0.5f);
+    }
+
     [Fact]
     public void Calls_on_an_agent_that_is_off_or_off_the_ground_do_nothing()
     {

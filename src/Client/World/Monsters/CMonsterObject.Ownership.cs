@@ -35,7 +35,12 @@ public partial class CMonsterObject
         // It comes a little nearer than it must, so that a small step of its target isn't out of its reach.
         const float nearer = 0.5f, stopsBefore = 1.3f;
         m_fAttackRange = m_mob.AttackRange - nearer;
-        if (m_nav != null) (m_nav.Speed, m_nav.StoppingDistance) = (m_mob.MoveSpeed, MathF.Max(m_mob.AttackRange - stopsBefore, 0));
+        if (m_nav != null)
+        {
+            (m_nav.Speed, m_nav.StoppingDistance) = (m_mob.MoveSpeed, MathF.Max(m_mob.AttackRange - stopsBefore, 0));
+            // A herd gathers around its prey; what can't be pushed back walks through it.
+            (m_nav.Room, m_nav.GoesAround) = (Get<CapsuleCollider>().Radius * Object.LocalScale.X, m_monster is { KnockBackImmune: false });
+        }
         if (m_ani != null) m_ani.Set("speed", m_mob.MoveSpeed * 0.3f);
     }
 
