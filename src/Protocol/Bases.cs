@@ -25,6 +25,25 @@ public abstract class Body : WireRecord
         body.Deserialize(rawBody);
         return body;
     }
+
+    // --- Called by name only ---
+
+    public virtual string Trace() => GetType().Name;
+
+    /// <param name="lnReadCount">how many bytes the body took.</param>
+    public static T DeserializeRaw<T>(byte[] rawBody, out long lnReadCount) where T : Body => (T)DeserializeRaw(rawBody, typeof(T), out lnReadCount);
+
+    /// <summary>Makes a body whose class is only known at run time.</summary>
+    public static Body DeserializeRaw(byte[] rawBody, Type type, out long lnReadCount)
+    {
+        lnReadCount = 0;
+        if (!typeof(Body).IsAssignableFrom(type)) throw new ArgumentException("type이 Body의 서브클래스가 아닙니다.");
+        if (rawBody == null) return null;
+
+        var body = (Body)Activator.CreateInstance(type);
+        lnReadCount = body.Deserialize(rawBody);
+        return body;
+    }
 }
 
 /// <summary>The request of a command.</summary>

@@ -113,6 +113,16 @@ public sealed partial class GameUI
         window.Closed?.Invoke(this);
     }
 
+    /// <summary>An open window closes by its name, too: "ClosePetPopup", or "OnClosePetPopup" for what its own button does.</summary>
+    bool CloseNamed(string method)
+    {
+        var (window, _) = openWindows.FirstOrDefault(open => method.EndsWith($"Close{open.Value.Object.Name.Replace("PanelPopup", "")}Popup"));
+        if (window == null) return false;
+        if (method.StartsWith("On")) OnClose(window);
+        else Close(window);
+        return true;
+    }
+
     /// <summary>For what can be on the screen several times over, and is nobody's business afterwards.</summary>
     internal SceneObject CopyOntoCanvas(string bundle, string template)
     {

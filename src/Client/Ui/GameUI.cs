@@ -53,7 +53,7 @@ public sealed partial class GameUI : HudBehaviour
     /// is the controller's.
     /// </summary>
     public override bool Call(string method, object argument = null) =>
-        base.Call(method, argument)
+        base.Call(method, argument) || CloseNamed(method)
         || (!Object.GetAll<HudBehaviour>().Any(piece => Has(piece.GetType(), method)) && CallOn(_controller, method, argument));
 
     /// <param name="control">moves the own hero.</param>

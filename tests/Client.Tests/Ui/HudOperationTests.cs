@@ -36,7 +36,8 @@ public sealed class HudOperationTests : IDisposable
             string opened = string.Join('+', Shown.Except(before).Select(panel => panel.Name.Replace("PanelPopup", "")));
             Assert.Equal((code, window), (code, opened));
             if (code is 103 or 703 or 801 or 1101 or 1203 or 1801) Assert.Equal(code, Ui.m_nPopup);
-            game.Ask(Ui.ClearPopup);
+            if (window != "") game.Ask(() => Assert.True(Ui.Call($"{(code % 2 == 0 ? "On" : "")}Close{window}Popup")));
+            Assert.Equal(before, Shown);
         }
     }
 

@@ -18,6 +18,7 @@ public sealed partial class GameUI
         window.EntryAction();
     });
 
+    public void OnCloseFriendsPopup() => OnClose(FriendWindow);
     public void CloseFriendsPopup() => Close(FriendWindow);
 
     public void UpdateFriendList(Friend[] friends)

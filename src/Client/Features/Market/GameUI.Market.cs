@@ -40,7 +40,6 @@ public sealed partial class GameUI
         window.EntryAction();
     }
 
-    public void OnCloseExchangeShopPopup() => OnClose(MarketWindow);
 
     public void SendAddMarketProduct(MarketOffer offer)
     {

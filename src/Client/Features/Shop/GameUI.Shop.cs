@@ -129,6 +129,13 @@ public sealed partial class GameUI
     public void OpenStorePopup() => OpenLuxuryMarketPopup();
     public void CloseStorePopup() => CloseMarketPopup();
 
+    public void OnCloseMarketPopup() => OnClose(ShopFrontWindow);
+    public void OnCloseVarietyMarketPopup() => OnClose(VarietyShopWindow);
+    public void OnCloseDailyExchangeMarketPopup() => OnClose(DailyExchangeWindow);
+    public void CloseDailyExchangeMarketPopup() => Close(DailyExchangeWindow);
+
     /// <summary>No command buys a mount yet.</summary>
     public void SendBuyEquipmentProduct(EquipmentProduct mount) { }
+
+    public void UpdateBuyEquipmentProduct(Mount mount) => Tell("A21_TXT_063", mount.OrgName);
 }
