@@ -205,9 +205,11 @@ public sealed class GuidedTutorialTests
         return axe;
     }
 
+    /// <summary>However often he presses the button before the reply is there, the work is done once.</summary>
     static void Work(PlayedGame game, string page)
     {
         game.Until(() => IsShown($"{Overlay}/ButtonApply"), seconds: 1);
+        Press($"{Overlay}/ButtonApply");
         Follow(game, Hud(Forge.Window), $"PopupBackground/{page}(Clone)/LeftDisplay/Display0/ButtonApply");
         Follow(game, Hud(Forge.Window), Close, isArrowAbove: false);
     }
