@@ -56,6 +56,27 @@ public sealed class UnbiddenTests
     }
 
     [Fact]
+    public void What_must_be_answered_in_time_lies_before_all_cards()
+    {
+        using var game = Veteran();
+        (Action Ask, string Answer)[] questions =
+        [
+            (() => InvitationAlert.EventPartyInvite(new() { masterName = "Bruno" }), "PopupAlert/PopupBackground/ButtonApply"),
+            (() => Ui.EventTradeBegin("Bruno"), $"{Trade}/ButtonOk"),
+        ];
+        foreach (var (ask, answer) in questions)
+        {
+            InfoCard.Over(Ui.m_trnfCanvas2).Show(Config.ItemList.Find(Items.SmallPotion)); // as the chat shows what is spoken of
+            ask();
+            game.Frame(2);
+            var button = Hud(answer).Get<Button>();
+            var front = game.App.Ui.Hits(button.Rectangle.ToScreen(button.Rectangle.Area.Center))[0].Object;
+            Assert.True(front.GetInParents<Button>() == button, $"{front.Name} lies before {answer}");
+            Ui.CloseDealPopup();
+        }
+    }
+
+    [Fact]
     public void The_page_of_a_finished_hunt_waits_behind_a_dungeon()
     {
         using var game = Veteran();

@@ -25,6 +25,7 @@ public static class InvitationAlert
     public static void AlertPopupWithCountdown(string sText, Action applyEvent, Action cancelEvent, float flTime)
     {
         var popup = Ui.CopyOntoCanvas("gui_party", "PopupAlert");
+        Ui.BringToFront(popup);
         var text = popup.Find<Text>("PopupBackground/Display/Text");
         text.Content = flTime > 0 ? string.Format(sText, flTime) : sText;
         if (flTime > 0) Ui.Run(CountdownAlertPopup(popup, text, sText, flTime));

@@ -48,7 +48,11 @@ public sealed partial class GameUI
     {
         StopForTrade();
         OpenDealPopup();
-        WhenOpen(DealWindow, show);
+        WhenOpen(DealWindow, deal =>
+        {
+            BringToFront(deal.Object);
+            show(deal);
+        });
     }
 
     public void UpdateTradeAccept()
