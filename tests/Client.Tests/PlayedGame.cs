@@ -105,7 +105,6 @@ sealed partial class PlayedGame : IDisposable
         UntilIn(Saved.ContinentId);
         Ui.WelcomeScreen.CloseStartAdventurePopup();
         Ui.CloseNpcTalkPopup();
-        if (!Promotes && Ui.m_popPackageCtrl != null) Ui.OnClosePackagePopup();
     }
 
     /// <summary>A hero in the middle of a region where nobody of the realm comes by.</summary>

@@ -25,6 +25,7 @@ public sealed partial class GameUI
         StatusMeter.MeasureFrames();
         Overheads.SortCrowd();
         HeroCorner.ShowFPTimer();
+        Greetings.GoOnWhenFree();
         HandIn.GoOnWhenFree();
         QuestPopupQueue.OpenQueuedQuestPopup();
         MenuMarks.MarkAdvanceQuest();

@@ -35,12 +35,16 @@ public sealed partial class GameUI
         && !HasWindows && !copies.Exists(copy => !copy.IsDestroyed) && !ModalPanel.Instance().IsOpen
         && !IsPresentingNews && !m_chapterOpenCtrl.IsOpen;
 
+    public Greetings Greetings { get; } = new();
+
     /// <summary>For windows that change their page by themselves.</summary>
     public void SetPopupPage(int nPg) => m_nPopup = nPg;
 
     /// <returns>the open window's control; none while it is closed.</returns>
     public T Find<T>(Window<T> window) where T : EngineObject =>
         openWindows.TryGetValue(window, out var open) && !open.Object.IsDestroyed ? (T)open.Control : null;
+
+    internal bool IsOpen(FeatureWindow window) => openWindows.TryGetValue(window, out var open) && !open.Object.IsDestroyed;
 
     /// <summary>Tells a window something that matters only while it is open.</summary>
     internal void WhenOpen<T>(Window<T> window, Action<T> tell) where T : EngineObject
@@ -98,6 +102,7 @@ public sealed partial class GameUI
     public void OnClose(FeatureWindow window)
     {
         if (window.Code != 0) m_nPopup = 0;
+        Greetings.End(window);
         Close(window);
     }
 

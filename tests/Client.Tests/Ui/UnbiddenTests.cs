@@ -10,7 +10,7 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Whatever comes unasked waits until the player can be spoken to, and comes then. Nothing of it is lost.</summary>
 public sealed class UnbiddenTests
 {
-    const string Question = "Modal Panel/Model Dialogue Panel", Trade = "PanelPopupDeal/PopupDealRequested/PopupBackground";
+    const string Question = "Modal Panel/Model Dialogue Panel", Trade = "PanelPopupDeal/PopupDealRequested/PopupBackground", Review = "PanelPopupAppraisal";
 
     static void ComeForTheReward() => Ui.HandIn.OnNpcDialogue($"npc_{Own.MainQuest.CompleteNpcId:0000}");
 
@@ -19,6 +19,7 @@ public sealed class UnbiddenTests
         ("PanelPopupQuest", () => Ui.QuestPopupQueue.m_listSubQuestQueue.Add(GameUI.EnSubQuestType.Daily), () => Ui.OnCloseQuestPopup()),
         (Reward, ComeForTheReward, () => Press($"{Reward}/ButtonClose")),
         (Talk, () => Ui.HandIn.BeginQuest(), () => Ui.CloseNpcTalkPopup()),
+        (Review, () => Ui.Greetings.Begin([new(Ui.OpenAppraisalPopup, GameUI.AppraisalWindow)]), () => Press($"{Review}/PopupBackground/ButtonClose")),
     ];
 
     [Fact]
@@ -53,6 +54,25 @@ public sealed class UnbiddenTests
                 game.Frame(2);
                 Assert.False(IsShown(window), $"{window} comes again after {name}");
             }
+    }
+
+    [Fact]
+    public void What_greets_the_hero_comes_piece_by_piece_and_again_until_the_player_has_closed_it()
+    {
+        const string Hub = "PanelPopupReward";
+        using var game = At(2);
+        game.Dismissal.IsOn = false;
+        game.Skip(days: 1);
+        game.Reenter();
+        game.Until(() => IsShown(Hub), seconds: 1);
+        Ui.OpenDealPopup();
+        Assert.False(IsShown(Hub));
+        Ui.CloseDealPopup();
+        game.Frame(2);
+        Assert.True(IsShown(Hub));
+        Press($"{Hub}/PopupBackground/ButtonClose");
+        game.Seconds(0.5f);
+        Assert.False(IsShown(Hub));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupServiceRelocation> ServiceRelocationWindow = new("gui_system", "PanelPopupServiceRelocation", Popup.ServiceRelocation);
     static readonly Window<PopupServiceTransfer> ServiceTransferWindow = new("gui_system", "PanelPopupServiceTransfer", Popup.ServiceTransfer);
-    static readonly Window<PopupAppraisalControl> AppraisalWindow = new("gui_appraisal", "PanelPopupAppraisal", Popup.Appraisal);
+    internal static readonly Window<PopupAppraisalControl> AppraisalWindow = new("gui_appraisal", "PanelPopupAppraisal", Popup.Appraisal);
 
     // --- How the player likes the game ---
 

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    static readonly Window<PopupPackageControl> PackageWindow =
+    internal static readonly Window<PopupPackageControl> PackageWindow =
         new("gui_newserver", "PanelPackage", Popup.Package) { CloseButtons = ["PopupBackground/ButtonClose", "PopupBackground/ButtonLater"] };
     static readonly Window<PopupSpecialEventControl> SpecialEventWindow =
         new("gui_newserver", "PanelPopupSpecialEvent", Popup.SpecialEvent);
@@ -60,6 +60,7 @@ public sealed partial class GameUI
             OnClosePackagePopup();
             SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package);
         });
+        window.Object.Active = false; // until the reply has something to offer
         Requests.SendPackageProductList(2);
     });
 

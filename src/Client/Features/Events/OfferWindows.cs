@@ -9,16 +9,12 @@ public sealed partial class PopupPackageControl : Behaviour
     [Child("PopupBackground/Offer")] OfferView offer;
     [Child("PopupBackground/ButtonMore")] Button more;
 
-    protected override void Wake()
-    {
-        offer.Object.Active = false;
-        more.Does(OpenPackageItems.Raise);
-    }
+    protected override void Wake() => more.Does(OpenPackageItems.Raise);
 
     public void DisplayPackage(List<PackageProduct> list)
     {
         var package = list[App.Chance.Next(list.Count)];
-        offer.Object.Active = true;
+        Object.Active = true;
         offer.Show(package, () => Buy.Raise(package));
     }
 }

@@ -48,7 +48,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         hero.MyParty = null;
         ui.ForgetPartyOnMap();
         ShowHero();
-        OfferWhatIsDue();
+        AskForWhatIsDue();
         LoadOffers();
         LoadMount();
         LoadNewServerEvent();
@@ -61,8 +61,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         ui.RecountBattlePower();
         ui.HeroCorner.SetBattlePower();
         ui.HeroCorner.SetHP();
-        EntryBanners.OpenBannerPopup();
-        ShowFirstNotice();
+        ui.Greetings.Begin(Greetings());
     }
 
     void LoadBalances()
@@ -172,19 +171,26 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         ui.UpdateBuffs();
     }
 
-    /// <summary>Windows that open by themselves, and requests that wait for the hero's entry.</summary>
-    void OfferWhatIsDue()
+    /// <summary>Windows that open by themselves.</summary>
+    IEnumerable<Greeting> Greetings()
     {
         var constants = config.GameConfig;
         bool wasAskedForReview = App.Current.Preferences.Has($"{hero.CharacterAccountId}");
         if (!wasAskedForReview && hero.ConLoginCount >= 2 && hero.TotalLevel >= constants.ReviewTargetLevel
-            && config.SystemSettingList.GetValueOrDefault("ReviewEventYn") == "Y") ui.OpenAppraisalPopup();
+            && config.SystemSettingList.GetValueOrDefault("ReviewEventYn") == "Y") yield return new(ui.OpenAppraisalPopup, GameUI.AppraisalWindow);
         if (hero.MainQuestId >= 2)
         {
-            ui.OpenContinuationPopup();
+            yield return new(ui.OpenContinuationPopup, GameUI.RewardWindow);
             if (hero.TotalLevel >= constants.SpecialPackagePopupHeroLevel || hero.VIPLevel >= constants.SpecialPackagePopupVipLevel)
-                ui.OpenPackagePopup();
+                yield return new(ui.OpenPackagePopup, GameUI.PackageWindow);
         }
+        yield return new(EntryBanners.OpenBannerPopup);
+        yield return new(ShowFirstNotice);
+    }
+
+    /// <summary>Requests that wait for the hero's entry.</summary>
+    void AskForWhatIsDue()
+    {
         bool canBeInvited = config.SharingEventList.Count > 0 && !hero.IsSharingEventReceiver && !hero.IsSharingEventRewarded;
         if (canBeInvited && config.ConnectMode != EnConnectMode.CLIENT_ONLY) ui.FirebaseDynamicLinkReceive();
 

@@ -53,7 +53,6 @@ sealed class Tour : Sitting
     {
         this.BeginAsNewPlayer(look: _ => { }, language, GameServers.ForVeterans, hero => prepare?.Invoke(Realm, hero));
         Wait(2);
-        if (GameUI.Inst.m_popPackageCtrl != null) GameUI.Inst.OnClosePackagePopup();
     }
 
     /// <summary>The hero as the realm keeps him.</summary>

@@ -111,7 +111,7 @@ public sealed partial class PopupRewardControl : Behaviour
 
     public static void DisplayChargeDia()
     {
-        Ui.CloseRewardPopup();
+        Ui.OnCloseRewardPopup();
         Ui.OpenLuxuryMarketPopup(PopupLuxuryShopControl.Charge);
     }
 
