@@ -239,6 +239,7 @@ public sealed class StoryTests
         Press($"{Reward}/ButtonGetReward");
         game.Until(() => Own.MainQuest == null);
         Assert.False(Own.AutoQuest);
+        Assert.True(IsShown("PanelGame/ImageEqmpt"), "The last reward isn't offered");
     }
 
     public sealed class OfMenus

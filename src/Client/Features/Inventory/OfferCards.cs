@@ -31,7 +31,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         ShowCards();
         if (!m_trnfPanelGame2.Active) return;
-        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || (Ui.m_DungeonUI != null && Ui.m_DungeonUI.ShowsResult);
+        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.m_chapterOpenCtrl.IsOpen || (Ui.m_DungeonUI != null && Ui.m_DungeonUI.ShowsResult);
         (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
         (isBelow ? Place.Of(itemBelowWindow) : itemInPlay).Take(marbleCard);
     }

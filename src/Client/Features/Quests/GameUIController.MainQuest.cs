@@ -107,6 +107,8 @@ public partial class GameUIController
         UpdateAccountHero(rewarded);
         if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
         _view.MainQuestLine.SetQuest1();
+        _view.OfferCards.OpenGearPopup();
+        _view.OfferNewItems();
         if (GameUI.HasHero(out var control)) control.StopAuto(false); // he had set out for the next quest already
     }
 
