@@ -242,6 +242,19 @@ public sealed class StoryTests
         Assert.True(IsShown("PanelGame/ImageEqmpt"), "The last reward isn't offered");
     }
 
+    [Fact]
+    public void Who_has_seen_enough_of_a_scene_skips_it()
+    {
+        using var game = At(Quests.Story.Length, isMet: true, prepare: (realm, hero) => hero.Position = Continents.At(Continents.Town, 0, 15));
+        const string skip = "PanelStorySkip/ButtonSkip";
+        game.Until(() => CanPress($"{Talk}/ButtonNext"), seconds: 60);
+        game.Tap(Hud(skip).Rectangle.ToScreen(Hud(skip).Rectangle.Area.Center));
+        game.Until(() => Ui.UICamera1.Enabled, seconds: 2);
+        Assert.False(IsShown(skip) || IsShown(Talk));
+        game.Seconds(1);
+        Assert.True(Ui.UICamera1.Enabled, "It begins again");
+    }
+
     public sealed class OfMenus
     {
         public static TheoryData<Facility> Facilities => [.. Enum.GetValues<Facility>()];

@@ -15,6 +15,12 @@ public sealed partial class GameUI
         Name = "PanelPopupNpcTalk", IsOnTop = true, CloseButtons = [],
     };
 
+    /// <summary>Only the player closes it before the scene's end.</summary>
+    static readonly Window<SceneObject> SkipWindow = new("popup", "PanelStorySkip")
+    {
+        IsOnTop = true, StaysOpen = true, CoversNothing = true, CloseButtons = ["ButtonSkip"],
+    };
+
     public PopupDungeonTalkControl m_popDungeonTalkCtrl => Find(DungeonTalkWindow);
 
     /// <summary>Somebody tells the hero of his quest, at the bottom of the screen.</summary>
@@ -54,7 +60,7 @@ public sealed partial class GameUI
     /// <param name="key">of the words.</param>
     public StoryTalkControl OpenStoryTalk(int npcId, string key)
     {
-        Open(StoryTalkWindow);
+        Open(StoryTalkWindow, window => window.Object.MoveFirst()); // the way to skip it lies before it
         var talk = Find(StoryTalkWindow);
         if (talk != null) talk.Show(npcId, Running.Say(key));
         return talk;
@@ -67,6 +73,11 @@ public sealed partial class GameUI
         Close(StoryTalkWindow);
         return isOpen;
     }
+
+    /// <summary>A scene of the story begins, and the player may have enough of it.</summary>
+    internal void OfferToSkip() => Open(SkipWindow);
+    internal bool CanSkip => Find(SkipWindow) != null;
+    internal void CloseSkip() => Close(SkipWindow);
 
     void AfterDungeonTalk()
     {

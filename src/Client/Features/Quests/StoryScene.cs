@@ -24,7 +24,7 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
     /// <summary>A pet that is in the scene, but doesn't go along with the hero today.</summary>
     CPetObject guest;
 
-    public IEnumerable<Wait> Play(List<StoryStep> steps)
+    public IEnumerator<Wait> Play(List<StoryStep> steps)
     {
         LookAt(thing, Wide);
         foreach (var wait in StandOnTheGround()) yield return wait;
@@ -36,8 +36,13 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
             yield return Wait.Until(() => Clock.Now >= end);
         }
         yield return Wait.Until(() => Clock.Now >= read);
+    }
+
+    /// <summary>Whether it was seen or skipped, everything is as it would be for somebody who comes later.</summary>
+    public IEnumerable<Wait> End()
+    {
         Ui.CloseStoryTalk();
-        isOver = true;
+        isOver = thing.Active = true;
         Camera.Lift = 0;
         yield return Wait.Seconds(CameraControl.SecondsToReturn);
         thing.Angles = thing.Angles with { Z = 0 };

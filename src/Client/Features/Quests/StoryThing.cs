@@ -101,7 +101,16 @@ public sealed partial class StoryThing : Behaviour
         control.Face(Position);
         ShowHud(false);
         Tell(Says, Sounds, Shines, Object);
-        if (steps.Count > 0) foreach (var wait in new StoryScene(thing, InGameController.Inst.FindPlayer()).Play(steps)) yield return wait;
+        if (steps.Count > 0)
+        {
+            var story = new StoryScene(thing, InGameController.Inst.FindPlayer());
+            Ui.OfferToSkip();
+            var play = Run(story.Play(steps));
+            yield return Wait.While(() => play.IsRunning && Ui.CanSkip);
+            play.Stop();
+            Ui.CloseSkip();
+            foreach (var wait in story.End()) yield return wait;
+        }
         else
         {
             InGameController.Inst.View.cameraControl.LookAction(control.Object, Object, zoom: 0.1f, Wait.Seconds(SecondsToLook));
@@ -132,5 +141,6 @@ public sealed partial class StoryThing : Behaviour
         if (!hidesHud) return;
         ShowHud(true);
         Ui.CloseStoryTalk();
+        Ui.CloseSkip();
     }
 }
