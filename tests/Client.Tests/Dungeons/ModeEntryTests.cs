@@ -36,6 +36,16 @@ public class ModeEntryTests
     }
 
     [Fact]
+    public void The_fallen_hear_that_they_can_enter_no_mode()
+    {
+        using var game = Veteran();
+        PlayedGame.Player.playerControl.Dead = true;
+        Action[] ways = [() => Ui.GoInto("Velmoria"), Ui.SendAbyssTowerEnter, Requests.SendActualTrainingEnter, () => Ui.EnterBattleField(1), () => Ui.EnterBattleField(2)];
+        Assert.All(ways, enter => Assert.Equal(Say("A02_TXT_167"), game.Ask(enter)));
+        Assert.False(Ui.IsSceneChanging);
+    }
+
+    [Fact]
     public void Modes_that_the_game_data_lacks_keep_no_other_from_opening()
     {
         using var game = Veteran();

@@ -25,7 +25,7 @@ public sealed partial class GameUI
         FlightMission field = nDv switch { 1 => Config.TeamBattlefield, 2 => Config.GuildBattlefield, _ => null };
         if (!CanSetOut(field?.RequiredMountTier ?? 0) || field == null) return;
         OnCloseTrainingPopup();
-        field.Enter();
+        GoInto(field.SceneToEnter);
     }
 
     /// <summary>Goes on to the next floor; above the last one there is none.</summary>

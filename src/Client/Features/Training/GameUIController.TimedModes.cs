@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void SendTournamentArenaFinalEnter() => LoadMode(Config.TournamentArenaFinal.SceneName);
-    public void SendActualTrainingEnter() => LoadMode(Config.ActualTraining.SceneName);
+    public void SendActualTrainingEnter() => _view.GoInto(Config.ActualTraining.SceneName);
 
     void LoadMode(string scene) => _view.Run(_view.SceneChanger.LoadScene, scene);
 
