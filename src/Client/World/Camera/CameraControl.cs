@@ -152,8 +152,24 @@ public sealed partial class CameraControl : Behaviour
     void CalculateHeight()
     {
         m_nextPosition = m_trnfTarget.Position + m_cameraPosition;
-        if (InGameController.Inst is { } scene) m_fTerrainHeight = scene.GetMapHeight(m_nextPosition);
+        var scene = InGameController.Inst;
+        if (scene != null) m_fTerrainHeight = scene.GetMapHeight(m_nextPosition);
         m_nextPosition.Y = MathF.Max(m_nextPosition.Y, m_fTerrainHeight * AdditionalHeight);
+        if (scene != null && m_actionState == ActionType.Idle) LookOverHills(scene);
+    }
+
+    /// <summary>A hill between the two would hide the hero, and nobody sees through the ground: the camera rises until it looks over.</summary>
+    void LookOverHills(InGameController land)
+    {
+        const float height = 1.5f, waist = 0.7f, step = 0.1f, highest = 30;
+        var hero = m_trnfTarget.Position;
+        if (land.GetMapHeight(hero) > hero.Y + height) return; // he is in the ground himself
+        hero.Y += waist;
+        for (float part = step; part < 1; part += step)
+        {
+            float hill = land.GetMapHeight(Vector3.Lerp(hero, m_nextPosition, part));
+            m_nextPosition.Y = MathF.Max(m_nextPosition.Y, MathF.Min(hero.Y + (hill - hero.Y) / part, hero.Y + highest));
+        }
     }
 
     void UpdatePosition()
