@@ -46,7 +46,7 @@ public sealed partial class IntroController
             string title = Say("A01_TXT_037", i + 1, missing.Count);
             while (!request.IsDone)
             {
-                view.ShowLoading(title, request.Progress);
+                view.ShowLoading(title, (i + request.Progress) / missing.Count);
                 yield return Wait.Frame;
             }
             if (request.Error == null)
