@@ -101,6 +101,23 @@ public sealed class BattleTests
         Assert.Equal((stateType is 5 or 7, monster.m_nLastHP), (record.HpBar < struck, record.HpBar));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_skill_pressed_in_the_middle_of_a_blow_comes_next(bool strikesOn)
+    {
+        using var game = Begin(Harmless, monsterId: Treant, level: 15);
+        game.Meet();
+        Control.OnAttackEvent();
+        game.Until(() => Control.Attack, 1);
+        var skill = Own.GetAccountHeroSkillBySlotId(1);
+        Press("PanelMenuRightBottom2/ButtonSkill1");
+        Assert.Equal(0, skill.RemainCoolTime);
+        game.Until(() =>
+        {
+            if (strikesOn) Press("PanelMenuRightBottom2/ButtonAction");
+            return skill.RemainCoolTime > 0;
+        }, 2);
+    }
+
     [Fact]
     public void A_rush_throws_back_what_is_before_the_hero_and_spares_what_is_behind()
     {

@@ -10,7 +10,8 @@ namespace Zererizoz.Client.Tests;
 public sealed class ErrandTests
 {
     const int Heights = 5;
-    const string Auto = "PanelMenuRight/ToggleAuto", Fly = "PanelMenuBottom/Default/ButtonMenuFly", Strike = "PanelMenuRightBottom2/ButtonAction";
+    const string Auto = "PanelMenuRight/ToggleAuto", Fly = "PanelMenuBottom/Default/ButtonMenuFly", Strike = "PanelMenuRightBottom2/ButtonAction",
+        Ride = "PanelMenuBottom/Default/ButtonMenuPetRide";
 
     static PlayerControl Control => PlayedGame.Player.playerControl;
 
@@ -89,6 +90,57 @@ public sealed class ErrandTests
         game.Seconds(1.5f);
         Assert.Equal((-1, false, false), (Own.AutomoveContinentId, Control.IsAutoMove, Control.IsAutoAttack));
         Assert.InRange(DistanceTo(goal), 0, 4);
+    }
+
+    [Fact]
+    public void Who_is_brought_to_a_person_stays_there_and_who_is_brought_to_a_region_fights()
+    {
+        using var game = In(Heights, vip: 1);
+        var una = At(70, 8);
+        Ui.Teleport(Heights, una, 0);
+        game.Seconds(3);
+        Assert.InRange(DistanceTo(una), 0, 1);
+        Assert.False(Control.IsAutoAttack);
+        Ui.Teleport(Heights, Running.Config.ContinentList.Get(Heights).StartPosition, 0);
+        game.Until(() => Control.IsAutoAttack, 3);
+    }
+
+    [Fact]
+    public void Who_may_not_take_off_goes_on_with_what_he_was_at()
+    {
+        using var game = In(Heights);
+        Press(Ride);
+        game.Until(() => Own.IsRiding, 3);
+        var goal = At(35, 20);
+        Control.SetOut(Heights, goal, 3);
+        game.Seconds(1);
+        Press(Fly);
+        game.UntilToast("A31_TXT_038");
+        UntilAt(game, goal);
+    }
+
+    [Fact]
+    public void About_to_take_off_he_begins_no_battle()
+    {
+        using var game = In(Heights);
+        Press(Fly);
+        game.Until(() => IsShown("PanelBottomNotice/Layout/StartFlying"));
+        Switch(Auto, true);
+        game.UntilToast("A02_TXT_120");
+        Assert.False(IsOn(Auto) || Control.IsAutoAttack);
+        game.Until(() => Own.IsFlying, 10);
+    }
+
+    [Fact]
+    public void From_the_middle_of_a_battle_he_gets_on_his_pet_and_stays_there()
+    {
+        using var game = In(Heights);
+        Switch(Auto, true);
+        game.Until(() => Control.Attack, 30);
+        Press(Ride);
+        game.Until(() => Own.IsRiding, 3);
+        game.Seconds(2);
+        Assert.Equal((true, false, false), (Own.IsRiding, Control.IsAutoAttack, IsOn(Auto)));
     }
 
     // --- Hunts ---

@@ -25,10 +25,11 @@ public sealed partial class FlightControls : HudBehaviour
     public void OnClickFlyingButton()
     {
         if (Hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control)) return;
-        control.LayDownWeapons();
+        if (control.CanLift) control.LayDownWeapons(); // who is refused goes on with what he was at
         string refusal = control.Fly(!Hero.IsFlying, false) switch
         {
             FlyResult.NotHere => "A02_TXT_092",
+            FlyResult.Riding when !PlayerControl.IsSkyOpen => "A02_TXT_092",
             FlyResult.NoLandingSpot => "A02_TXT_094",
             FlyResult.Riding => "A31_TXT_038",
             _ => null,

@@ -23,8 +23,11 @@ public sealed partial class PetRideButton : HudBehaviour
     public void RidePet()
     {
         if (!GameUI.HasHero(out var control)) return;
-        switch (control.StartRidePet())
+        var result = control.StartRidePet();
+        if (control.m_bAuto && result is RideResult.Asked or RideResult.Attacking) control.LayDownWeapons(); // his next blow would throw him off
+        switch (result)
         {
+            case RideResult.Attacking: control.Later(Wait.Until(() => !control.Attack), RidePet); break;
             case RideResult.Asked when easterEgg1 is { IsRunning: true }: m_nRideCount++; break;
             case RideResult.Asked: easterEgg1 = Run(EasterEgg1); break;
             case RideResult.NoPet: Ui.DisplayToastMessage(Say("A31_TXT_035")); break;

@@ -43,7 +43,7 @@ public partial class PlayerControl
 
     public void OnAttackEvent()
     {
-        if (IsOnHisWayToStrike) return;
+        if (IsOnHisWayToStrike || CastsNext) return;
         m_bAttackButton = true;
         m_bAutoAttack = false;
         var chosen = m_bOpenTargetHp ? null : m_gameUI.TargetPanels.ShownTarget;
@@ -105,9 +105,34 @@ public partial class PlayerControl
 
     // --- Skill buttons ---
 
+    /// <summary>The player has pressed a skill in the middle of a blow. It comes next, if that is soon.</summary>
+    (int Slot, float Until) next;
+
+    bool CastsNext => Clock.Now < next.Until;
+
+    bool IsInBlow => m_bAttackButton || Doing.Stroke != Stroke.None;
+
+    void KeepForLater(int slot)
+    {
+        const float blow = 2, way = 10;
+        if (m_character.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 }) next = (slot, Clock.Now + (GoesHisWay ? way : blow));
+    }
+
+    void CastNext()
+    {
+        if (!CastsNext || IsInBlow) return;
+        int slot = next.Slot;
+        next = default;
+        OnSkillEvent(slot);
+    }
+
     public void OnSkillEvent(int nIdx)
     {
-        if (m_bAttackButton || Doing.Strikes) return;
+        if (IsInBlow)
+        {
+            KeepForLater(nIdx);
+            return;
+        }
         m_bAttackButton = true;
         m_bAutoSkill = false;
         if (m_playerObject.bCC) return;

@@ -23,6 +23,12 @@ public partial class PlayerControl
             m_toggleAuto.SetSilently(false);
             if (bAuto) m_gameUI.Tell("A07_TXT_163");
         }
+        if (bAuto && IsInLift)
+        {
+            m_toggleAuto.SetSilently(false);
+            Tell(Config.Dic["A02_TXT_120"]);
+            return;
+        }
         if (OnQuestAutomatically) ForgetQuests();
         m_inGame.FollowBackCamera(false);
         AutoBattle(m_toggleAuto.IsOn);
@@ -109,7 +115,7 @@ public partial class PlayerControl
     public void OnAutoBattle()
     {
         if (!OnQuestAutomatically) m_bAutoBattle = MaintainsAutoBattle;
-        if (Doing.Stroke != Stroke.None || GoesHisWay || m_playerObject.bCC || m_bAttackButton) return;
+        if (Doing.Stroke != Stroke.None || GoesHisWay || m_playerObject.bCC || m_bAttackButton || CastsNext) return;
         if (joystick.Move)
         {
             CloseTargetUI();

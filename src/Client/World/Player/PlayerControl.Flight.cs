@@ -27,7 +27,10 @@ public partial class PlayerControl
 {
     bool KnowsHowToFly => m_character.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
 
-    static bool IsSkyOpen => Whereabouts.InScene == PlayerLocation.Region || Config.ModeAt(Whereabouts.InScene) is { HasOpenSky: true };
+    internal static bool IsSkyOpen => Whereabouts.InScene == PlayerLocation.Region || Config.ModeAt(Whereabouts.InScene) is { HasOpenSky: true };
+
+    /// <summary>Nothing keeps him on the ground, or in the air.</summary>
+    internal bool CanLift => KnowsHowToFly && IsSkyOpen && !m_character.IsRiding && !IsInLift && m_character.MountTier is { FreeFlyEnabled: true };
 
     internal Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
 

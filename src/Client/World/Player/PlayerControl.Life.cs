@@ -66,6 +66,7 @@ public partial class PlayerControl
             return;
         }
         FreeHands();
+        CastNext();
         StrikeWhileHeld();
         if (WaitsForReader && !Doing.Fights || IsBusyWithHimself) Pause();
         else if (GoesHisWay) AutoMove();
@@ -148,7 +149,7 @@ public partial class PlayerControl
         Doing = Doing.Halted();
         m_character.SelectedFlyDungeon = 0;
         ForgetQuests();
-        m_nRsvSkillIdx = -1;
+        (m_nRsvSkillIdx, next) = (-1, default);
         m_gameUI.ShowVarietyMarket(bShowVarietyMarket);
         if (!IsFlyingSequence) m_nav.ClearPath();
     }

@@ -42,11 +42,28 @@ public partial class InGameController
         Ui.EndLoadingDisplay();
     }
 
-    /// <summary>Automatic battle begins on arrival, where the game is set so. A hunter has come to fight in any case, and nobody in a haven.</summary>
+    /// <summary>
+    /// Automatic battle begins on arrival, where the game is set so. A hunter has come to fight in any case; nobody in a haven, and nobody who
+    /// has been sent to a person or a portal: he would run away from there.
+    /// </summary>
     protected static void GoOnFighting()
     {
+        bool hunts = Character.AutoDailyQuest || Character.AutoSuppressionQuest;
         if (FieldScene.IsHaven(App.Current.Scenes.Active)) Character.IsTeleport = false;
-        else if (Config.GameConfig.AutoBattleBaseSetting || Character.AutoDailyQuest || Character.AutoSuppressionQuest) Character.IsTeleport = true;
+        else if (hunts || Config.GameConfig.AutoBattleBaseSetting && !IsBesideSomebody) Character.IsTeleport = true;
+    }
+
+    static bool IsBesideSomebody
+    {
+        get
+        {
+            const float beside = 4;
+            return Config.ContinentList.Find(Character.TeleportContinentID) is { } land
+                && (land.NpcList.Exists(npc => IsNear(npc.XPosition, npc.ZPosition))
+                    || land.PortalList.Exists(portal => IsNear(portal.StartXPosition, portal.StartZPosition)));
+
+            static bool IsNear(float x, float z) => Character.TeleportPosition.SquaredAcross(new(x, 0, z)) < beside * beside;
+        }
     }
 
     /// <summary>Somebody has jumped within this place, perhaps the player.</summary>
