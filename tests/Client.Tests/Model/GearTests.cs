@@ -169,7 +169,7 @@ public sealed class GearTests : HeroTest
 
     [Theory]
     [InlineData(3, 7, 1, "<color=#10D5FF>Blessed Blade +7</color>")]
-    [InlineData(1, 0, 0, "<color=#FFFFFF>Blade </color>")]
+    [InlineData(1, 0, 0, "<color=#FFFFFF>Blade</color>")]
     [InlineData(6, 10, 0, "<color=#>Blade +10</color>")]
     public void A_name_tells_grade_blessing_and_level(int grade, int level, int blessing, string name)
     {

@@ -28,7 +28,7 @@ public partial class HeroGear
     public string Name => (IsBlessed ? Say("A03_TXT_049") + " " : "") + Gear?.Name;
 
     /// <summary>With the colour of its grade, and its level if it has one.</summary>
-    public string ItemName => $"<color=#{ItemColor}>{Name} {(EnchantAwakeningLevel == 0 ? "" : $"+{EnchantAwakeningLevel}")}</color>";
+    public string ItemName => $"<color=#{ItemColor}>{Name}{(EnchantAwakeningLevel == 0 ? "" : $" +{EnchantAwakeningLevel}")}</color>";
 
     public string ItemColor => Grade switch
     {
