@@ -299,6 +299,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_that_a_window_would_hide_waits_until_it_is_closed()
+    {
+        Hero.Level = Config.HelpEntryList.First(help => help.Type == 1).RequiredHeroLevel;
+        Ui.OpenConfigPopup();
+        Ui.HelpHints.StartHelpMessage(1);
+        game.Seconds(30);
+        Assert.False(IsShown("PanelGame/HelpMessage"));
+        Ui.CloseWindows();
+        game.Seconds(0.5f);
+        Assert.True(IsShown("PanelGame/HelpMessage"));
+    }
+
+    [Fact]
     public void A_hint_comes_and_goes_until_the_hero_has_outgrown_it()
     {
         var entry = Config.HelpEntryList.First(help => help.Type == 1 && help.DisplayLimitHeroLevel > help.RequiredHeroLevel + 1);

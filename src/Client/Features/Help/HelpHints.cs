@@ -71,11 +71,13 @@ public sealed partial class HelpHints : HudBehaviour
 
     // --- The rhythm ---
 
+    /// <summary>Behind a talk or a window the hint would be gone before the player could press it.</summary>
     IEnumerator<Wait> StartHelpInterval()
     {
         while (true)
         {
-            if (m_popHelpCtrl == null) m_enumDur = Run(StartHelpDuration);
+            if (!Ui.CanBeSpokenTo) yield return Wait.Until(() => Ui.CanBeSpokenTo);
+            m_enumDur = Run(StartHelpDuration);
             yield return Wait.Seconds(Config.GameConfig.HelpDisplayInterval);
             if (!WantsNoHelp) continue;
             StopHelpAllRoutine();
