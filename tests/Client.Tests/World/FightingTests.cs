@@ -74,6 +74,26 @@ public sealed class FightingTests : IDisposable
         Assert.False(Control.m_bAttackButton);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whom_the_player_touches_in_a_fight_is_struck_next_though_others_are_nearer(bool fightsByHimself)
+    {
+        var boss = ground.AddMonster(1, 0, hp: 10000);
+        if (fightsByHimself) Control.AutoBattle(true);
+        else Press("ButtonAction");
+        for (int frame = 0; frame < 100 && Control.Target != boss; frame++) ground.Frame();
+        Assert.Equal(boss, Control.Target);
+
+        var cook = ground.AddMonster(4, 5);
+        Control.PointAt(cook.Object);
+        if (!fightsByHimself) Press("ButtonAction");
+        bool IsStruck() => Control.Attack && Control.Target == cook;
+        for (int frame = 0; frame < 300 && !IsStruck(); frame++) ground.Frame();
+        Assert.True(IsStruck());
+        Assert.InRange(Vector3.Distance(ground.Hero.Position, cook.Position), 0, Config.DefaultCharacterList.Get(1).AttackRange);
+    }
+
     [Fact]
     public void The_hero_strikes_as_long_as_the_button_is_held()
     {

@@ -12,7 +12,13 @@ public sealed partial class WorldTouches : HudBehaviour
     /// <summary>The player has touched the world; the next frame looks what lies there.</summary>
     public bool m_bClicked;
 
-    protected override void Wake() => m_panelTouch.OnPanelTouchClicked.On(this, OnPanelTouchClicked);
+    Vector2 touchedFrom;
+
+    protected override void Wake()
+    {
+        m_panelTouch.OnPanelTouchDown.On(this, e => touchedFrom = e.Point);
+        m_panelTouch.OnPanelTouchClicked.On(this, OnPanelTouchClicked);
+    }
 
     void OnPanelTouchClicked() => m_bClicked = true;
 
@@ -29,7 +35,7 @@ public sealed partial class WorldTouches : HudBehaviour
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
         if (Ui.m_popQuestRewardCtrl == null) TouchPeople(origin, direction);
         TouchHero(origin, direction);
-        TouchTarget(origin, direction);
+        TouchTarget(origin, direction, turnsCamera: Vector2.Distance(touch.Point, touchedFrom) > App.Ui.DragThreshold);
         TouchStatue(origin, direction);
     }
 
@@ -55,17 +61,20 @@ public sealed partial class WorldTouches : HudBehaviour
     }
 
     /// <summary>A monster, or a hero who may be attacked.</summary>
-    void TouchTarget(Vector3 origin, Vector3 direction)
+    void TouchTarget(Vector3 origin, Vector3 direction, bool turnsCamera)
     {
-        if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.Mob))
+        bool hasHit = Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.Mob);
+        var monster = hasHit ? hit.Object.Get<CMonsterObject>() : null;
+        if (!turnsCamera && GameUI.HasHero(out var control)) control.PointAt(monster == null ? null : monster.Object);
+        if (!hasHit)
         {
             Ui.TargetPanels.CloseTargetInfo();
             return;
         }
         Ui.TargetPanels.CloseTargetPlayerInfo();
         Log.Info("Click Monster");
-        if (hit.Object.Get<CMonsterObject>() is { MobData: var monster })
-            Ui.TargetPanels.OpenTargetInfo(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
+        if (monster is { MobData: var mob })
+            Ui.TargetPanels.OpenTargetInfo(0, mob.InstanceId, mob.Name, mob.Level, mob.MaxHP, mob.HpBar);
         else if (hit.Object.Get<CPlayerObject>() is { AccountHeroData: var hero })
             Ui.TargetPanels.OpenTargetInfo(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
     }

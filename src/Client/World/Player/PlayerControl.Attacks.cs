@@ -46,9 +46,10 @@ public partial class PlayerControl
         if (IsOnHisWayToStrike || CastsNext) return;
         m_bAttackButton = true;
         m_bAutoAttack = false;
-        var chosen = m_bOpenTargetHp ? null : m_gameUI.TargetPanels.ShownTarget;
+        var chosen = PointedAt != null ? PointedAt : m_bOpenTargetHp ? null : m_gameUI.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
-        bool isFar = chosen != null && chosen.Tag == "Mob" && FindTarget(AttackRange * AttackRange, 0) == null;
+        var inReach = FindTarget(AttackRange * AttackRange, 0);
+        bool isFar = chosen != null && chosen.Tag == "Mob" && inReach != chosen && (inReach == null || chosen == PointedAt);
         if (isFar && !m_bAutoBattle) GoFor(chosen);
         else OnAttack();
     }

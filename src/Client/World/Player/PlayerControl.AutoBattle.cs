@@ -122,7 +122,7 @@ public partial class PlayerControl
             StopAuto(false);
             return;
         }
-        if (SparesTarget()) TakeTarget(FindNextTarget());
+        if (SparesTarget() || PrefersAnother) TakeTarget(FindNextTarget());
         if (m_ani.State().Tag is "attack" or "Move" or "Dead") return;
         PointToQuest();
         if (m_nAutoSkillIdx == -1) ChooseBlow();

@@ -17,7 +17,7 @@ public partial class PlayerControl
     /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
     void Aim(float reach)
     {
-        if (!HasLiveTarget) TakeTarget(FindTarget(reach * reach, 0));
+        if (!HasLiveTarget || PrefersAnother) TakeTarget(FindTarget(reach * reach, 0));
         if (m_trnfTarget == null) return;
         OpenTargetUI();
         Face(m_trnfTarget.Position);
@@ -25,6 +25,23 @@ public partial class PlayerControl
 
     void TakeTarget(SceneObject found) =>
         (m_trnfTarget, m_monsterObject, m_targetPlayer) = found == null ? default : (found, found.Get<CMonsterObject>(), found.Get<CPlayerObject>());
+
+    SceneObject pointedAt;
+
+    /// <summary>The monster that the player has touched. While it is at hand, the hero strikes it before all others.</summary>
+    SceneObject PointedAt
+    {
+        get
+        {
+            const float atHand = 12;
+            return pointedAt != null && pointedAt.Tag == "Mob" && Position.SquaredAcross(pointedAt.Position) < atHand * atHand ? pointedAt : null;
+        }
+    }
+
+    /// <param name="monster">null if the player has touched something else.</param>
+    public void PointAt(SceneObject monster) => pointedAt = monster;
+
+    bool PrefersAnother => PointedAt != null && PointedAt != m_trnfTarget;
 
     internal void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
 
@@ -40,6 +57,7 @@ public partial class PlayerControl
 
     public SceneObject FindTarget(float fDistance, Vector3 centerPosition, int nTargetId)
     {
+        if (PointedAt != null && Vector3.DistanceSquared(pointedAt.Position, centerPosition) < fDistance) return pointedAt;
         SceneObject nearest = null;
         foreach (var collider in Physics.Overlap(centerPosition, fDistance, 1 << Layers.Mob))
         {
