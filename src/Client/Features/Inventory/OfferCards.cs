@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-/// <summary>Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits five seconds.</summary>
+/// <summary>
+/// Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits five seconds; films, lessons and
+/// talks don't count.
+/// </summary>
 public sealed partial class OfferCards : HudBehaviour
 {
     const int OfferSeconds = 5;
@@ -191,7 +194,7 @@ public sealed partial class OfferCards : HudBehaviour
         {
             seconds.Content = $"{left}";
             if (left > 0) yield return delay;
-            while (!Ui.UICamera1.Enabled || Ui.m_tutorialCtrl != null) yield return Wait.Frame;
+            while (!Ui.UICamera1.Enabled || Ui.m_tutorialCtrl != null || Ui.IsListening) yield return Wait.Frame;
         }
     }
 
