@@ -131,7 +131,7 @@ static class Shops
         [
             new()
             {
-                productId = 1, nameKey = texts.Add("BENEFIT_NAME", 1, ("Two Good Weeks", "좋은 두 주")),
+                productId = 1, nameKey = texts.Add("BENEFIT_NAME", 1, ("Two Good Weeks", "알찬 2주")),
                 contentKey = texts.Add("BENEFIT_DESC", 1, ("A gift each day for fourteen days.", "14일 동안 매일 선물을 드립니다.")),
                 rewardDurationDay = 14, paymentMoneyType = 2, price = 500, isDisplay = true, saleable = true,
             },
