@@ -189,6 +189,23 @@ public sealed class StoryTests
     }
 
     [Fact]
+    public void Who_is_healed_in_a_fight_calls_his_cook_only_once()
+    {
+        const int snatch = 9;
+        using var game = At(snatch);
+        var chief = new Mob(new PDContinentMonsterInstance
+        {
+            monsterId = Quests.ObjectiveOf(snatch).MonsterId, nameKey = game.Realm.Data.Tables.monsters[0].nameKey, hp = 100, maxHP = 100,
+        });
+        for (int blow = 0; blow < 2; blow++)
+        {
+            chief.HpBar = 45;
+            StoryVoices.Follow(chief, before: 55);
+        }
+        Assert.Single(Toasts, Say("STORY_TXT_009"));
+    }
+
+    [Fact]
     public void On_the_summit_the_ram_walks_up_to_the_child_and_then_the_sky_answers()
     {
         int questId = Quests.Story.Index().Last(step => step.Item.Objective is { Feat: Feat.Visit, Continent: not Continents.Town }).Index + 1;

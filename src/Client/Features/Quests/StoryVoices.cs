@@ -21,7 +21,18 @@ static class StoryVoices
     {
         if (!moments.TryGetValue(Hero.MainQuestId, out var own) || own.MonsterId != monster.MonsterId) return;
         foreach (var (i, moment) in own.Moments.Index())
-            if (before > moment.Left * monster.MaxHP && monster.HpBar <= moment.Left * monster.MaxHP) Speak(moment.Sound, moment.Shines, i + 1);
+        {
+            // Somebody may heal him meanwhile.
+            if (i < monster.MomentsHeard || before <= moment.Left * monster.MaxHP || monster.HpBar > moment.Left * monster.MaxHP) continue;
+            monster.MomentsHeard = i + 1;
+            Speak(moment.Sound, moment.Shines, i + 1);
+        }
+    }
+
+    /// <summary>The hero has fallen: it all begins anew.</summary>
+    public static void Forget()
+    {
+        foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.MobData.MomentsHeard = 0;
     }
 
     /// <summary>Says the line of the hero's quest.</summary>

@@ -108,6 +108,7 @@ public partial class PlayerControl
         m_playerObject.ResetBuffSkill();
         m_gameUI.UpdateBuffs();
         m_trnfTarget = null;
+        StoryVoices.Forget();
     }
 
     public void HeroRevive(int nHp)
