@@ -201,6 +201,7 @@ public sealed class StoryTests
         {
             chief.HpBar = 45;
             StoryVoices.Follow(chief, before: 55);
+            game.Seconds(0.5f);
         }
         Assert.Single(Toasts, Say("STORY_TXT_009"));
     }
