@@ -299,16 +299,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void A_hint_that_a_window_would_hide_waits_until_it_is_closed()
+    public void A_hint_doesnt_run_out_behind_a_window()
     {
         Hero.Level = Config.HelpEntryList.First(help => help.Type == 1).RequiredHeroLevel;
-        Ui.OpenConfigPopup();
         Ui.HelpHints.StartHelpMessage(1);
-        game.Seconds(30);
-        Assert.False(IsShown("PanelGame/HelpMessage"));
+        Ui.OpenConfigPopup();
+        game.Seconds(Config.GameConfig.HelpDisplayDuration + 5);
         Ui.CloseWindows();
-        game.Seconds(0.5f);
+        game.Seconds(Config.GameConfig.HelpDisplayDuration - 5);
         Assert.True(IsShown("PanelGame/HelpMessage"));
+        game.Seconds(10);
+        Assert.False(IsShown("PanelGame/HelpMessage"));
     }
 
     [Fact]

@@ -71,13 +71,12 @@ public sealed partial class HelpHints : HudBehaviour
 
     // --- The rhythm ---
 
-    /// <summary>Behind a talk or a window the hint would be gone before the player could press it.</summary>
     IEnumerator<Wait> StartHelpInterval()
     {
         while (true)
         {
-            if (!Ui.CanBeSpokenTo) yield return Wait.Until(() => Ui.CanBeSpokenTo);
-            m_enumDur = Run(StartHelpDuration);
+            m_enumDur?.Stop();
+            if (m_popHelpCtrl == null) m_enumDur = Run(StartHelpDuration);
             yield return Wait.Seconds(Config.GameConfig.HelpDisplayInterval);
             if (!WantsNoHelp) continue;
             StopHelpAllRoutine();
@@ -85,10 +84,11 @@ public sealed partial class HelpHints : HudBehaviour
         }
     }
 
+    /// <summary>Only the time counts in which the player can press it. A quest, too, begins with a talk and new menus.</summary>
     IEnumerator<Wait> StartHelpDuration()
     {
         DisplayHelpMessage();
-        yield return Wait.Seconds(Config.GameConfig.HelpDisplayDuration);
+        for (float seconds = 0; seconds < Config.GameConfig.HelpDisplayDuration; seconds += Ui.CanBeSpokenTo ? Clock.FrameLength : 0) yield return Wait.Frame;
         CloseHelpMessage();
     }
 
