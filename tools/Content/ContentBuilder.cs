@@ -50,8 +50,11 @@ public sealed class ContentBuilder(string content, string output)
         else if (name == BuiltContent.PicturesName) PictureFolder.Build(folder, PathOf(name), drawings, mistakes);
         else
         {
-            new BundleFolder(folder, drawings, mistakes).Build().Save(PathOf(name));
-            version = BitConverter.ToInt32(SHA256.HashData(File.ReadAllBytes(PathOf(name)))) & int.MaxValue;
+            // Games take every file in the folder of bundles for one, at any time: it only gets finished ones.
+            string draft = Path.Combine(output, name);
+            new BundleFolder(folder, drawings, mistakes).Build().Save(draft);
+            version = BitConverter.ToInt32(SHA256.HashData(File.ReadAllBytes(draft))) & int.MaxValue;
+            File.Move(draft, PathOf(name), overwrite: true);
         }
         // What may have mistakes is looked at again next time.
         return new(name, version, mistakes.Count == mistakesBefore ? source : "?");

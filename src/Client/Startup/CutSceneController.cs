@@ -74,8 +74,7 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
         foreach (var scene in scenes) scene.Destroy();
         scenes.Clear();
         skip.Object.Destroy();
-        // Assets that nothing refers to any more are garbage like any other.
-        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        App.Current.CollectGarbage(GCCollectionMode.Forced);
         SceneObject.Any<Intro>().IntroMovie_Close();
     }
 

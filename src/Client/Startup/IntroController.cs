@@ -94,9 +94,8 @@ public sealed partial class IntroController : ViewController
     public static void SendLogging(string sMessage) => new LoggingNACommand { Content = sMessage }.Run();
     public static void OnInitError(string sErrorMessage) => Log.Info($"OnInitError {sErrorMessage}");
 
-    /// <summary>Assets that nothing refers to any more are garbage like any other.</summary>
     public static void UnloadUnusedAssets(bool bForceUnloadInAndroid)
     {
-        if (bForceUnloadInAndroid) GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+        if (bForceUnloadInAndroid) App.Current.CollectGarbage();
     }
 }

@@ -53,6 +53,15 @@ public sealed partial class App : IDisposable
     /// <summary>Decides all that the game leaves to chance. Unless it is replaced, every game is played alike.</summary>
     public Random Chance { get; init; } = new(0);
 
+    /// <summary>Off where many games share a process: each would hold up all of them, and search the memory of all.</summary>
+    public bool CollectsGarbage { get; init; } = true;
+
+    /// <summary>For moments at which much was given up and nobody sees a frame stutter. Assets that nothing refers to any more are garbage like any other.</summary>
+    public void CollectGarbage(GCCollectionMode mode = GCCollectionMode.Optimized)
+    {
+        if (CollectsGarbage) GC.Collect(2, mode, blocking: false);
+    }
+
     /// <summary>The device's date and time of day.</summary>
     public TimeProvider Calendar { get; init; } = TimeProvider.System;
 

@@ -177,7 +177,7 @@ public sealed class SceneChanger
             SoundController.Instance.PauseBgm(SoundController.Instance.PlayingBGMKey);
     }
 
-    void ReleasePreviousSceneData() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+    void ReleasePreviousSceneData() => App.Current.CollectGarbage();
 
     public void ReleaseSceneData() => UnloadUnusedAssets(true);
 
