@@ -233,9 +233,14 @@ sealed partial class Parties : Feature
     static void HandOverTo(Person heir)
     {
         heir.Party.MakeMaster(heir);
-        if (heir.Party.Members.Count == 1) return;
-        Chats.Report(heir.Party.Members.Select(member => member.Player), ChatType.Party, heir.Hero, LeadsNow);
-        Chats.Tell(heir.Player, ChatType.Party, heir.Hero, YouLeadNow);
+        if (heir.Party.Members.Count > 1) TellWhoLeads(heir.Party);
+    }
+
+    static void TellWhoLeads(Party party)
+    {
+        var master = party.Master;
+        Chats.Report(party.Members.Select(member => member.Player), ChatType.Party, master.Hero, LeadsNow);
+        Chats.Tell(master.Player, ChatType.Party, master.Hero, YouLeadNow);
     }
 
     void Dissolve(Party party)
@@ -251,10 +256,12 @@ sealed partial class Parties : Feature
         {
             foreach (var person in party.Absentees.Returned())
             {
-                bool leads = party.Absentees.Remove(person.Hero) && party.Master.Player == null;
+                bool led = party.Absentees.Remove(person.Hero);
                 if (person.Party != null || IsFull(party)) continue;
                 Admit(party, person);
-                if (leads) HandOverTo(person);
+                if (!led) continue;
+                if (party.Master.Player == null) HandOverTo(person);
+                else TellWhoLeads(party); // his heir was alone until now, or told it without him
             }
             if (!party.IsOfResidents && party.Absentees.Count == 0 && !party.Members.Exists(member => member.Player != null)) Dissolve(party);
         }

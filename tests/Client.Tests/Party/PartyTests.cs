@@ -148,6 +148,7 @@ public sealed class PartyTests : IDisposable
         game.CutLinkInTown();
         AssertMembers(2);
         Assert.Equal(hasPlayer ? "Rowan" : "Mirabel", Own.MyParty.LeaderName);
+        game.AssertHeraldSaid(hasPlayer ? "Rowan leads the party now." : "You lead the party now.");
 
         // Who leaves by himself has left.
         game.Ask(Requests.SendPartyExit);
