@@ -34,6 +34,9 @@ public abstract class LinkEnd
         pumpedAt = Now;
     }
 
+    /// <summary>For how long nothing has come from the other end. A living one is heard about every second.</summary>
+    public TimeSpan Silence => TimeSpan.FromMilliseconds(silence);
+
     /// <summary>Received messages that the owner hasn't got yet.</summary>
     public int QueuedIncoming => waiting.Total;
 

@@ -35,6 +35,22 @@ public sealed class HudUpkeepTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Long_before_a_silent_link_counts_as_lost_the_player_hears_why_nothing_moves()
+    {
+        game.Cable.IsSilent = true;
+        game.Seconds(4);
+        Assert.DoesNotContain(Say("A02_TXT_906"), Toasts);
+        game.UntilToast("A02_TXT_906");
+        game.Seconds(10.5f);
+        Assert.Contains(Say("A02_TXT_906"), Toasts);
+
+        game.Cable.IsSilent = false;
+        game.Seconds(4);
+        Assert.DoesNotContain(Say("A02_TXT_906"), Toasts);
+        Assert.False(ModalPanel.Instance().IsOpen);
+    }
+
     /// <summary>A device that notes what it is asked, and can't do any of it.</summary>
     sealed class FailingDevice : IDeviceSdk
     {

@@ -18,6 +18,9 @@ public sealed partial class StatusMeter : HudBehaviour
     (int Ping, int Incoming, int Outgoing, string Fps) shownLink;
     (int Month, int Day, int Hour, int Minute) shownClock;
 
+    /// <summary>After so long a silence the player is told why the world stands still, for as long as it lasts.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     /// <summary>The next frame sends a status log.</summary>
     bool isTrue;
 
@@ -43,6 +46,7 @@ public sealed partial class StatusMeter : HudBehaviour
             int ping = peer?.RoundTripTime ?? 0;
             ShowLink((ping, peer?.QueuedIncoming ?? 0, peer?.QueuedOutgoing ?? 0, m_sFps));
             NotePing(ping);
+            if (PeerEngine.Instance.State == GameState.Connected && peer.Silence >= Patience) Ui.Tell("A02_TXT_906");
             var now = ServerNow;
             ShowClock((now.Month, now.Day, now.Hour, now.Minute));
         }
