@@ -5,7 +5,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Heroes against heroes.</summary>
 static class Battles
 {
-    const int Place = 108, Battlefield = 111; // among the locations
     static readonly int[] Prizes = [Items.HonorSymbol, 32001, Items.GoldPocket + 1, Items.Heart];
 
     static readonly (int Attribute, int Value)[] WinnerBuff = [(MaxHp, 1_000), (PhysicalOffense, 60), (MagicalOffense, 60)];
@@ -59,7 +58,7 @@ static class Battles
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.FieldOfHonor), freeChallengeCount = 5, additionalChallengeUnOwnDia = 20,
             waitingTimeResetUnOwnDia = 10, waitingTime = 0, startDelayTime = 3, limitTime = 180, rewardDuration = 10,
-            rankingRewardInterval = Constants.OnceADay, sceneName = "FieldOfHonor", locationId = 106,
+            rankingRewardInterval = Constants.OnceADay, sceneName = "FieldOfHonor", locationId = LocationNo.FieldOfHonor,
             startXPosition = 1.67, startYPosition = 3.61, startZPosition = -18, targetXPosition = 1.67, targetYPosition = 3.61, targetZPosition = 18,
         };
         (int From, int To)[] ranks = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 50), (51, 200), (201, 500), (501, 1000), (1001, 1001)];
@@ -83,7 +82,7 @@ static class Battles
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Arena), recommendPower = PowerAfter(Quests.QuestThatOpens(MenuNo.Arena)), sceneName = "Arena", startZPosition = -RingRadius,
             startDelayTime = 60, limitTime = 150, resurrectionInvincibleTime = 3, maxMemberCount = 20, pointPerKill = 10,
-            winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = Place, teleportConsumeFp = 10, maxPlayCount = 2,
+            winnerPoint = 50, winnerBuffDuration = 24 * 3600, locationId = LocationNo.Arena, teleportConsumeFp = 10, maxPlayCount = 2,
             requiredMountTier = 1,
         };
         data.arenaAvailableRewards = [.. Prizes.Select((item, i) => new WPDArenaAvailableReward { rewardNo = i + 1, itemId = item })];
@@ -101,7 +100,7 @@ static class Battles
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Tournament), requiredMountTier = 2, recommendPower = PowerAfter(Quests.QuestThatOpens(MenuNo.Tournament)), maxPlayCount = 1,
             startZPosition = -RingRadius, startDelayTime = 60, limitTime = 150, resurrectionPopupTime = 10, resurrectionInvincibleTime = 3,
-            maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = Place, sceneName = "TournamentArenaTrial",
+            maxMemberCount = 30, pointPerKill = 10, resultPopupTime = 15, locationId = LocationNo.Arena, sceneName = "TournamentArenaTrial",
         };
         data.tournamentArenaTrialAvailableRewards = [.. Prizes.Select((item, i) => new WPDTournamentArenaTrialAvailableReward
         {
@@ -112,7 +111,7 @@ static class Battles
         {
             cutoffRanking = 10, startZPosition = -RingRadius, startDelayTime = 30, limitTime = 150, resurrectionPopupTime = 10,
             resurrectionInvincibleTime = 3, pointPerKill = 10, winnerPoint = 100, winnerBuffDuration = 24 * 3600, resultPopupTime = 15,
-            locationId = Place, sceneName = "TournamentArenaFinal",
+            locationId = LocationNo.Arena, sceneName = "TournamentArenaFinal",
         };
         var traditions = Enumerable.Range(0, Classes.Traditions);
         data.tournamentArenaTrialRewards = [.. traditions.Select(t => new WPDTournamentArenaTrialReward
@@ -161,7 +160,7 @@ static class Battles
             startXPosition = camp.x, startZPosition = camp.z, startRadius = CampRadius, startDelayTime = 120, battleDelayTime = 5, limitTime = 300,
             resurrectionInvincibleTime = 3,
             openTime = opening, maxMemberCount = 40, maxMemberCountPerTeam = 20, pointPerKill = 10, rewardDuration = 30,
-            maxPlayCount = 1, winPoint = 400, locationId = Battlefield,
+            maxPlayCount = 1, winPoint = 400, locationId = LocationNo.Battlefield,
         };
         data.guildBattlefield = new()
         {
@@ -169,13 +168,13 @@ static class Battles
             startXPosition = camp.x, startZPosition = camp.z, startRadius = CampRadius, startDelayTime = 120, limitTime = 240,
             resurrectionInvincibleTime = 3,
             openTime = (opening + 1800) % (24 * 3600),
-            maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
+            maxMemberCount = 100, maxMemberCountPerGuild = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = LocationNo.Battlefield,
         };
         data.jobBattlefield = new()
         {
             requiredMainQuestId = quest, requiredMountTier = 1, recommendPower = PowerAfter(quest), sceneName = "JobBattlefield", startZPosition = -40,
             startRadius = 6, startDelayTime = 120, limitTime = 900, openTime = 22 * 3600, maxMemberCount = 60,
-            maxMemberCountPerJob = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = Battlefield,
+            maxMemberCountPerJob = 20, pointPerKill = 10, rewardDuration = 30, maxPlayCount = 1, locationId = LocationNo.Battlefield,
         };
         data.teamBattlefieldAvailableRewards = [.. Prizes.Select((item, i) => new WPDTeamBattlefieldAvailableReward
         {

@@ -159,14 +159,16 @@ public static class Continents
         return new() { portalId = 100, nameKey = "PORTAL_NAME_0000", continentId = Town, startXPosition = at.x, startZPosition = at.z };
     }
 
-    /// <summary>Places of play that are no continent, with the numbers that the client knows them by.</summary>
+    /// <summary>Places of play that are no continent.</summary>
     internal static readonly (int Id, Words Name)[] Modes =
     [
-        (105, ("Redevev Mine", "레데베브 광산")), // The first, because the mine's map asks for its name by key.
-        (101, ("Story Dungeon", "스토리 던전")), (102, ("Daily Dungeon", "일일 던전")), (103, ("Party Dungeon", "파티 던전")),
-        (104, ("Special Mission", "특수 임무")), (106, ("Field of Honor", "명예의 전장")),
-        (107, ("Abyss Tower", "심연의 탑")), (108, ("Arena", "투기장")), (109, ("Coral Island", "산호섬")),
-        (110, ("Guild Dungeon", "길드 던전")), (111, ("Battlefield", "전장")), (112, ("Sky Dungeon", "천공 던전")),
+        (LocationNo.Mine, ("Redevev Mine", "레데베브 광산")), // The first, because the mine's map asks for its name by key.
+        (LocationNo.StoryDungeon, ("Story Dungeon", "스토리 던전")), (LocationNo.DailyDungeon, ("Daily Dungeon", "일일 던전")),
+        (LocationNo.PartyDungeon, ("Party Dungeon", "파티 던전")),
+        (LocationNo.Mission, ("Special Mission", "특수 임무")), (LocationNo.FieldOfHonor, ("Field of Honor", "명예의 전장")),
+        (LocationNo.AbyssTower, ("Abyss Tower", "심연의 탑")), (LocationNo.Arena, ("Arena", "투기장")), (LocationNo.CoralIsland, ("Coral Island", "산호섬")),
+        (LocationNo.GuildDungeon, ("Guild Dungeon", "길드 던전")), (LocationNo.Battlefield, ("Battlefield", "전장")),
+        (LocationNo.SkyDungeon, ("Sky Dungeon", "천공 던전")),
     ];
 
     static void FillPlaces(WPDGameDatas data, Texts texts)

@@ -73,7 +73,7 @@ static class Guilds
         data.guildDungeons = [.. bosses.Select((_, i) => new WPDGuildDungeon
         {
             dungeonId = i + 1, sceneName = "GuildDungeon", startZPosition = -11, startRadius = 5, spawnMonsterId = FirstBoss + i,
-            locationId = 110,
+            locationId = LocationNo.GuildDungeon,
         })];
         data.guildDungeonAvailableRewards =
         [

@@ -59,15 +59,15 @@ public static class Monsters
     /// </summary>
     static readonly Dictionary<int, Leader> Leaders = new()
     {
-        [109] = new(4, 26, ("Snatch", "날치기"), Life: 10, Fury: 1.07),
-        [209] = new(4, 30, ("The Liar", "거짓말쟁이"), Life: 10, Fury: 0.95),
-        [309] = new(4, 28, ("The Doorkeeper", "문지기"), Life: 8.5, Fury: 0.75),
-        [409] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), Life: 26, Fury: 0.85),
-        [509] = new(1, 542, ("Hush", "쉿"), Life: 28, Fury: 1.12),
-        [609] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 17, Fury: 1.02),
-        [709] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 36, Fury: 1.18),
-        [909] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 13, Fury: 0.65),
-        [1009] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 25.5, Fury: 0.58),
+        [GreatFoe.Snatch] = new(4, 26, ("Snatch", "날치기"), Life: 10, Fury: 1.07),
+        [GreatFoe.Liar] = new(4, 30, ("The Liar", "거짓말쟁이"), Life: 10, Fury: 0.95),
+        [GreatFoe.Doorkeeper] = new(4, 28, ("The Doorkeeper", "문지기"), Life: 8.5, Fury: 0.75),
+        [GreatFoe.HarborWife] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), Life: 26, Fury: 0.85),
+        [GreatFoe.Hush] = new(1, 542, ("Hush", "쉿"), Life: 28, Fury: 1.12),
+        [GreatFoe.LastFounder] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 17, Fury: 1.02),
+        [GreatFoe.MirrorWeaver] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 36, Fury: 1.18),
+        [GreatFoe.Hoarder] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 13, Fury: 0.65),
+        [GreatFoe.Borrower] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 25.5, Fury: 0.58),
     };
 
     /// <summary>He brings Snatch his soup.</summary>

@@ -45,7 +45,7 @@ static class PartyDungeons
             enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 240,
             rewardDuration = 60, exp = Yields.ExpOf(Venture.CursedDock, 0), ownGold = Yields.GoldOf(Venture.CursedDock, 0),
             startYPosition = DockHeight, startZPosition = -48, startRadius = 4, endYPosition = DockHeight, endZPosition = 50,
-            locationId = 103, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
+            locationId = LocationNo.PartyDungeon, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
             rewardPickAllUnOwnDia = 50,
         };
         data.cursedDockNpc = new()
@@ -93,7 +93,7 @@ static class PartyDungeons
             enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 330,
             rewardDuration = 60, exp = Yields.ExpOf(Venture.FallenCity, 0), ownGold = Yields.GoldOf(Venture.FallenCity, 0), failRewardFactor = 0.3,
             startZPosition = -46, startRadius = 4,
-            sceneName = "FallenCity", bossMonsterId = boss, locationId = 103, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
+            sceneName = "FallenCity", bossMonsterId = boss, locationId = LocationNo.PartyDungeon, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20,
             rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         };
         data.fallenCityAvailableRewards = [.. Prizes.Select((item, i) => new WPDFallenCityAvailableReward
@@ -121,7 +121,7 @@ static class PartyDungeons
             enterCount = 1, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 330,
             rewardDuration = 60, beadPowder = Yields.Of(Venture.SecretChamber).BeadPowder,
             exp = Yields.ExpOf(Venture.SecretChamber, 0), ownGold = Yields.GoldOf(Venture.SecretChamber, 0), clearCrackRewardFactor = 1.5,
-            failRewardFactor = 0.3, locationId = 103,
+            failRewardFactor = 0.3, locationId = LocationNo.PartyDungeon,
         };
         data.secretChamberAvailableRewards = [new() { rewardNo = 1, itemId = Items.BeadPowder }];
         data.monsters =
@@ -169,7 +169,7 @@ static class PartyDungeons
             dungeonId = i + 1, continentId = i + 1, nameKey = texts.Add("SKYDUNGEON_NAME", i + 1, name),
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Flight) + i * 3, maxMemberCount = PartyRun.Seats,
             sceneName = $"flydg_{i + 1:00}",
-            startDelayTime = 8, limitTime = 240, rewardDuration = 60, startZPosition = -40, startRadius = 4, locationId = 112,
+            startDelayTime = 8, limitTime = 240, rewardDuration = 60, startZPosition = -40, startRadius = 4, locationId = LocationNo.SkyDungeon,
             requiredConsumeFp = 10 + i * 5, requiredMountTier = i + 1,
             rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
         })];

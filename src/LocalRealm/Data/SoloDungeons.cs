@@ -68,7 +68,7 @@ static class SoloDungeons
                    storyDungeonId = id, continentId = story.Continent,
                    nameKey = texts.Add("DUNGEON_NAME", id, story.Name),
                    requiredMainQuestId = QuestInto(id) is > 0 and var quest ? quest : After(MenuNo.Dungeons),
-                   sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = 101,
+                   sceneName = $"Story_{id:00}_{story.Scene}", startZPosition = -40, locationId = LocationNo.StoryDungeon,
                    rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
                    rewardPickAllUnOwnDia = 50,
                },
@@ -141,7 +141,7 @@ static class SoloDungeons
             new()
             {
                 expDungeonId = 1, requiredMainQuestId = After(MenuNo.ExpDungeon), enterCount = 2, waveCount = waves.Length, startDelayTime = 5, limitTime = 180,
-                rewardDuration = 60, startZPosition = -15, locationId = 102,
+                rewardDuration = 60, startZPosition = -15, locationId = LocationNo.DailyDungeon,
                 rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30, rewardPickAllUnOwnDia = 50,
             },
         ];
@@ -179,7 +179,7 @@ static class SoloDungeons
                 goldDungeonId = 1, requiredMainQuestId = After(MenuNo.GoldDungeon), enterCount = 2, waveCount = 5, startDelayTime = 5, limitTime = 180,
                 rewardDuration = 60, waveInterval = 12, spawnInterval = 5,
                 startZPosition = 10, startRadius = 3, spawnZPosition = 40, spawnRadius = 3, targetZPosition = -40, targetRadius = 3,
-                locationId = 102,
+                locationId = LocationNo.DailyDungeon,
             },
         ];
         data.goldDungeonDifficulties = [.. Traditions.Select(t => new WPDGoldDungeonDifficulty

@@ -65,7 +65,10 @@ static class TrainingGrounds
 
     static void FillTower(WPDGameDatas data, Texts texts)
     {
-        data.abyssTower = new() { requiredMainQuestId = Quests.QuestThatOpens(MenuNo.AbyssTower), startDelayTime = 5, limitTime = 90, locationId = 107 };
+        data.abyssTower = new()
+        {
+            requiredMainQuestId = Quests.QuestThatOpens(MenuNo.AbyssTower), startDelayTime = 5, limitTime = 90, locationId = LocationNo.AbyssTower,
+        };
         data.abyssTowerFloors =
         [
             .. from floor in Enumerable.Range(1, 60)
@@ -103,7 +106,7 @@ static class TrainingGrounds
         data.redevevMine = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.Mine), miningCount = 30, startZPosition = -30, startRadius = 5, safezoneZPosition = -30,
-            safezoneRadius = 7, locationId = 105, pkEnabled = true,
+            safezoneRadius = 7, locationId = LocationNo.Mine, pkEnabled = true,
         };
         Words[] minerals = [("Gold Vein", "금맥"), ("Powder Vein", "가루 광맥"), ("Diamond Vein", "금강 광맥")];
         var rows = from type in Enumerable.Range(1, 3)
@@ -144,7 +147,7 @@ static class TrainingGrounds
         data.actualTraining = new()
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.CoralIsland), availableTime = 3600, sceneName = "CoralIsland", startZPosition = -31,
-            additionalAvailableTime = 1800, locationId = 109,
+            additionalAvailableTime = 1800, locationId = LocationNo.CoralIsland,
         };
         data.actualTrainingAdditionalEnters = [.. Enumerable.Range(1, 3).Select(turn => new WPDActualTrainingAdditionalEnter
         {
@@ -166,7 +169,7 @@ static class TrainingGrounds
             enterCount = 2, waveCount = 6, sceneName = "DararTomb", startDelayTime = 60, limitTime = 240,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -8, startRadius = 5,
             spawnZPosition = 2, spawnRadius = 13, bossTargetingInterval = 5, monsterPoint = 10, bossPoint = 100, exp2xUnOwnDia = 20,
-            exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
+            exp3xUnOwnDia = 40, locationId = LocationNo.Mission, teleportConsumeFp = 10, requiredMountTier = 1,
         };
         data.dararTombDifficulties = [.. Steps.Select(step => new WPDDararTombDifficulty
         {
@@ -199,7 +202,7 @@ static class TrainingGrounds
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.BossAnnihilation),
             sceneName = "BossAnnihilation", startDelayTime = 60, limitTime = 240, rewardDuration = 60,
             maxMemberCount = 20, startZPosition = -10, startRadius = 4, spawnZPosition = 6, spawnRadius = 8,
-            bossTargetingInterval = 5, locationId = 104, teleportConsumeFp = 10, maxPlayCount = 3, requiredMountTier = 2,
+            bossTargetingInterval = 5, locationId = LocationNo.Mission, teleportConsumeFp = 10, maxPlayCount = 3, requiredMountTier = 2,
         };
         data.bossAnnihilationDifficulties = [.. Traditions.Select(t => new WPDBossAnnihilationDifficulty
         {
@@ -226,7 +229,7 @@ static class TrainingGrounds
         {
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.TradeShip), enterCount = 2, sceneName = "TradeShip", startDelayTime = 60, limitTime = 240,
             rewardDuration = 60, maxMemberCount = 10, startZPosition = -35, startRadius = 4, objectPoint = 50,
-            exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = 104, teleportConsumeFp = 10, requiredMountTier = 1,
+            exp2xUnOwnDia = 20, exp3xUnOwnDia = 40, locationId = LocationNo.Mission, teleportConsumeFp = 10, requiredMountTier = 1,
         };
         data.tradeShipDifficulties = [.. Steps.Select(step => new WPDTradeShipDifficulty
         {

@@ -16,7 +16,11 @@ sealed record PartyTerms(Venture Venture, int QuestId, int MountTier, int Level,
     public SEBPartyDungeonAdvertisementEventBody Advertisement(Hero master, long instanceId, DateTimeOffset time) => new()
     {
         masterId = master.Id, masterName = master.Self.name, dungoenId = Id, instanceId = instanceId, time = time,
-        dungeonType = Venture switch { Venture.CursedDock => 1, Venture.FallenCity => 2, Venture.SecretChamber => 3, _ => 101 },
+        dungeonType = Venture switch
+        {
+            Venture.CursedDock => PartyDungeonNo.CursedDock, Venture.FallenCity => PartyDungeonNo.FallenCity,
+            Venture.SecretChamber => PartyDungeonNo.SecretChamber, _ => PartyDungeonNo.SkyDungeon,
+        },
     };
 }
 

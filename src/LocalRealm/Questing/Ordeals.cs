@@ -13,19 +13,17 @@ sealed class Ordeals : Feature
 
     /// <summary>What a foe does; each number is the seconds until it goes on.</summary>
     /// <param name="part">1, or less for whom it is to spare.</param>
-    delegate IEnumerator<double> Play(Ordeals realm, Creature foe, Person hero, double part);
+    delegate IEnumerator<double> Play(Creature foe, Person hero, double part);
 
     /// <summary>By the foe: the parts of his life that are left when it begins, and what.</summary>
-    static readonly Dictionary<int, (double Left, Play Play)[]> plays = new()
+    readonly Dictionary<int, (double Left, Play Play)[]> plays;
+
+    public Ordeals() => plays = new()
     {
-        [109] = [(0.5, (realm, foe, hero, part) => realm.CallTheCook(foe, hero, part))],
-        [209] = [(0.5, (realm, foe, hero, part) => realm.BreatheIn(foe, hero, part))],
-        [309] = [(0.5, (realm, foe, hero, part) => realm.Stamp(foe, hero, part))],
-        [1009] =
-        [
-            (0.75, (realm, foe, hero, part) => realm.Shout(foe, hero, part)), (0.5, (realm, foe, hero, part) => realm.Stamp(foe, hero, part)),
-            (0.25, (realm, foe, _, _) => realm.Sulk(foe)),
-        ],
+        [GreatFoe.Snatch] = [(0.5, CallTheCook)],
+        [GreatFoe.Liar] = [(0.5, BreatheIn)],
+        [GreatFoe.Doorkeeper] = [(0.5, Stamp)],
+        [GreatFoe.Borrower] = [(0.75, Shout), (0.5, Stamp), (0.25, (foe, _, _) => Sulk(foe))],
     };
 
     sealed class Course(IEnumerator<double> moments)
@@ -56,7 +54,7 @@ sealed class Ordeals : Feature
     {
         var count = begun.GetOrCreateValue(foe);
         if (count.Value == own.Length || foe.Hp > own[count.Value].Left * foe.MaxHp) return;
-        underWay.Add(new(own[count.Value++].Play(this, foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1)));
+        underWay.Add(new(own[count.Value++].Play(foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1)));
     }
 
     /// <returns>false when it is over.</returns>

@@ -24,7 +24,7 @@ public sealed partial class SEBPartyDungeonAdvertisementEventBody : SEBServerEve
 {
     public int masterId; // a hero
     public string masterName;
-    public int dungeonType; // 1 cursed dock, 2 fallen city, 3 secret chamber, 101 sky dungeon
+    public int dungeonType; // a PartyDungeonNo
     public int dungoenId; // which of the sky dungeons
     public long instanceId; // what to join
     public DateTimeOffset time;

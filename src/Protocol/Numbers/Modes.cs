@@ -12,3 +12,9 @@ public static class LadderRank
     /// <summary>Of a hero who isn't on the ladder.</summary>
     public const int Unranked = 1001;
 }
+
+/// <summary>The party dungeons, as advertisements name them.</summary>
+public static class PartyDungeonNo
+{
+    public const int CursedDock = 1, FallenCity = 2, SecretChamber = 3, SkyDungeon = 101;
+}

@@ -8,11 +8,11 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Whom the story leads up to is worth the way. <c>WHOLE_STORY</c> measures all of them, against a hero in the gear that it has given him.</summary>
 public sealed class AwaitedBossTests
 {
-    const int IcewingsRoost = 5, MirrorWeaver = 709, Borrower = 1_009;
+    const int IcewingsRoost = 5;
 
     /// <param name="foe">the number of a story dungeon, or of a monster in the field.</param>
     [Theory]
-    [InlineData(IcewingsRoost, HeroClass.Mercenary), InlineData(MirrorWeaver, HeroClass.Magician), InlineData(Borrower, HeroClass.Acrobat)]
+    [InlineData(IcewingsRoost, HeroClass.Mercenary), InlineData(GreatFoe.MirrorWeaver, HeroClass.Magician), InlineData(GreatFoe.Borrower, HeroClass.Acrobat)]
     public void He_takes_a_minute_and_half_of_a_life_and_then_falls(int foe, int classId)
     {
         int questId = Quests.FirstThat(goal => goal.DungeonId == foe || goal.MonsterId == foe);

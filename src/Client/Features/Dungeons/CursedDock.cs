@@ -35,7 +35,7 @@ public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.Cur
     // --- The mode ---
 
     public override string Name => Say("A07_NAME_035");
-    public override int PartyLocationId => 103;
+    public override int PartyLocationId => LocationNo.PartyDungeon;
     public override QuestWay QuestWay => QuestWay.CursedDock;
     public override int Menu => MenuNo.CursedDock;
     public override int TaskId => AssignmentId.CursedDock;
@@ -45,7 +45,7 @@ public partial class CursedDock(WPDCursedDock row) : PlayMode(PlayerLocation.Cur
     public List<AvailableReward> Rewards => CursedDockAvailableRewardList;
     protected override int PlaysADay => EnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<CursedDockUIControl>();
-    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 1, call.RunId);
+    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, PartyDungeonNo.CursedDock, call.RunId);
 }
 
 /// <summary>The one whom the party escorts.</summary>

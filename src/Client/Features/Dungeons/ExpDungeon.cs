@@ -27,7 +27,7 @@ public partial class ExpDungeon(WPDExpDungeon row) : PlayMode(PlayerLocation.Exp
     public override string Name => Say("A07_NAME_036");
     public string SceneName => "a01_pvp_01";
     public override QuestWay QuestWay => QuestWay.ExpDungeon;
-    public override int PartyLocationId => 102;
+    public override int PartyLocationId => LocationNo.DailyDungeon;
     public override int Menu => MenuNo.ExpDungeon;
     public override int TaskId => AssignmentId.ExpDungeon;
     public override string LineKey => "moco";

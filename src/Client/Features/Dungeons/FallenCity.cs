@@ -33,7 +33,7 @@ public partial class FallenCity(WPDFallenCity row) : PlayMode(PlayerLocation.Fal
     // --- The mode ---
 
     public override string Name => Say("A07_NAME_038");
-    public override int PartyLocationId => 103;
+    public override int PartyLocationId => LocationNo.PartyDungeon;
     public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override int Menu => MenuNo.PartyDungeons;
     public override int TaskId => AssignmentId.FallenCity;
@@ -43,7 +43,7 @@ public partial class FallenCity(WPDFallenCity row) : PlayMode(PlayerLocation.Fal
     public List<AvailableReward> Rewards => FallenCityAvailableRewardList;
     protected override int PlaysADay => EnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<FallenCityUIControl>();
-    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 2, call.RunId);
+    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, PartyDungeonNo.FallenCity, call.RunId);
 }
 
 public partial class FallenCityHiddenBossMonster(WPDFallenCityHiddenBossMonster row)

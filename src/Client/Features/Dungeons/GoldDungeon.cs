@@ -33,7 +33,7 @@ public partial class GoldDungeon(WPDGoldDungeon row) : PlayMode(PlayerLocation.G
     public override string Name => Say("A07_NAME_037");
     public string SceneName => "GoldDungeon";
     public override QuestWay QuestWay => QuestWay.GoldDungeon;
-    public override int PartyLocationId => 102;
+    public override int PartyLocationId => LocationNo.DailyDungeon;
     public override int Menu => MenuNo.GoldDungeon;
     public override int TaskId => AssignmentId.GoldDungeon;
     public override string LineKey => "seint";

@@ -24,7 +24,7 @@ public partial class SecretChamber(WPDSecretChamber row) : PlayMode(PlayerLocati
     // --- The mode ---
 
     public override string Name => Say("A07_NAME_039");
-    public override int PartyLocationId => 103;
+    public override int PartyLocationId => LocationNo.PartyDungeon;
     public override QuestWay QuestWay => QuestWay.CursedDock; // any party dungeon will do
     public override int Menu => MenuNo.SecretChamber;
     public override int TaskId => AssignmentId.SecretChamber;
@@ -34,7 +34,7 @@ public partial class SecretChamber(WPDSecretChamber row) : PlayMode(PlayerLocati
     public List<AvailableReward> Rewards => SecretChamberAvailableRewardList;
     protected override int PlaysADay => EnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<SecretChamberUIControl>();
-    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 3, call.RunId);
+    public override void GoBack(RunCall call) => Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, PartyDungeonNo.SecretChamber, call.RunId);
 }
 
 public partial class SecretChamberFloor(WPDSecretChamberFloor row)

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed class StoryDungeons() : PlayMode(PlayerLocation.Dungeon)
 {
     public override string Name => InGameController.Inst.DungeonName;
-    public override int PartyLocationId => 101;
+    public override int PartyLocationId => LocationNo.StoryDungeon;
     public override QuestWay QuestWay => QuestWay.StoryDungeon;
     public override int Menu => MenuNo.Dungeons;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<StoryDungeonUIControl>();

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed class GuildDungeons() : PlayMode(PlayerLocation.GuildDungeon)
 {
     public override string Name => Say("A27_TXT_176");
-    public override int PartyLocationId => 110;
+    public override int PartyLocationId => LocationNo.GuildDungeon;
     public override QuestWay QuestWay => QuestWay.GuildDungeon;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildDungeonUIControl>();
 

@@ -6,7 +6,7 @@ public sealed class ForcedJoin
     bool m_bForcedJoin;
     Routine forcedJoin;
 
-    /// <param name="nDungeonType">1 the cursed dock, 2 the fallen city, 3 the secret chamber.</param>
+    /// <param name="nDungeonType">a <see cref="PartyDungeonNo"/>.</param>
     public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId)
     {
         Ui.PopupClear.Raise();
@@ -37,9 +37,9 @@ public sealed class ForcedJoin
         Hero.InDungeonInfo.PartyInstanceId = nInstanceId;
         switch (nDungeonType)
         {
-            case 1: Requests.SendCursedDockEnter(nInstanceId); break;
-            case 2: Requests.SendFallenCityEnter(nInstanceId); break;
-            case 3: Requests.SendSecretChamberEnter(nInstanceId); break;
+            case PartyDungeonNo.CursedDock: Requests.SendCursedDockEnter(nInstanceId); break;
+            case PartyDungeonNo.FallenCity: Requests.SendFallenCityEnter(nInstanceId); break;
+            case PartyDungeonNo.SecretChamber: Requests.SendSecretChamberEnter(nInstanceId); break;
         }
     }
 }

@@ -24,7 +24,7 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
 
     // --- The mode ---
 
-    public override int PartyLocationId => 108;
+    public override int PartyLocationId => LocationNo.Arena;
     public override bool IsBattle => true;
     public override bool? Praises(int killsInARow) => killsInARow < 10;
     public override int Menu => MenuNo.Arena;

@@ -49,7 +49,7 @@ public partial class FieldOfHonor(WPDFieldOfHonor row) : PlayMode(PlayerLocation
     // --- The mode ---
 
     public override string Name => Say("A09_NAME_001");
-    public override int PartyLocationId => 106;
+    public override int PartyLocationId => LocationNo.FieldOfHonor;
     public override bool IsBattle => true;
     public override int Menu => MenuNo.FieldOfHonor;
     public override int TaskId => AssignmentId.FieldOfHonor;

@@ -10,10 +10,10 @@ static class StoryVoices
     /// <summary>Whoever has such moments, by the quest that sends the hero against him.</summary>
     static readonly Dictionary<int, (int MonsterId, Moment[] Moments)> moments = new()
     {
-        [9] = (109, [new(0.5f, "sound_story_chalk")]),
-        [18] = (209, [new(0.5f, "sound_story_child"), new(0.25f, "sound_story_ram")]),
-        [26] = (309, [new(0.5f, "sound_story_mountain", "story_dust")]),
-        [161] = (1009, [new(0.75f, "sound_story_child"), new(0.5f, "sound_story_thunder", "story_flash"), new(0.25f, "sound_story_child")]),
+        [9] = (GreatFoe.Snatch, [new(0.5f, "sound_story_chalk")]),
+        [18] = (GreatFoe.Liar, [new(0.5f, "sound_story_child"), new(0.25f, "sound_story_ram")]),
+        [26] = (GreatFoe.Doorkeeper, [new(0.5f, "sound_story_mountain", "story_dust")]),
+        [161] = (GreatFoe.Borrower, [new(0.75f, "sound_story_child"), new(0.5f, "sound_story_thunder", "story_flash"), new(0.25f, "sound_story_child")]),
     };
 
     /// <param name="before">what the monster's bar showed before the last blow.</param>

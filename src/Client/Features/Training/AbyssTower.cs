@@ -12,7 +12,7 @@ public partial class AbyssTower(WPDAbyssTower row) : PlayMode(PlayerLocation.Aby
     // --- The mode ---
 
     public override string Name => Say("A28_TXT_003", Hero.AbyssTowerFloor + 1);
-    public override int PartyLocationId => 107;
+    public override int PartyLocationId => LocationNo.AbyssTower;
     public override int Menu => MenuNo.AbyssTower;
     public override string LineKey => "infinite";
     public override DayContent Line => new(Menu, "Q-LOG_DESC_0015", Hero.CanSweepAbyssTower ? 1 : 0, Hero.AbyssTowerSweepCount, 1);

@@ -30,7 +30,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
     // --- The mode ---
 
     public override string Name => Say("A10_NAME_015");
-    public override int PartyLocationId => 109;
+    public override int PartyLocationId => LocationNo.CoralIsland;
     public override bool IsLeftAtWill => true;
     public override int Menu => MenuNo.CoralIsland;
     public override int TaskId => AssignmentId.CoralIsland;

@@ -41,7 +41,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
 
     // --- The mode ---
 
-    public override int PartyLocationId => 104;
+    public override int PartyLocationId => LocationNo.Mission;
     public override int Menu => MenuNo.BossAnnihilation;
     public override int TaskId => AssignmentId.BossAnnihilation;
     public override string LineKey => "colo";

@@ -31,7 +31,7 @@ public partial class DararTomb(WPDDararTomb row)
 
     // --- The mode ---
 
-    public override int PartyLocationId => 104;
+    public override int PartyLocationId => LocationNo.Mission;
     public override bool HasOpenSky => true;
     public override int Menu => MenuNo.Tomb;
     public override int TaskId => AssignmentId.Tomb;

@@ -28,7 +28,7 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
     // --- The mode ---
 
     public override string Name => Say("LOCATION_NAME_012");
-    public override int PartyLocationId => 105;
+    public override int PartyLocationId => LocationNo.Mine;
     public override bool IsLeftAtWill => true;
     public override int Menu => MenuNo.Mine;
     public override int TaskId => AssignmentId.Mine;

@@ -28,7 +28,7 @@ public partial class TradeShip(WPDTradeShip row)
 
     // --- The mode ---
 
-    public override int PartyLocationId => 104;
+    public override int PartyLocationId => LocationNo.Mission;
     public override int Menu => MenuNo.TradeShip;
     public override int TaskId => AssignmentId.TradeShip;
     public override string LineKey => "sanche";

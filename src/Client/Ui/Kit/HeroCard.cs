@@ -28,7 +28,13 @@ public sealed partial class HeroCard : Behaviour
 
     void ShowPlace(int locationId, string nowhereKey)
     {
-        int icon = locationId switch { >= 1 and <= 11 => locationId, >= 101 and <= 103 or 112 => 101, >= 104 and <= 111 => 104, _ => 0 };
+        int icon = locationId switch
+        {
+            >= 1 and <= 11 => locationId,
+            >= LocationNo.StoryDungeon and <= LocationNo.PartyDungeon or LocationNo.SkyDungeon => 101,
+            >= LocationNo.Mission and <= LocationNo.Battlefield => 104,
+            _ => 0,
+        };
         place.Content = Config.LocationList.Find(locationId)?.Name ?? Say(nowhereKey);
         placeIcon.Object.Active = icon != 0;
         if (icon != 0) placeIcon.Sprite = Config.LoadBundleAsset<Sprite>("gui_friend", $"ico_location_{icon:00}");

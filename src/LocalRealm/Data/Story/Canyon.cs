@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The third chapter: what has no voice of its own is shut in again. The fourth begins behind its door.</summary>
 static class Canyon
 {
-    const int Land = 3, Goblin = 301, Skeleton = 302, Bat = 303, Golem = 304, Doorkeeper = 309;
+    const int Land = 3, Goblin = 301, Skeleton = 302, Bat = 303, Golem = 304;
 
     public static readonly Step[] Steps =
     [
@@ -101,7 +101,7 @@ static class Canyon
             Thanks = ("There. Not a seam to be seen. It is the first thing I ever made that wasn't a hole.", "됐다. 이음매 하나 안 보이지. 내 평생 구멍 말고 뭘 만들어 본 건 처음이야."),
             Gifts = [new Gear(GearKind.Helmet, Tier: 3, Grade: 3), new Gear(GearKind.Gauntlet, Tier: 3, Grade: 3)],
         },
-        new(("The Doorkeeper", "문지기"), Kill(1, Doorkeeper, ("Defeat the Doorkeeper", "문지기 처치")), To: Halvar, Level: 47)
+        new(("The Doorkeeper", "문지기"), Kill(1, GreatFoe.Doorkeeper, ("Defeat the Doorkeeper", "문지기 처치")), To: Halvar, Level: 47)
         {
             Talk =
             [

@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The sixth chapter: it is after a ship's bell, and keeps the drowned from their rest.</summary>
 static class Coast
 {
-    const int Land = 4, Skeleton = 401, HarborWife = 409;
+    const int Land = 4, Skeleton = 401;
 
     static readonly Errands Chores = new(Land, Pia, Items.QuestItem + 4,
         hunts:
@@ -92,7 +92,7 @@ static class Coast
             Thanks = ("No bell, then. But did you see those prices? And here I sit, mending nets. Sell them something of yours some day.",
                 "종은 없구나. 그런데 그 값들 봤어? 난 여태 그물이나 깁고 있었네. 언제 네 것도 내다 팔아."),
         },
-        new(("The Harbor Wife", "항구의 아낙"), Kill(1, HarborWife, ("Defeat the Harbor Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
+        new(("The Harbor Wife", "항구의 아낙"), Kill(1, GreatFoe.HarborWife, ("Defeat the Harbor Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
         {
             ErrandsBefore = 1,
             Talk =

@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The last two chapters: the storm gets her child back, and the shepherd his fortieth sheep.</summary>
 static class Crown
 {
-    const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Ogre = 1004, Feather = Items.QuestItem + 9, Borrower = 1009;
+    const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Ogre = 1004, Feather = Items.QuestItem + 9;
 
     static readonly Errands Chores = new(Land, Thora, Feather,
         hunts:
@@ -173,7 +173,7 @@ static class Crown
             Thanks = ("It opened its mouth, and nothing came, and she looked past it. Oh no. It is getting bigger. It is getting very much bigger.",
                 "입을 벌렸는데 아무 소리도 안 났고, 어미는 그냥 지나쳤어. 이런. 커지고 있어. 아주 많이 커지고 있어."),
         },
-        new(("A Tantrum", "생떼"), Kill(1, Borrower, ("Wear out the Borrower, below the summit", "정상 아래에서 빌리는 자 진정시키기")), To: Thora, Level: 395)
+        new(("A Tantrum", "생떼"), Kill(1, GreatFoe.Borrower, ("Wear out the Borrower, below the summit", "정상 아래에서 빌리는 자 진정시키기")), To: Thora, Level: 395)
         {
             Talk =
             [

@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The eleventh chapter: the glass shows who has been searching for it all this time.</summary>
 static class Desert
 {
-    const int Land = 7, Spider = 701, Jelly = 702, Glass = Items.QuestItem + 7, Weaver = 709;
+    const int Land = 7, Spider = 701, Jelly = 702, Glass = Items.QuestItem + 7;
 
     static readonly Errands Chores = new(Land, Imri, Glass,
         hunts:
@@ -159,7 +159,7 @@ static class Desert
                     + "She doesn't know it without its voice.",
                 "시장 목소리로, 뱃사공 목소리로, 늑대 소리로 불렀구려. 어미는 빤히 보고도 계속 찾았소. 제 목소리가 아니니 못 알아본 거요."),
         },
-        new(("The Mirror Weaver", "거울 짜는 거미"), Kill(1, Weaver, ("Defeat the Mirror Weaver", "거울 짜는 거미 처치")), To: Imri, Level: 260)
+        new(("The Mirror Weaver", "거울 짜는 거미"), Kill(1, GreatFoe.MirrorWeaver, ("Defeat the Mirror Weaver", "거울 짜는 거미 처치")), To: Imri, Level: 260)
         {
             ErrandsBefore = 3,
             Talk =

@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The seventh and eighth chapters: it tries a thousand bells for its own voice, and a dragon sleeps on the greatest.</summary>
 static class Heights
 {
-    const int Land = 5, Wolf = 501, Hush = 509;
+    const int Land = 5, Wolf = 501;
 
     static readonly Item Essences = new(Monsters.Book().First(page => page.continentId == Land).essenceItemId, 5);
 
@@ -115,7 +115,7 @@ static class Heights
             ],
             Thanks = ("A clean A. Now it will be a pleasure to hear you hit things.", "깨끗한 가 음이로군. 이제 자네가 뭘 때리는 소리도 들을 만하겠어."),
         },
-        new(("Hush", "쉿"), Kill(1, Hush, ("Defeat Hush", "쉿 처치")), To: Wick, Level: 86)
+        new(("Hush", "쉿"), Kill(1, GreatFoe.Hush, ("Defeat Hush", "쉿 처치")), To: Wick, Level: 86)
         {
             ErrandsBefore = 1,
             Talk =

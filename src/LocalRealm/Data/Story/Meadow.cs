@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The first chapter: a ram is missing, and so are a month's letters.</summary>
 static class Meadow
 {
-    const int Land = 1, Jelly = 101, Wolf = 102, Boar = 103, Goblin = 104, Snatch = 109;
+    const int Land = 1, Jelly = 101, Wolf = 102, Boar = 103, Goblin = 104;
 
     public static readonly Step[] Steps =
     [
@@ -111,7 +111,7 @@ static class Meadow
                 "전부 시장 딸 이나리가 보낸 거야. \"문을 찾았어요.\" \"문이 웅웅거려요.\" \"제 이름을 알아요.\" 마지막 장은 찢겨 나갔네."),
             Gifts = [new Gear(GearKind.Boots, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 2)],
         },
-        new(("The Last Page", "마지막 장"), Kill(1, Snatch, ("Defeat Snatch", "날치기 처치")), To: Oswin, Level: 15)
+        new(("The Last Page", "마지막 장"), Kill(1, GreatFoe.Snatch, ("Defeat Snatch", "날치기 처치")), To: Oswin, Level: 15)
         {
             Talk =
             [

@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The twelfth chapter: it has kept every voice that it ever borrowed, and gives them back.</summary>
 static class Moon
 {
-    const int Land = 9, Bat = 901, Skeleton = 902, Ogre = 904, Voice = Items.QuestItem + 8, Hoarder = 909;
+    const int Land = 9, Bat = 901, Skeleton = 902, Ogre = 904, Voice = Items.QuestItem + 8;
 
     static readonly Errands Chores = new(Land, Noll, Voice,
         hunts:
@@ -151,7 +151,7 @@ static class Moon
             ],
             Thanks = ("You were gone for two days. I noticed. Don't tell anybody.", "이틀이나 없었지. 알아챘네. 아무한테도 말하지 말게."),
         },
-        new(("The Hoarder", "모으는 나무"), Kill(1, Hoarder, ("Fell the Hoarder", "모으는 나무 처치")), To: Noll, Level: 340)
+        new(("The Hoarder", "모으는 나무"), Kill(1, GreatFoe.Hoarder, ("Fell the Hoarder", "모으는 나무 처치")), To: Noll, Level: 340)
         {
             ErrandsBefore = 1,
             Talk =

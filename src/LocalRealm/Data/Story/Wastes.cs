@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The tenth chapter: the foundry's tablets tell what went into the bells.</summary>
 static class Wastes
 {
-    const int Land = 6, Boar = 601, Apprentice = 602, Stoker = 603, Ogre = 604, Tablet = Items.QuestItem + 6, LastFounder = 609;
+    const int Land = 6, Boar = 601, Apprentice = 602, Stoker = 603, Ogre = 604, Tablet = Items.QuestItem + 6;
 
     static readonly Errands Chores = new(Land, Ketta, Tablet,
         hunts:
@@ -155,7 +155,7 @@ static class Wastes
             Thanks = ("It had tucked the spoon in? In its own bed? ... Leave it there. I can make another. That is all I ever do.",
                 "제 잠자리에 숟가락을 재워 놨다고? …그냥 둬. 또 만들면 돼. 평생 그것만 했는걸."),
         },
-        new(("The Last Founder", "마지막 주조공"), Kill(1, LastFounder, ("Defeat the Last Founder", "마지막 주조공 처치")), To: Ketta, Level: 180)
+        new(("The Last Founder", "마지막 주조공"), Kill(1, GreatFoe.LastFounder, ("Defeat the Last Founder", "마지막 주조공 처치")), To: Ketta, Level: 180)
         {
             ErrandsBefore = 3,
             Talk =

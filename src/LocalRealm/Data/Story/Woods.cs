@@ -7,7 +7,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>The second chapter: the trees call with the voices of those who are missed.</summary>
 static class Woods
 {
-    const int Land = 2, Wolf = 201, Spider = 202, Bat = 203, Treant = 204, Liar = 209;
+    const int Land = 2, Wolf = 201, Spider = 202, Bat = 203, Treant = 204;
 
     public static readonly Step[] Steps =
     [
@@ -112,7 +112,7 @@ static class Woods
                 "북서쪽의 검은 우듬지, 그리고 협곡까지 뻗은 뿌리 하나라고? 그럼 찾은 거야."),
             Gifts = [new Gear(GearKind.Necklace, Tier: 2, Grade: 3), new Item(Items.PatternScroll + 1, 1)],
         },
-        new(("The Liar's Tree", "거짓말쟁이 나무"), Kill(1, Liar, ("Fell the Liar", "거짓말쟁이 처치")), To: Brisa, Level: 31)
+        new(("The Liar's Tree", "거짓말쟁이 나무"), Kill(1, GreatFoe.Liar, ("Fell the Liar", "거짓말쟁이 처치")), To: Brisa, Level: 31)
         {
             Talk =
             [

@@ -201,7 +201,6 @@ public partial class GameUIController
     /// <summary>Whoever hears an advertisement waits with his own as if it were his. That of an unknown dungeon isn't shown.</summary>
     public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body)
     {
-        const int sky = 101;
         if (RunCall.In(body) is { } call)
         {
             _view.AskBackIntoFight(call);
@@ -210,15 +209,17 @@ public partial class GameUIController
         Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
         string message = body.dungeonType switch
         {
-            >= 1 and <= 3 => Say("INVITATION_DESC_0001", body.masterName, Say($"INVITATION_NAME_{body.dungeonType:0000}")),
-            sky when Config.SkyDungeonList.Find(body.dungoenId) is { } dungeon => Say("INVITATION_DESC_0002", body.masterName, dungeon.Name),
+            >= PartyDungeonNo.CursedDock and <= PartyDungeonNo.SecretChamber
+                => Say("INVITATION_DESC_0001", body.masterName, Say($"INVITATION_NAME_{body.dungeonType:0000}")),
+            PartyDungeonNo.SkyDungeon when Config.SkyDungeonList.Find(body.dungoenId) is { } dungeon
+                => Say("INVITATION_DESC_0002", body.masterName, dungeon.Name),
             _ => null,
         };
         if (message == null) return;
         EventChat(new()
         {
             ChatType = ChatType.World, SenderAccountHeroId = body.masterId, SenderNicName = body.masterName, Message = message,
-            PartyAdvertisement = body.dungeonType != sky, DungeonType = body.dungeonType, DungeonInstanceId = body.instanceId,
+            PartyAdvertisement = body.dungeonType != PartyDungeonNo.SkyDungeon, DungeonType = body.dungeonType, DungeonInstanceId = body.instanceId,
         });
     }
 

@@ -57,8 +57,12 @@ public sealed partial class PopupDungeonControl
     /// <param name="nDungeonType">as an advertisement tells it.</param>
     public void SelectPartDungeon(int nDungeonType)
     {
-        if (m_nMenu != PartyPage || nDungeonType is < 1 or > 3) return;
-        if (PartyDungeons[nDungeonType switch { 1 => 1, 2 => 0, _ => 2 }] is { } dungeon) OnDungeonTapped(dungeon);
+        DungeonType? advertised = nDungeonType switch
+        {
+            PartyDungeonNo.CursedDock => DungeonType.CursedDock, PartyDungeonNo.FallenCity => DungeonType.FallenCity,
+            PartyDungeonNo.SecretChamber => DungeonType.SecretChamber, _ => null,
+        };
+        if (m_nMenu == PartyPage && advertised is { } type && PartyDungeons[(int)type] is { } dungeon) OnDungeonTapped(dungeon);
     }
 
     void OnDungeonTapped(IPartyDungeon dungeon)
