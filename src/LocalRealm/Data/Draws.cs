@@ -90,21 +90,19 @@ static class Draws
 
     // --- The limited picks ---
 
-    /// <summary>The limited picks have their own numbers for the kinds of money. There is one box for each kind.</summary>
-    public const int OwnGold = 1, Gold = 2, OwnDia = 3, Dia = 4;
-
     static readonly int[] Stock = [1, 3, 6, 15, 25, 50], Steps = [5, 10, 20, 40, 60];
 
+    /// <summary>One for each kind of money.</summary>
     static readonly (int Money, Words Name, int Price, int LastPrize, (int ItemId, int Count)[] Prizes)[] Boxes =
     [
-        (OwnGold, ("Pedlar's Crate", "행상인의 궤짝"), 5_000, Items.GearChest + 24,
+        (BoxPayment.OwnGold, ("Pedlar's Crate", "행상인의 궤짝"), 5_000, Items.GearChest + 24,
             [(Items.GearChest + 23, 1), (Items.ShiningCrystal, 1), (Items.Moonstone, 2), (Items.Crystal, 1), (Items.Orichalcum, 8), (Items.LargePotion, 8)]),
-        (Gold, ("Merchant's Chest", "상인의 상자"), 10_000, Items.GearChest + 34,
+        (BoxPayment.Gold, ("Merchant's Chest", "상인의 상자"), 10_000, Items.GearChest + 34,
             [(Items.BrilliantCrystal, 1), (Items.PetTicket, 1), (Items.ProtectionScroll, 2), (Items.Moonstone, 2), (Items.Crystal, 2), (Items.Orichalcum, 15)]),
-        (OwnDia, ("The Last Hundred", "마지막 백 개"), 50, Items.CostumeTicket + 6,
+        (BoxPayment.OwnDia, ("The Last Hundred", "마지막 백 개"), 50, Items.CostumeTicket + 6,
             [(Items.GearChest + 14, 1), (Items.PetTicket, 3), (Items.GearTicket, 2), (Items.ShiningCrystal, 1), (Items.ProtectionScroll, 3),
                 (Items.Crystal, 4)]),
-        (Dia, ("Royal Coffer", "왕실 보물함"), 80, Items.CostumeTicket + 7,
+        (BoxPayment.Dia, ("Royal Coffer", "왕실 보물함"), 80, Items.CostumeTicket + 7,
             [(Items.GearChest + 15, 1), (Items.GearChest + 24, 1), (Items.BrilliantCrystal, 1), (Items.PetTicket, 2), (Items.Moonstone, 4),
                 (Items.Crystal, 8)]),
     ];
@@ -120,7 +118,7 @@ static class Draws
         data.limitedPickEventEntries = [.. Boxes.SelectMany(box => box.Prizes.Select((prize, i) => new WPDLimitedPickEventEntry
         {
             eventId = box.Money, entryNo = i + 1, itemId = prize.ItemId, itemCount = prize.Count,
-            itemOwned = box.Money is OwnGold or OwnDia, pickCount = Stock[i],
+            itemOwned = box.Money is BoxPayment.OwnGold or BoxPayment.OwnDia, pickCount = Stock[i],
         }))];
         data.limitedPickEventRewards = [.. Boxes.SelectMany(box => Steps.Select((picks, i) => new WPDLimitedPickEventReward
         {

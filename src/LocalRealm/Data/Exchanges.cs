@@ -1,11 +1,10 @@
+using static Zererizoz.Protocol.ExchangePayment;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the exchange gives for money and for magic powder. The rows are made anew each time, for they carry a hero's counts.</summary>
 static class Exchanges
 {
-    /// <summary>The daily exchange numbers money in its own way.</summary>
-    public const int Dia = 1, OwnDia = 2, OwnGold = 3;
-
     const int Weapons = 1, Armor = 2, Boxes = 3, Materials = 4;
 
     public static IEnumerable<WPDDailyExchangeProduct> Daily =>

@@ -11,13 +11,13 @@ static class Sales
 
     public static readonly Sale[] Weekly =
     [
-        new(StoreNo.Variety, Shops.Gold, "web_variety_sale",
+        new(StoreNo.Variety, StorePayment.Gold, "web_variety_sale",
         [
             new(101, Items.MediumPotion, 50, 10_000, 8_000, Stock: 0, Limit: 5), new(102, Items.Orichalcum, 20, 10_000, 6_000, Stock: 40, Limit: 3),
             new(103, Items.WaterOfLife, 10, 10_000, 7_500, Stock: 30, Limit: 3), new(104, Items.Crystal, 5, 30_000, 18_000, Stock: 20, Limit: 2),
             new(105, Items.Moonstone, 3, 24_000, 15_000, Stock: 12, Limit: 0), new(106, Items.RevivalStone, 3, 18_000, 9_000, Stock: 20, Limit: 1),
         ]),
-        new(StoreNo.Luxury, Shops.Dia, "banner_luxury_sale",
+        new(StoreNo.Luxury, StorePayment.Dia, "banner_luxury_sale",
         [
             new(201, Items.GearTicket, 5, 300, 200, Stock: 50, Limit: 3), new(202, Items.PetTicket, 5, 300, 200, Stock: 50, Limit: 3),
             new(203, Items.ProtectionScroll, 10, 150, 90, Stock: 0, Limit: 5), new(204, Items.ShiningCrystal, 10, 500, 350, Stock: 30, Limit: 2),
@@ -43,20 +43,20 @@ static class Sales
 
     public static readonly Package[] Packages =
     [
-        new(1, Period.Day, ("Morning Gift", "아침 선물"), Shops.OwnGold, 0, Limit: 1, new(Items.SmallPotion, 20), new(Items.GoldPocket, 1), new(Items.VipToken, 1)),
-        new(2, Period.Day, ("Hunter's Lunch", "사냥꾼의 도시락"), Shops.OwnGold, 30_000, Limit: 3, new(Items.MediumPotion, 100), new(Items.ExpTicket, 1)),
-        new(3, Period.Day, ("Smith's Share", "대장장이의 몫"), Shops.OwnDia, 40, Limit: 2, new(Items.Orichalcum, 20), new(Items.ProtectionScroll, 3)),
+        new(1, Period.Day, ("Morning Gift", "아침 선물"), StorePayment.OwnGold, 0, Limit: 1, new(Items.SmallPotion, 20), new(Items.GoldPocket, 1), new(Items.VipToken, 1)),
+        new(2, Period.Day, ("Hunter's Lunch", "사냥꾼의 도시락"), StorePayment.OwnGold, 30_000, Limit: 3, new(Items.MediumPotion, 100), new(Items.ExpTicket, 1)),
+        new(3, Period.Day, ("Smith's Share", "대장장이의 몫"), StorePayment.OwnDia, 40, Limit: 2, new(Items.Orichalcum, 20), new(Items.ProtectionScroll, 3)),
         new(4, Period.Day, ("Daily Luck", "오늘의 행운"), Cents, 99, Limit: 1, new(Items.GearTicket, 2), new(Items.OwnDiaPocket, 1)),
-        new(5, Period.Week, ("Caravan Crate", "대상의 상자"), Shops.Gold, 200_000, Limit: 2, new(Items.Crystal, 20), new(Items.Moonstone, 10),
+        new(5, Period.Week, ("Caravan Crate", "대상의 상자"), StorePayment.Gold, 200_000, Limit: 2, new(Items.Crystal, 20), new(Items.Moonstone, 10),
             new(Items.WaterOfLife, 20)),
-        new(6, Period.Week, ("Stargazer's Kit", "별지기의 꾸러미"), Shops.Dia, 300, Limit: 2, new(Items.StarEssence, 15), new(Items.MagicPowder, 5)),
-        new(7, Period.Week, ("Pet Lover's Basket", "펫 사랑 바구니"), Shops.OwnDia, 250, Limit: 1, new(Items.PetTicket, 3), new(Items.Heart, 30),
+        new(6, Period.Week, ("Stargazer's Kit", "별지기의 꾸러미"), StorePayment.Dia, 300, Limit: 2, new(Items.StarEssence, 15), new(Items.MagicPowder, 5)),
+        new(7, Period.Week, ("Pet Lover's Basket", "펫 사랑 바구니"), StorePayment.OwnDia, 250, Limit: 1, new(Items.PetTicket, 3), new(Items.Heart, 30),
             new(Items.BeadPowder, 3)),
         new(8, Period.Week, ("Adventurer's Week", "모험가의 한 주"), Cents, 499, Limit: 2, new(Items.GearTicket, 7), new(Items.ExpTicket, 7),
             new(Items.RevivalStone, 7)),
-        new(9, Period.Month, ("Lantern Festival Box", "등불 축제 상자"), Shops.Dia, 800, Limit: 1, new(Items.CostumeTicket + 1, 1), new(Items.CostumeThread, 100),
+        new(9, Period.Month, ("Lantern Festival Box", "등불 축제 상자"), StorePayment.Dia, 800, Limit: 1, new(Items.CostumeTicket + 1, 1), new(Items.CostumeThread, 100),
             new(Items.PetTicket, 3)) { IsFestive = true },
-        new(10, Period.Month, ("Master's Chest", "장인의 보물함"), Shops.Dia, 1_500, Limit: 3, new(Items.ShiningOrichalcum, 20), new(Items.BlessScroll + 2, 5),
+        new(10, Period.Month, ("Master's Chest", "장인의 보물함"), StorePayment.Dia, 1_500, Limit: 3, new(Items.ShiningOrichalcum, 20), new(Items.BlessScroll + 2, 5),
             new(Items.ProtectionScroll, 30)),
         new(11, Period.Month, ("Champion's Arsenal", "용사의 무기고"), Cents, 1_999, Limit: 1, new(Items.GearChest + 14, 1), new(Items.GearChest + 24, 2),
             new(Items.GearChest + 34, 1), new(Items.ShiningCrystal, 20)),

@@ -1,4 +1,5 @@
 using static Zererizoz.Protocol.AttributeId;
+using static Zererizoz.Protocol.StorePayment;
 
 namespace Zererizoz.LocalRealm;
 
@@ -8,8 +9,6 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 static class Shops
 {
-    public const int Dia = 1, OwnDia = 2, Gold = 3, OwnGold = 4;
-
     readonly record struct Category(int Store, int Id, Words Name, int Money, params (int Item, int Price)[] Products);
 
     static readonly Category[] Categories =

@@ -51,8 +51,8 @@ sealed class LimitedPicks : Feature
     {
         if (Box(eventId) is not { } box || !Realm.IsMenuOpen(player.Hero, MenuNo.Draws)) return NotRunning;
         if (Entries(eventId).Sum(Left) < count) return TooFewLeft;
-        var currency = box.moneyType is Draws.OwnGold or Draws.Gold ? Currency.Gold : Currency.Dia;
-        var purse = box.moneyType is Draws.OwnGold or Draws.OwnDia ? Purse.Bound : Purse.Tradeable;
+        var currency = box.moneyType is BoxPayment.OwnGold or BoxPayment.Gold ? Currency.Gold : Currency.Dia;
+        var purse = box.moneyType is BoxPayment.OwnGold or BoxPayment.OwnDia ? Purse.Bound : Purse.Tradeable;
         return !Realm.IsTrading(player) && player.Hero.Pay(currency, box.pick1Price * count, purse) ? null : TooPoor;
     }
 

@@ -41,9 +41,9 @@ sealed class Exchange : Feature
             || Exchanges.Daily.FirstOrDefault(row => row.productId == command.productId) is not { } product) return Unknown;
         var (money, extra) = product.sourceMoneyType switch
         {
-            Exchanges.Dia => (Shops.Dia, vip.additionalExchangeDiaCount),
-            Exchanges.OwnDia => (Shops.OwnDia, vip.additionalExchangeOwnDiaCount),
-            _ => (Shops.OwnGold, vip.additionalExchangeOwnGoldCount),
+            ExchangePayment.Dia => (StorePayment.Dia, vip.additionalExchangeDiaCount),
+            ExchangePayment.OwnDia => (StorePayment.OwnDia, vip.additionalExchangeOwnDiaCount),
+            _ => (StorePayment.OwnGold, vip.additionalExchangeOwnGoldCount),
         };
         if (today[Daily, product.productId] >= product.limitCount + extra) return HadEnough;
         var yield = Exchanges.Yield(product, hero.Self.tradition);

@@ -20,7 +20,7 @@ public sealed partial class AddMarketProductCommandBody : CommandBody
     public int InventorySlotNo; // among the pets, if one is sold
     public int cm_Count; // 0 if gold is sold
     public Guid accountHeroPetId; // empty unless a pet is sold
-    public int paymentMoneyType; // 1 diamonds, 2 gold
+    public int paymentMoneyType; // a WealthType
     public long price;
 }
 

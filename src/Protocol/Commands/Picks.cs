@@ -2,7 +2,7 @@ namespace Zererizoz.Protocol;
 
 public sealed partial class PickProductCommandBody : CommandBody
 {
-    public int pickMethod; // 1 diamonds, 2 free, 3 ticket
+    public int pickMethod; // a PickMethod
     public int pickCategoryId;
 }
 
@@ -50,7 +50,7 @@ public sealed partial class PickTenProductResponseBody : ResponseBody
 
 public sealed partial class PickPetCommandBody : CommandBody
 {
-    public int pickMethod; // 1 diamonds, 2 free, 3 ticket
+    public int pickMethod; // a PickMethod
     public int pickCategoryId;
 }
 

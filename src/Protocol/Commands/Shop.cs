@@ -48,7 +48,7 @@ public sealed partial class PurchaseProductListResponseBody : ResponseBody
 public sealed partial class PurchaseProductBeginCommandBody : CommandBody
 {
     public int productId;
-    public int productType; // whose table productId is from: 1 purchase, 2 package, 3 flash sale, 4 season pass, 5 premium package
+    public int productType; // a ProductKind: whose table productId is from
     public int storeType; // 1 Google Play, 2 App Store, 3 OneStore, 4 MyCard, 5 any other
 }
 

@@ -6,7 +6,7 @@ public sealed partial class PDMarketProductItem : PDPacketData
     public Guid productId;
     public int accountHeroId;
     public Guid eq_AccountHeroGearId;
-    public int type; // 1 gear, 2 items, 3 gold, 4 pet
+    public int type; // a ProductType
     public int eq_GearId;
     public int eq_GearGrade;
     public int eq_GearEnchantLevel;
@@ -21,7 +21,7 @@ public sealed partial class PDMarketProductItem : PDPacketData
     public int petId;
     public int petLevel;
     public int petGrade;
-    public int paymentMoneyType; // 1 diamonds, 2 gold
+    public int paymentMoneyType; // a WealthType
     public long price; // for all
     public long unitPrice; // for one
     public int status; // 0 waiting, 2 sold and to be collected
@@ -33,7 +33,7 @@ public sealed partial class PDSearchMarketProductItem : PDPacketData
 {
     public Guid productId;
     public int accountHeroId;
-    public int type; // 1 gear, 2 items, 3 gold, 4 pet
+    public int type; // a ProductType
     public int gearId;
     public bool identified;
     public bool blessed;
@@ -49,7 +49,7 @@ public sealed partial class PDSearchMarketProductItem : PDPacketData
     public int petLevel;
     public int petGrade;
     public int petBattlePower;
-    public int paymentMoneyType; // 1 diamonds, 2 gold
+    public int paymentMoneyType; // a WealthType
     public long price;
     public long unitPrice;
 }
@@ -59,7 +59,7 @@ public sealed partial class PDMarketProductLogItem : PDPacketData
     public Guid productId;
     public int logType; // 1 or 2
     public int targetAccountHeroId;
-    public int productType; // 1 gear, 2 items, 3 gold, 4 pet
+    public int productType; // a ProductType
     public string name = ""; // the buyer
     public Guid eq_AccountHeroGearId;
     public int eq_GearId;
@@ -75,7 +75,7 @@ public sealed partial class PDMarketProductLogItem : PDPacketData
     public int petId;
     public int petLevel;
     public int petGrade;
-    public int paymentMoneyType; // 1 diamonds, 2 gold
+    public int paymentMoneyType; // a WealthType
     public long price;
     public int fee;
     public string regTime; // with the offset from UTC

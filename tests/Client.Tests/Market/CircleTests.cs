@@ -102,7 +102,7 @@ public sealed class CircleTests
 
     static Lot Money(int money, double amount) => money switch
     {
-        Shops.Dia => Spent(amount), Shops.OwnDia => new(BoundDia, amount), Shops.Gold => new(Gold, amount), _ => new(BoundGold, amount),
+        StorePayment.Dia => Spent(amount), StorePayment.OwnDia => new(BoundDia, amount), StorePayment.Gold => new(Gold, amount), _ => new(BoundGold, amount),
     };
 
     static IEnumerable<Deal> All() =>
@@ -159,7 +159,7 @@ public sealed class CircleTests
         foreach (var box in Tables.limitedPickEvents)
         {
             var entries = Array.FindAll(Tables.limitedPickEventEntries, row => row.eventId == box.eventId);
-            int money = box.moneyType switch { Draws.Dia => Shops.Dia, Draws.OwnDia => Shops.OwnDia, Draws.Gold => Shops.Gold, _ => Shops.OwnGold };
+            int money = box.moneyType switch { BoxPayment.Dia => StorePayment.Dia, BoxPayment.OwnDia => StorePayment.OwnDia, BoxPayment.Gold => StorePayment.Gold, _ => StorePayment.OwnGold };
             yield return new($"empty the box {box.eventId}", [Money(money, (double)box.pick1Price * entries.Sum(row => row.pickCount))],
             [
                 .. entries.Select(row => Item(row.itemId, row.itemCount * row.pickCount, row.itemOwned)),
@@ -197,7 +197,7 @@ public sealed class CircleTests
         const int mercenary = 1;
         foreach (var product in Exchanges.Daily)
         {
-            int money = product.sourceMoneyType switch { Exchanges.Dia => Shops.Dia, Exchanges.OwnDia => Shops.OwnDia, _ => Shops.OwnGold };
+            int money = product.sourceMoneyType switch { ExchangePayment.Dia => StorePayment.Dia, ExchangePayment.OwnDia => StorePayment.OwnDia, _ => StorePayment.OwnGold };
             var yield = Exchanges.Yield(product, Classes.Traditions - 1);
             yield return new($"change money {product.sourceMoneyType}", [Money(money, product.sourceMoneyAmount)],
                 [new(BoundGold, yield.ownGold), new(Essence, yield.starEssense), new(Hearts, yield.heart)]);

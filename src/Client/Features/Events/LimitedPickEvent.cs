@@ -7,7 +7,7 @@ public partial class LimitedPickEvent(WPDLimitedPickEvent row) : IRecord
     public string NameKey { get; } = row.nameKey;
     public DateTime StartTime { get; } = ServerDate.Parse(row.startTime);
     public DateTime EndTime { get; } = ServerDate.Parse(row.endTime);
-    public int MoneyType { get; } = row.moneyType; // 1 bound gold, 2 gold, 3 bound diamonds, 4 diamonds
+    public int MoneyType { get; } = row.moneyType; // a BoxPayment
     public long Pick1Price { get; } = row.pick1Price;
     public int TotalPickCount { get; } = row.totalPickCount; // that one large pick makes
     public int LastPickRewardItemId { get; } = row.lastPickRewardItemId; // for whoever empties the box
@@ -20,7 +20,10 @@ public partial class LimitedPickEvent(WPDLimitedPickEvent row) : IRecord
     public bool IsRunning => IsNowWithin(StartTime, EndTime);
     public int Stock => LimitedPickEventEntryList.Sum(entry => entry.RemainingCount);
 
-    public Cost Price(int picks) => new(MoneyType switch { 1 => Money.OwnGold, 2 => Money.Gold, 3 => Money.OwnDia, _ => Money.Dia }, Pick1Price * picks);
+    public Cost Price(int picks) => new(MoneyType switch
+    {
+        BoxPayment.OwnGold => Money.OwnGold, BoxPayment.Gold => Money.Gold, BoxPayment.OwnDia => Money.OwnDia, _ => Money.Dia,
+    }, Pick1Price * picks);
 }
 
 public partial class LimitedPickEventEntry(WPDLimitedPickEventEntry row)

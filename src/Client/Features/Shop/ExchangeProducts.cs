@@ -25,7 +25,7 @@ public partial class DailyExchangeProduct(WPDDailyExchangeProduct row) : Exchang
 {
     public int StoreId { get; } = row.storeId;
     public int CategoryId { get; } = row.categoryId;
-    public int SourceMoneyType { get; } = row.sourceMoneyType; // 1 diamonds, 2 bound diamonds, 3 bound gold
+    public int SourceMoneyType { get; } = row.sourceMoneyType; // an ExchangePayment
     public int SourceMoneyAmount { get; } = row.sourceMoneyAmount;
     public List<DailyExchangeProductTarget> DailyExchangeProductTargetList { get; } = [];
 
@@ -35,9 +35,9 @@ public partial class DailyExchangeProduct(WPDDailyExchangeProduct row) : Exchang
     /// <summary>A VIP level allows more.</summary>
     public override int LeftToday => base.LeftToday + (Hero.MyVIPLevel is not { } vip ? 0 : SourceMoneyType switch
     {
-        1 => vip.AdditionalExchangeDiaCount,
-        2 => vip.AdditionalExchangeOwnDiaCount,
-        3 => vip.AdditionalExchangeOwnGoldCount,
+        ExchangePayment.Dia => vip.AdditionalExchangeDiaCount,
+        ExchangePayment.OwnDia => vip.AdditionalExchangeOwnDiaCount,
+        ExchangePayment.OwnGold => vip.AdditionalExchangeOwnGoldCount,
         _ => 0,
     });
 }

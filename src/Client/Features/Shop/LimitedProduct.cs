@@ -39,5 +39,8 @@ public partial class LimitedProduct(PDLimitedProduct row)
 public static class ShopMoney
 {
     /// <summary>The money that stores, sales and packages mean by a number.</summary>
-    public static Money Of(int paymentMoneyType) => paymentMoneyType switch { 1 => Money.Dia, 2 => Money.OwnDia, 3 => Money.Gold, _ => Money.OwnGold };
+    public static Money Of(int paymentMoneyType) => paymentMoneyType switch
+    {
+        StorePayment.Dia => Money.Dia, StorePayment.OwnDia => Money.OwnDia, StorePayment.Gold => Money.Gold, _ => Money.OwnGold,
+    };
 }

@@ -78,9 +78,9 @@ sealed record ExchangeSource(Money Money, string NameKey, string TitleKey)
     /// <returns>null for a kind that the game doesn't know.</returns>
     public static ExchangeSource Of(DailyExchangeProduct product) => product.SourceMoneyType switch
     {
-        1 => new(Money.Dia, "A26_NAME_006", "A21_BTN_052"),
-        2 => new(Money.OwnDia, "A26_NAME_005", "A21_BTN_053"),
-        3 => new(Money.OwnGold, "A26_NAME_002", "A21_BTN_054"),
+        ExchangePayment.Dia => new(Money.Dia, "A26_NAME_006", "A21_BTN_052"),
+        ExchangePayment.OwnDia => new(Money.OwnDia, "A26_NAME_005", "A21_BTN_053"),
+        ExchangePayment.OwnGold => new(Money.OwnGold, "A26_NAME_002", "A21_BTN_054"),
         _ => null,
     };
 }

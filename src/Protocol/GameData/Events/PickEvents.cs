@@ -48,7 +48,7 @@ public sealed partial class WPDLimitedPickEvent : WPDPacketData
     public string nameKey;
     public string startTime;
     public string endTime;
-    public int moneyType; // 1 and 2 gold, 3 and 4 dia
+    public int moneyType; // a BoxPayment
     public long pick1Price;
     public int totalPickCount; // that one total pick makes
     public int lastPickRewardItemId;

@@ -16,7 +16,7 @@ public sealed partial class WPDStoreCategory : WPDPacketData
     public string nameKey;
     public string descriptionKey;
     public string contentKey;
-    public int paymentMoneyType; // 1 dia, 2 own dia, 3 gold, 4 own gold
+    public int paymentMoneyType; // a StorePayment
     public int sortNo;
 }
 

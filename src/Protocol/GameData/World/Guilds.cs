@@ -2,7 +2,7 @@ namespace Zererizoz.Protocol;
 
 public sealed partial class WPDGuildDonationEntry : WPDPacketData
 {
-    public int entryId; // 1 water of life, 2 gold
+    public int entryId; // a GuildDonation
     public int amount; // of one donation
     public int dailyLimit; // donations
     public int guildPoint; // earned by one donation
