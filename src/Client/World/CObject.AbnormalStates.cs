@@ -10,8 +10,23 @@ public abstract partial class CObject
 
     long shownState;
 
+    /// <summary>Shows a state that has begun.</summary>
+    /// <param name="head">where the stars of a stun turn.</param>
+    protected void Wear(AbnormalState state, long instanceId, int skillId, Vector3 head)
+    {
+        const int knockedOut = 4, aroundBody = 17;
+        switch ((SkillState)state.Type)
+        {
+            case SkillState.Slow: Wear(instanceId, Position, $"1_Skill{skillId:00}", "1"); break;
+            case SkillState.Stun when state.AbnormalStateId == aroundBody: Wear(instanceId, Position, "8"); break;
+            case SkillState.Stun: Wear(instanceId, head, state.AbnormalStateId == knockedOut ? "4" : "0"); break;
+            case >= SkillState.Bleeding and <= SkillState.Burning: Wear(instanceId, Position, $"{state.Type}"); break;
+            case (SkillState)14: Wear(instanceId, Position, "9"); break;
+        }
+    }
+
     /// <param name="names">the first that there is.</param>
-    protected void Wear(long state, Vector3 position, params ReadOnlySpan<string> names)
+    void Wear(long state, Vector3 position, params ReadOnlySpan<string> names)
     {
         TakeOffEffect();
         if (InGameController.Inst is not { } scene || scene.View == null) return;

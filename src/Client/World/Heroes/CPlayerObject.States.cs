@@ -10,34 +10,20 @@ public partial class CPlayerObject
         m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
         float factor = abnormalState.Factor + (nSkillLevel - 1) * abnormalState.FactorPerLevel;
+        Wear(abnormalState, lnAbnormalStateInstanceId, nSkillId, head: Position + new Vector3(0, 2, 0));
         switch ((SkillState)abnormalState.Type)
         {
             case SkillState.Slow:
-                Wear(lnAbnormalStateInstanceId, Position, $"1_Skill{nSkillId:00}", "1");
                 if (m_trnfDebuffEffect != null) m_trnfDebuffEffect.SetParent(null); // it marks the place
                 NavAgentMoveSpeed *= factor;
                 break;
             case SkillState.Stun:
-                WearStun(abnormalState.AbnormalStateId, lnAbnormalStateInstanceId);
                 Freeze(abnormalState.Duration);
-                break;
-            case >= SkillState.Bleeding and <= SkillState.Burning:
-                Wear(lnAbnormalStateInstanceId, Position, abnormalState.Type.ToString());
-                break;
-            case (SkillState)14:
-                Wear(lnAbnormalStateInstanceId, Position, "9");
                 break;
             case SkillState.Offense or SkillState.Defense or SkillState.Critical or SkillState.Recovery:
                 Strengthen(abnormalState, factor);
                 break;
         }
-    }
-
-    void WearStun(int abnormalStateId, long instanceId)
-    {
-        const int knockedOut = 4, aroundBody = 17;
-        if (abnormalStateId == aroundBody) Wear(instanceId, Position, "8");
-        else Wear(instanceId, Position + new Vector3(0, 2, 0), abnormalStateId == knockedOut ? "4" : "0");
     }
 
     public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)

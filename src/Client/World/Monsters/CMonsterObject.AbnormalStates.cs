@@ -10,31 +10,11 @@ public partial class CMonsterObject
     {
         m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
-        switch ((SkillState)abnormalState.Type)
-        {
-            case SkillState.Slow:
-                Wear(lnAbnormalStateInstanceId, Position, $"1_Skill{nSkillId:00}", "1");
-                if (m_nav != null) m_nav.Speed = m_mob.MoveSpeed;
-                break;
-            case SkillState.Stun:
-                WearStun(abnormalState.AbnormalStateId, lnAbnormalStateInstanceId);
-                Freeze();
-                break;
-            case >= SkillState.Bleeding and <= SkillState.Burning:
-                Wear(lnAbnormalStateInstanceId, Position, abnormalState.Type.ToString());
-                break;
-            case (SkillState)14:
-                Wear(lnAbnormalStateInstanceId, Position, "9");
-                break;
-        }
-    }
-
-    void WearStun(int abnormalStateId, long instanceId)
-    {
-        const int knockedOut = 4, aroundBody = 17;
         var top = Find("pos_top");
-        if (abnormalStateId == aroundBody) Wear(instanceId, Position, "8");
-        else Wear(instanceId, top == null ? Position : top.Position, abnormalStateId == knockedOut ? "4" : "0");
+        Wear(abnormalState, lnAbnormalStateInstanceId, nSkillId, head: top == null ? Position : top.Position);
+        var kind = (SkillState)abnormalState.Type;
+        if (kind == SkillState.Stun) Freeze();
+        else if (kind == SkillState.Slow && m_nav != null) m_nav.Speed = m_mob.MoveSpeed;
     }
 
     void Freeze()
