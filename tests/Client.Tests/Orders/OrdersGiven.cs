@@ -140,6 +140,8 @@ static class OrdersGiven
         BookHunt,
         Go("\"Go there\" to another region", Shore, 90),
         new("a person on the map", stage => stage.ChooseOnMap(0, Una), _ => StandsAt(Snow, PlaceOf(Una))) { EndsAtRest = true },
+        new("a monster on the map", stage => stage.ChooseOnMap(1, stage.Game.Realm.Data.Tables.monsters.First(row => row.monsterId == Wolf).monsterCharacterId),
+            stage => stage.HasStruckSince(stage.ToldAt), 30),
         new("a portal on the map", stage => stage.ChooseOnMap(2, Gate), _ => StandsAt(Snow, At(95, 0)) || IsIn(Shore)),
         MapPlace,
         MapRegion,
@@ -147,7 +149,7 @@ static class OrdersGiven
         {
             stage.BecomeVip();
             stage.ChooseOnMap(0, Wick);
-        }, _ => StandsAt(Snow, PlaceOf(Wick), 8)),
+        }, _ => StandsAt(Snow, PlaceOf(Wick))) { EndsAtRest = true },
         new("a region on the map, as VIP", stage =>
         {
             stage.BecomeVip();

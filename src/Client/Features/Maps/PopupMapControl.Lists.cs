@@ -7,7 +7,7 @@ public sealed partial class PopupMapControl
 {
     const int BuffNpcId = 3;
 
-    readonly record struct Entry(int Id, string Name, int ContinentId, Vector3 Destination, string Level = "");
+    readonly record struct Entry(int Id, string Name, int ContinentId, Vector3 Destination, string Level = "", bool IsPrey = false);
 
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap0")] Toggle npcTab;
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap1")] Toggle monsterTab;
@@ -52,7 +52,7 @@ public sealed partial class PopupMapControl
 
     void DisplayMonsterList() => Fill("marker_monster", [.. m_continent.MonstersOnMap.Select(monster => new Entry(
         monster.MonsterCharacterId, monster.Name, monster.ContinentId, new(monster.XPosition, monster.YPosition, monster.ZPosition),
-        Say("A02_TXT_133", monster.Level)))]);
+        Say("A02_TXT_133", monster.Level), IsPrey: true))]);
 
     void DisplayPortalList() => Fill("marker_portal", m_continent.PortalList.ConvertAll(portal =>
         new Entry(portal.PotalId, portal.Name, portal.ContinentId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition))));
@@ -69,7 +69,7 @@ public sealed partial class PopupMapControl
             row.Need<Image>("Marker").Sprite = Config.LoadBundleAsset<Sprite>(MapViewUtil.Bundle, marker);
             row.Need<Text>("Text").Content = entry.Name;
             row.Need<Text>("Text/TextLevel").Content = entry.Level;
-            row.Need<Button>("Text").Does(() => StartAutoMove(entry.ContinentId, entry.Destination));
+            row.Need<Button>("Text").Does(() => StartAutoMove(entry));
         }
     }
 }

@@ -28,13 +28,15 @@ public sealed partial class PopupMapControl
         }
     }
 
-    /// <summary>An entry of a list is chosen.</summary>
-    void StartAutoMove(int nContinentId, Vector3 destination)
+    /// <summary>An entry of a list is chosen. Nobody stands idle among the monsters to which he has been sent, however he comes there.</summary>
+    void StartAutoMove(Entry entry)
     {
         if (!GameUI.HasHero(out var control)) return;
+        var (nContinentId, destination) = (entry.ContinentId, entry.Destination);
         if (!Hero.CanTeleport || Hero.IsFlying)
         {
             StartAutoMoveToWalk(nContinentId, destination);
+            if (entry.IsPrey && Hero.Errand.To?.Place == destination) Hero.IsAutoMovingByIllust = true;
             return;
         }
         if (!MayEnter(m_continent)) return;
