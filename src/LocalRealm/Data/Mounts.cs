@@ -10,11 +10,11 @@ static class Mounts
 
     public static readonly int[] Materials = [Items.Crystal, Items.ShiningCrystal, Items.BrilliantCrystal, Items.MagicParchment, Items.WindStone];
 
+    /// <summary>A tier's figure is one of the five shapes in turn: broom, carpet, glider, moon, wings.</summary>
     static readonly Words[] Tiers =
     [
-        ("Willow Broom", "버들 빗자루"), ("Copper Broom", "구리 빗자루"), ("Feather Glider", "깃털 활공기"), ("Storm Kite", "폭풍 연"),
-        ("Silver Manta", "은빛 가오리"),
-        ("Sky Lion", "하늘 사자"), ("Crystal Roc", "수정 대붕"), ("Sun Chariot", "태양 전차"),
+        ("Willow Broom", "버들 빗자루"), ("Woven Carpet", "하늘 양탄자"), ("Feather Glider", "깃털 활공기"), ("Cradle Moon", "요람 달"),
+        ("Silver Wings", "은빛 날개"), ("Storm Broom", "폭풍 빗자루"), ("Royal Carpet", "왕실 양탄자"), ("Sun Glider", "태양 활공기"),
     ];
 
     static readonly (Words Name, int Attribute, int Value)[] Breaths =
