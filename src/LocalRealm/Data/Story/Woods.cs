@@ -49,7 +49,7 @@ static class Woods
                 "숫양 한 마리, 좀 끈적하군. 봐, 방울이 울리는 곳마다 나무들이 입을 다물어. 그래서 훔쳐 간 거야."),
             Gifts = [new Pet(Pets.Button)],
         },
-        new(("A Friend for the Road", "길동무"), Do(Feat.Ride, ("Get on the ram: press Ride", "탑승 버튼으로 단추 타기")), To: Odo, Level: 22)
+        new(("A Friend for the Road", "길동무"), Do(Feat.Ride, ("Get on the ram: press Ride", "탑승 버튼으로 숫양 타기")), To: Odo, Level: 22)
         {
             Talk =
             [
