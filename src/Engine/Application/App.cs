@@ -53,6 +53,11 @@ public sealed partial class App : IDisposable
     /// <summary>Decides all that the game leaves to chance. Unless it is replaced, every game is played alike.</summary>
     public Random Chance { get; init; } = new(0);
 
+    /// <summary>Where nobody looks, a picture now and then tells whether it can be drawn.</summary>
+    public int FramesPerPicture { get; init; } = 1;
+
+    internal bool DrawsNow => Time.FrameCount % FramesPerPicture == 0;
+
     /// <summary>Off where many games share a process: each would hold up all of them, and search the memory of all.</summary>
     public bool CollectsGarbage { get; init; } = true;
 

@@ -2,6 +2,15 @@ using System.Numerics;
 
 namespace Zererizoz.Engine;
 
+/// <summary>The box around a shape, along the world's axes.</summary>
+readonly record struct Box(Collider Collider, (Vector3 Lowest, Vector3 Highest) Bounds)
+{
+    public bool Meets(in Box other) =>
+        Bounds.Lowest.X <= other.Bounds.Highest.X && Bounds.Highest.X >= other.Bounds.Lowest.X &&
+        Bounds.Lowest.Z <= other.Bounds.Highest.Z && Bounds.Highest.Z >= other.Bounds.Lowest.Z &&
+        Bounds.Lowest.Y <= other.Bounds.Highest.Y && Bounds.Highest.Y >= other.Bounds.Lowest.Y;
+}
+
 /// <summary>A shape that rays hit. As a trigger it lets everything through and tells who comes and goes.</summary>
 public abstract partial class Collider : Component
 {
@@ -33,10 +42,7 @@ public abstract partial class Collider : Component
 
     internal bool Touches(Collider other)
     {
-        var (low, high) = Bounds;
-        var (otherLow, otherHigh) = other.Bounds;
-        if (low.X > otherHigh.X || high.X < otherLow.X || low.Y > otherHigh.Y || high.Y < otherLow.Y || low.Z > otherHigh.Z || high.Z < otherLow.Z)
-            return false;
+        if (!new Box(this, Bounds).Meets(new(other, other.Bounds))) return false;
         // Two convex shapes: a few steps from one's nearest point to the other's find where they come closest.
         var point = other.Nearest(WorldCenter);
         for (int i = 0; i < 8; i++)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Zererizoz.Engine;
 
@@ -12,10 +13,17 @@ public sealed class Physics
 {
     public const int AllLayers = -1;
 
+    /// <summary>In metres: a ray may pass a shape so closely that it counts as a hit.</summary>
+    const float Margin = 0.01f;
+
     readonly List<Collider> colliders = [];
     readonly HashSet<(Collider Trigger, Collider Other)> touching = [];
     readonly List<(Collider, Collider)> changed = [];
     readonly List<RayHit> hits = [];
+
+    /// <summary>Of all that are on, measured once a step: most pairs are far apart, and that is all there is to know of them.</summary>
+    readonly List<Box> boxes = [];
+
     long number;
 
     public Physics() => App.Current.Each(Phase.Physics, RunTriggers);
@@ -63,11 +71,15 @@ public sealed class Physics
         found.Clear();
         if (direction == default) return;
         direction = Vector3.Normalize(direction);
+        var end = origin + direction * length;
+        var way = new Box(null, (Vector3.Min(origin, end) - new Vector3(Margin), Vector3.Max(origin, end) + new Vector3(Margin)));
         foreach (var collider in colliders)
         {
             if (!collider.IsOn || (collider.IsTrigger && !triggers) || !Matches(collider, layers)) continue;
-            if (collider.Hit(origin, direction, length, out var normal) is { } way)
-                found.Add(new(collider, origin + direction * way, normal, way));
+            // Most shapes are nowhere near, which costs less to see than where the ray would hit them.
+            if (!way.Meets(new(collider, collider.Bounds))) continue;
+            if (collider.Hit(origin, direction, length, out var normal) is { } distance)
+                found.Add(new(collider, origin + direction * distance, normal, distance));
         }
     }
 
@@ -88,15 +100,18 @@ public sealed class Physics
         }
 
         changed.Clear();
-        for (int i = 0; i < colliders.Count; i++)
+        MeasureBoxes();
+        var all = CollectionsMarshal.AsSpan(boxes);
+        foreach (ref readonly var box in all)
         {
-            var trigger = colliders[i];
-            if (!trigger.IsTrigger || !trigger.IsOn) continue;
-            for (int k = 0; k < colliders.Count; k++)
+            var trigger = box.Collider;
+            if (!trigger.IsTrigger) continue;
+            foreach (ref readonly var near in all)
             {
-                var other = colliders[k];
+                if (!box.Meets(near)) continue;
+                var other = near.Collider;
                 // Of two triggers the elder one speaks for the pair.
-                if (k == i || !other.IsOn || (other.IsTrigger && other.Number < trigger.Number)) continue;
+                if (other.IsTrigger && other.Number < trigger.Number) continue;
                 if (ReferenceEquals(other.Object, trigger.Object)) continue;
                 if (!touching.Contains((trigger, other)) && trigger.Touches(other)) changed.Add((trigger, other));
             }
@@ -108,6 +123,13 @@ public sealed class Physics
             touching.Add((trigger, other));
             Tell(trigger, other, came: true);
         }
+    }
+
+    void MeasureBoxes()
+    {
+        boxes.Clear();
+        foreach (var collider in colliders)
+            if (collider.IsOn) boxes.Add(new(collider, collider.Bounds));
     }
 
     static void Tell(Collider a, Collider b, bool came)

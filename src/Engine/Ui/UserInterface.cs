@@ -137,7 +137,8 @@ public sealed class UserInterface
 
     void Draw()
     {
-        SortCanvases();
+        SortCanvases(); // touches go by it, too
+        if (!app.DrawsNow) return;
         foreach (var canvas in canvases)
             if (canvas.IsShown) canvas.Draw(app.Picture);
     }

@@ -31,7 +31,7 @@ sealed class StartedGame : IDisposable
     public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false, List<App> company = null)
     {
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
-        App = new(folder) { Calendar = clock, CollectsGarbage = false };
+        App = new(folder) { Calendar = clock, CollectsGarbage = false, FramesPerPicture = 10 };
         (this.company = company ?? []).Add(App);
         Cable = new(realm.Options.Network);
         App.Logged += (kind, line) =>

@@ -63,6 +63,7 @@ sealed class WorldDrawing
 
     void Draw()
     {
+        if (!app.DrawsNow) return;
         var daylight = lights.Count > 0 ? lights[^1] : null;
         if (daylight != null && !ReferenceEquals(daylight, risen)) Scenery.Begin(daylight.Object.Scene, things, Plain);
         risen = daylight;
