@@ -8,6 +8,9 @@ public static class PictureFile
     /// <summary>Larger pictures don't fit on a graphics card.</summary>
     const int LongestSide = 8192;
 
+    /// <summary>A screenshot in a fraction of the time, at a somewhat larger size.</summary>
+    static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.Sub, 1);
+
     /// <returns>none if the data is no picture.</returns>
     public static Texture Read(byte[] data)
     {
@@ -40,7 +43,8 @@ public static class PictureFile
     {
         var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var image = SKImage.FromPixelCopy(info, texture.Pixels);
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(QuickPng);
         return png.ToArray();
     }
 }
