@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Constellations: steps of three cycles with twelve stars each. The values of a star hold for all stars up to it.</summary>
 static class Constellations
 {
-    const int Steps = 3, Cycles = 3, Stars = 12;
+    const int Steps = 3;
 
     static readonly (Words Name, int Attribute, double Value)[] All =
     [
@@ -35,7 +35,7 @@ static class Constellations
         data.constellationCycles =
         [
             .. from step in data.constellationSteps
-               from cycle in Enumerable.Range(1, Cycles)
+               from cycle in Enumerable.Range(1, Limits.StarCycles)
                select new WPDConstellationCycle
                {
                    constellationId = step.constellationId, step = step.step, cycle = cycle,
@@ -54,8 +54,8 @@ static class Constellations
         data.constellationStepEntries =
         [
             .. from cycle in data.constellationCycles
-               from star in Enumerable.Range(1, Stars)
-               let difficulty = (cycle.step - 1) * Cycles + cycle.cycle
+               from star in Enumerable.Range(1, Limits.StarsACycle)
+               let difficulty = (cycle.step - 1) * Limits.StarCycles + cycle.cycle
                select new WPDConstellationStepEntry
                {
                    constellationId = cycle.constellationId, step = cycle.step, cycle = cycle.cycle,
@@ -72,7 +72,7 @@ static class Constellations
                {
                    constellationId = star.constellationId, step = star.step, cycle = star.cycle,
                    entryId = star.entryId, attrId = one.Attribute,
-                   value = Math.Ceiling(one.Value * star.step * ((star.cycle - 1) * Stars + star.entryId)),
+                   value = Math.Ceiling(one.Value * star.step * ((star.cycle - 1) * Limits.StarsACycle + star.entryId)),
                },
         ];
     }

@@ -195,8 +195,8 @@ public static class Monsters
 
     static WPDMonsterSkill Attack(int id, Shape shape) => new()
     {
-        monsterSkillId = id, range = shape.Range + 1, castRange = shape.Range, coolTime = 8, skillType = 2, anchorType = 1, areaType = 1,
-        hitTarget = 2,
+        monsterSkillId = id, range = shape.Range + 1, castRange = shape.Range, coolTime = 8, skillType = SkillAim.ByArea,
+        anchorType = SkillAnchor.AtCaster, areaType = SkillShape.Sector, hitTarget = 2,
         radius = shape.Range + 1.5, angle = 60, factor = 1.5, duration = 1, hitCount = 1, hitDelay = 0.6,
     };
 

@@ -98,12 +98,12 @@ static class Shops
         [
             new()
             {
-                buffId = 1, nameKey = texts.Add("MONEYBUFF_NAME", 1, ("Silver Blessing", "은빛 축복")), duration = 1800, moneyType = Gold,
+                buffId = MoneyBuffNo.ForGold, nameKey = texts.Add("MONEYBUFF_NAME", 1, ("Silver Blessing", "은빛 축복")), duration = 1800, moneyType = Gold,
                 price = 10_000,
             },
             new()
             {
-                buffId = 2, nameKey = texts.Add("MONEYBUFF_NAME", 2, ("Diamond Blessing", "금강 축복")), duration = 1800, moneyType = Dia,
+                buffId = MoneyBuffNo.ForDia, nameKey = texts.Add("MONEYBUFF_NAME", 2, ("Diamond Blessing", "금강 축복")), duration = 1800, moneyType = Dia,
                 price = 20,
             },
         ];

@@ -5,7 +5,7 @@ sealed partial class PlayerMarket : Feature
 {
     const int NotNow = 101, Gone = 101, NoRoomToCancel = 102, CannotBuy = 103, RentalEnded = 107;
     const int ListsGold = 1, ListsSlot = 2, ListsPet = 3;
-    const long LeastPrice = 2, MostPrice = 999_999_999;
+    const long LeastPrice = 2;
 
     GameData Data => Realm.Data;
     List<Listing> Listings => Realm.Of<MarketHall>().Listings;
@@ -57,7 +57,7 @@ sealed partial class PlayerMarket : Feature
     {
         var (hero, bag) = (player.Hero, new Bag(player.Hero));
         if (command.type == ListsSlot && bag.IsLocked(command.isExtraSlot)) return RentalEnded;
-        if (command is not { price: >= LeastPrice and <= MostPrice, paymentMoneyType: (int)WealthType.Dia or (int)WealthType.Gold }) return NotNow;
+        if (command is not { price: >= LeastPrice and <= Limits.Money, paymentMoneyType: (int)WealthType.Dia or (int)WealthType.Gold }) return NotNow;
         if (!MayTrade(hero, Rules.marketRegistLimitLevel) || BoardOf(hero).Count >= Rules.marketRegistLimitCount) return NotNow;
         var listing = command.type switch
         {

@@ -43,11 +43,11 @@ sealed class Blessings : Feature
     /// <summary>This buff ends early when the hero leaves the place where he has bought it.</summary>
     Reply<MoneyBuffUseResponseBody> BuyBuff(Player player, MoneyBuffUseCommandBody command)
     {
-        const int notNow = 101, forGold = 1;
+        const int notNow = 101;
         var (hero, self) = (player.Hero, player.Hero.Self);
         var before = (self.gold, self.ownGold, self.dia);
         var buff = Tables.moneyBuffs.FirstOrDefault(buff => buff.buffId == command.buffId);
-        if (buff == null || !(buff.buffId == forGold ? hero.PayGold(buff.price) : hero.PayDia(buff.price))) return notNow;
+        if (buff == null || !(buff.buffId == MoneyBuffNo.ForGold ? hero.PayGold(buff.price) : hero.PayDia(buff.price))) return notNow;
         var bonuses = Tables.moneyBuffAttrs.Where(row => row.buffId == buff.buffId).Select(row => new Bonus(row.attrId, row.value));
         Strengthen(hero, new([.. bonuses], Realm.World.Now + buff.duration, Realm.World.Find(player)?.Place));
         return new MoneyBuffUseResponseBody

@@ -9,9 +9,12 @@ public static class Limits
     /// <summary>Of a daily hunt.</summary>
     public const int HuntStars = 5;
 
-    /// <summary>Of a constellation's step, until its next cycle begins.</summary>
-    public const int StarsACycle = 12;
+    /// <summary>Of a constellation's steps. Each cycle has as many stars.</summary>
+    public const int StarCycles = 3, StarsACycle = 12;
 
     /// <summary>That are cut into gems at once.</summary>
     public const int CutStacks = 10;
+
+    /// <summary>That a player can name in a deal.</summary>
+    public const int Money = 999_999_999;
 }

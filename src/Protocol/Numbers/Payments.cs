@@ -19,3 +19,9 @@ public static class BoxPayment
 {
     public const int OwnGold = 1, Gold = 2, OwnDia = 3, Dia = 4;
 }
+
+/// <summary>The blessings, by what buys them.</summary>
+public static class MoneyBuffNo
+{
+    public const int ForGold = 1, ForDia = 2;
+}

@@ -14,3 +14,9 @@ public static class SkillShape
 {
     public const int Sector = 1, Box = 3;
 }
+
+/// <summary>How a skill finds whom it strikes.</summary>
+public static class SkillAim
+{
+    public const int Directly = 1, ByArea = 2, AtTarget = 3;
+}

@@ -27,11 +27,10 @@ public sealed partial class GameUI
 
     public void SendMoneyBuffUse(int nBuffId)
     {
-        const int forGold = 1;
         if (IsUnanswered(ClientCommandName.kCommand_MoneyBuffUse)) return;
         int price = Config.MoneyBuffList.Get(nBuffId).Price;
-        if (nBuffId == forGold && Hero.TotalGold < price) Tell("A06_TXT_009");
-        else if (nBuffId != forGold && Hero.Dia < price) Tell("A02_TXT_062");
+        if (nBuffId == MoneyBuffNo.ForGold && Hero.TotalGold < price) Tell("A06_TXT_009");
+        else if (nBuffId != MoneyBuffNo.ForGold && Hero.Dia < price) Tell("A02_TXT_062");
         else Requests.SendMoneyBuffUse(nBuffId);
     }
 

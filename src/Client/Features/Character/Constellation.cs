@@ -46,8 +46,6 @@ public partial class Constellation(WPDConstellation row) : IRecord
 
 public partial class ConstellationStep(WPDConstellationStep row)
 {
-    internal const int LastCycle = 3, LastEntry = 12;
-
     public int ConstellationId { get; } = row.constellationId;
     public int Step { get; } = row.step; // from 1
     public int RequiredUnOwnDia { get; } = row.requiredDia; // to activate it
@@ -63,7 +61,7 @@ public partial class ConstellationStep(WPDConstellationStep row)
     public bool CanActivate =>
         !IsActivated && Step != 1
         && Config.ConstellationList.Find(ConstellationId)?.GetConstellationStep(Step - 1) is { } previous
-        && (previous.MaxCycle > 1 || previous.MaxEntryId == LastEntry);
+        && (previous.MaxCycle > 1 || previous.MaxEntryId == Limits.StarsACycle);
 
     /// <summary>Progress only goes forward.</summary>
     public void InitMaxCycleEntry(int cycle, int entryId)
@@ -83,7 +81,7 @@ public partial class ConstellationStep(WPDConstellationStep row)
 
     /// <returns>the entry that the hero tries next, or none after the last.</returns>
     public ConstellationStepEntry GetNextConstellationStepEntry() =>
-        MaxEntryId == LastEntry ? GetConstellationStepEntry(MaxCycle + 1, 1) : GetConstellationStepEntry(MaxCycle, MaxEntryId + 1);
+        MaxEntryId == Limits.StarsACycle ? GetConstellationStepEntry(MaxCycle + 1, 1) : GetConstellationStepEntry(MaxCycle, MaxEntryId + 1);
 
     public float GetBuffAttrValue(int attrId) =>
         IsActivated ? GetConstellationCycle(MaxCycle)?.GetTotalBuffAttrValue(attrId, MaxEntryId) ?? 0 : 0;
@@ -91,10 +89,10 @@ public partial class ConstellationStep(WPDConstellationStep row)
     /// <summary>What the next success adds.</summary>
     public float GetIncreaseBuffAttrValue(int attrId)
     {
-        if (MaxCycle == LastCycle && MaxEntryId == LastEntry) return 0;
+        if (MaxCycle == Limits.StarCycles && MaxEntryId == Limits.StarsACycle) return 0;
         float current = GetConstellationStepEntry(MaxCycle, MaxEntryId)?.GetBuffAttrValue(attrId) ?? 0;
         float next = GetNextConstellationStepEntry()?.GetBuffAttrValue(attrId) ?? 0;
-        return next - current + (MaxEntryId == LastEntry - 1 ? CycleValue(MaxCycle) - CycleValue(MaxCycle - 1) : 0);
+        return next - current + (MaxEntryId == Limits.StarsACycle - 1 ? CycleValue(MaxCycle) - CycleValue(MaxCycle - 1) : 0);
 
         float CycleValue(int cycle) => GetConstellationCycle(cycle)?.GetCycleBuffAttrValue(attrId) ?? 0;
     }
@@ -124,7 +122,7 @@ public partial class ConstellationCycle(WPDConstellationCycle row)
 
     // --- Called by name only ---
 
-    public bool IsActivatedAllEntries => GetEntry(ConstellationStep.LastEntry) is { Activated: true };
+    public bool IsActivatedAllEntries => GetEntry(Limits.StarsACycle) is { Activated: true };
 }
 
 public partial class ConstellationStepEntry(WPDConstellationStepEntry row)

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // Pages to read: what a title, the sets of gear and a constellation give, and that a new tradition has begun.
 public sealed partial class PopupCharacterPopupControl
 {
-    const int EnchantSets = 1, LastCycle = 3, StarsOfCycle = 12;
+    const int EnchantSets = 1;
     const float TitleBuffsWidth = 652, SetTableWidth = 952, CycleBlockWidth = 424, EffectSeconds = 2;
 
     static readonly Color ActiveSet = ColorUtility.Green;
@@ -85,8 +85,8 @@ public sealed partial class PopupCharacterPopupControl
         ShowPage(cyclePage);
         closeCycles.Does(CloseConstellationBuff);
         var step = constellation.GetConstellationStep(nStep);
-        int completed = step.MaxEntryId == StarsOfCycle ? step.MaxCycle : step.MaxCycle - 1, first = Math.Max(completed, 1);
-        secondCycle.Active = first < LastCycle;
+        int completed = step.MaxEntryId == Limits.StarsACycle ? step.MaxCycle : step.MaxCycle - 1, first = Math.Max(completed, 1);
+        secondCycle.Active = first < Limits.StarCycles;
         cyclePage.Rectangle.Width = 56 + CycleBlockWidth * (secondCycle.Active ? 2 : 1);
         Show(firstCycle, first);
         if (secondCycle.Active) Show(secondCycle, first + 1);

@@ -125,7 +125,6 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 /// <summary>Moves gold of one kind into the warehouse or out of it. The amount is the one that it shows.</summary>
 public sealed partial class GoldDialog : ClosableDialog
 {
-    const long MostGold = 999_999_999;
 
     [Child("PopupBackground/ImageGoldManagement/Toggles/ToggleBelongGold")] Toggle bound;
     [Child("PopupBackground/ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity")] Button type;
@@ -138,7 +137,7 @@ public sealed partial class GoldDialog : ClosableDialog
     protected override void Wake()
     {
         base.Wake();
-        type.Does(() => NumberDialog.Open(this, new(Say("A06_NAME_003"), 0, MostGold)
+        type.Does(() => NumberDialog.Open(this, new(Say("A06_NAME_003"), 0, Limits.Money)
         {
             Entered = Show, Overflowed = () => Ui.Tell("A21_TXT_007"),
         }));

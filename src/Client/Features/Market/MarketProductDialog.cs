@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class MarketProductDialog : ClosableDialog
 {
     const string Sheet = "PopupBackground/Sheet/";
-    const int MostPieces = 99, MostMoney = 999_999_999;
+    const int MostPieces = 99;
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/ButtonRegister")] Button register;
@@ -35,8 +35,8 @@ public sealed partial class MarketProductDialog : ClosableDialog
         minus.Does(() => SetQuantity(offer.Quantity - 1L));
         plus.Does(() => SetQuantity(offer.Quantity + 1L));
         most.Does(() => SetQuantity(offer.Most));
-        typeQuantity.Does(() => Ask("A24_TXT_026", offer.IsGold ? MostMoney : MostPieces, SetQuantity));
-        typePrice.Does(() => Ask("A24_TXT_037", MostMoney, price => Change(offer with { Price = price })));
+        typeQuantity.Does(() => Ask("A24_TXT_026", offer.IsGold ? Limits.Money : MostPieces, SetQuantity));
+        typePrice.Does(() => Ask("A24_TXT_037", Limits.Money, price => Change(offer with { Price = price })));
         forDia.OnChosen(this, () => SelectWealth(WealthType.Dia));
         forGold.OnChosen(this, () => SelectWealth(WealthType.Gold));
     }

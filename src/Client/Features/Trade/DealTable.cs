@@ -44,7 +44,6 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
 /// <summary>Both offers at the left, and the hero's bag at the right.</summary>
 public sealed partial class DealTable : Behaviour
 {
-    const long MostGold = 999_999_999;
 
     /// <summary>With the number of a slot that isn't open yet.</summary>
     public readonly Signal<int> ExtensionAsked = new();
@@ -112,7 +111,7 @@ public sealed partial class DealTable : Behaviour
     });
 
     /// <summary>Who names more than he has offers all of it.</summary>
-    void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, MostGold)
+    void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, Limits.Money)
     {
         Overflowed = () => Ui.Tell("A21_TXT_007"), Entered = gold => Requests.SendTradeRegisterGold(Math.Min(gold, Hero.Gold)),
     });

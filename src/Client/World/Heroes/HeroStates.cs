@@ -89,7 +89,6 @@ public sealed class CAttackState : HeroActState
 
 public sealed class CSkillState : HeroActState
 {
-    const int HitsDirectly = 1;
 
     int m_nSkillId;
 
@@ -99,7 +98,7 @@ public sealed class CSkillState : HeroActState
         m_nSkillId = opponent.SkillId;
         if (Config.HeroSkillList.Find(m_nSkillId) is not { } skill) return;
         Announce(opponent.Target);
-        if (skill.SkillType == HitsDirectly) Scene.SendPlayerBeginSkillEvent(opponent.Id, m_nSkillId);
+        if (skill.SkillType == SkillAim.Directly) Scene.SendPlayerBeginSkillEvent(opponent.Id, m_nSkillId);
         else for (int i = 0; i < skill.HitCount; i++) opponent.SkillSequence();
     }
 
@@ -108,7 +107,7 @@ public sealed class CSkillState : HeroActState
         m_nSkillId = control == null ? Hero.SkillId : control.CastingSkillIndex;
         if (control == null) return;
         Announce(control.Target == null ? null : control.Target.Object);
-        if (Config.HeroSkillList.Find(m_nSkillId) is { SkillType: not HitsDirectly } skill)
+        if (Config.HeroSkillList.Find(m_nSkillId) is { SkillType: not SkillAim.Directly } skill)
             for (int i = 0; i < skill.HitCount; i++) control.SkillSequence();
         else Scene.SendPlayerBeginSkillEvent(Hero.Id, m_nSkillId);
         control.Attack = true;

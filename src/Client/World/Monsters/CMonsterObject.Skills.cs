@@ -76,8 +76,7 @@ public partial class CMonsterObject
     /// <param name="skill">its place in the monster's list.</param>
     void Strike(int skill)
     {
-        const int ShownAtOnce = 1;
-        if (m_monster.MonsterSkillList.ElementAtOrDefault(skill)?.SkillType != ShownAtOnce) SkillResultEvent();
+        if (m_monster.MonsterSkillList.ElementAtOrDefault(skill)?.SkillType != SkillAim.Directly) SkillResultEvent();
         else if (AttackInfoQueue.Count > 0) Finish(AttackInfoQueue[0]);
         PlaySound(SoundOf("skill01_hit"), 1);
     }
@@ -179,13 +178,12 @@ public partial class CMonsterObject
     public void SkillSequence(MonsterSkill monsterskill)
     {
         const float lifeTime = 3;
-        const int byServer = 1;
         var area = new SceneObject("Skill") { Rotation = Object.Rotation };
         area.Destroy(lifeTime);
         if (monsterskill.AnchorType == SkillAnchor.AtCaster) area.Position = Position;
         else if (monsterskill.AnchorType == SkillAnchor.AtTarget)
             area.Position = m_trnfTarget != null ? m_trnfTarget.Position : Position + Object.Forward * monsterskill.Range;
-        if (monsterskill.SkillType == byServer) Log.Info("Server");
+        if (monsterskill.SkillType == SkillAim.Directly) Log.Info("Server");
         else area.Add<CMonsterSkillObject>().Init(monsterskill, InstanceId);
     }
 }

@@ -7,6 +7,9 @@ public partial class PlayerControl
 {
     const int Weapon = (int)EnGearSlot.Weapon;
 
+    /// <summary>Its place among the hero's skills.</summary>
+    const int ClassBuff = 4;
+
     float? attackHeldSince;
 
     bool IsBusyAutomatically => Doing.Fights || GoesHisWay || m_character.AutoQuest;
@@ -168,8 +171,6 @@ public partial class PlayerControl
     /// <returns>whether the hero casts.</returns>
     public bool OnSkill(int nSkillIdx, int nSlotIdx, bool bBuff)
     {
-        const int ClassBuff = 4;
-
         m_nRsvSkillIdx = -1;
         if (!CanAct || Doing.Stroke != Stroke.None) return false;
         LeaveWork();

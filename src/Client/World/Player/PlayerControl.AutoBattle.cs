@@ -207,7 +207,6 @@ public partial class PlayerControl
     /// <summary>The class's own buff, and that of some advanced classes, as soon as they don't work any more.</summary>
     bool CastBuff()
     {
-        const int classBuff = 4;
         if (!IsOn(PreferenceKeys.AutoBuffSkillId)) return false;
         var skills = m_character.AccountHeroSkillList;
         bool isActive = m_character.ParentHeroId switch
@@ -217,7 +216,7 @@ public partial class PlayerControl
             HeroClass.Magician => m_playerObject.m_bAttackBuff,
             _ => false,
         };
-        if (IsDue(skills.ElementAtOrDefault(classBuff), isActive)) return CastBuff(classBuff);
+        if (IsDue(skills.ElementAtOrDefault(ClassBuff), isActive)) return CastBuff(ClassBuff);
         if (m_nUltimateBuffSkillIdx == 0) return false;
         isActive = m_character.CharacterId switch
         {

@@ -48,7 +48,6 @@ public partial class InGameController
     /// <returns>false for a hit that is to be shown at once. Others wait with the attacker, or count unseen.</returns>
     bool LeaveWith(CMonsterObject attacker, SEBHeroHitEventBody body)
     {
-        const int hitsItsArea = 2;
         if (body.hitResult.skillId == 0)
         {
             if (attacker == null || FindMonsterData(attacker.InstanceId) == null) return false;
@@ -56,8 +55,8 @@ public partial class InGameController
             return true;
         }
         int type = attacker == null ? 0 : attacker.m_monster?.MonsterSkill?.SkillType ?? 0;
-        if (type == HitsDirectly) return false;
-        if (type == hitsItsArea) attacker.AddAttackHitResult(body, bSkill: true);
+        if (type == SkillAim.Directly) return false;
+        if (type == SkillAim.ByArea) attacker.AddAttackHitResult(body, bSkill: true);
         else HandleHidePlayerHitResult(body);
         return true;
     }
@@ -73,7 +72,7 @@ public partial class InGameController
             attacker.AttackReceiveHeroHitBody = body;
             return true;
         }
-        if (Config.HeroSkillList.Find(result.skillId)?.SkillType == HitsDirectly) return result.damage == 0; // a buff
+        if (Config.HeroSkillList.Find(result.skillId)?.SkillType == SkillAim.Directly) return result.damage == 0; // a buff
         if (attacker == null) return false;
         attacker.SkillReceivedPlayerBodyList.Add(body);
         return true;

@@ -30,7 +30,7 @@ public partial class InGameController
         var attacker = FindHeroData(attackerId) == null ? null : FindStriker(attackerId);
         if (result.skillId != 0)
         {
-            if (attacker == null || Config.HeroSkillList.Find(result.skillId)?.SkillType == HitsDirectly) HandleMonsterSkillHitResult(body);
+            if (attacker == null || Config.HeroSkillList.Find(result.skillId)?.SkillType == SkillAim.Directly) HandleMonsterSkillHitResult(body);
             else attacker.SkillReceivedBodyList.Add(body);
         }
         else if (attacker == null) HandleMonsterHitResult(body);

@@ -76,10 +76,9 @@ public sealed partial class CSkillObject : SkillArea
     /// <summary>Places the area of a skill that is being cast. One that needs a target has none without it.</summary>
     public static void Place(CPlayerObject caster, SceneObject target, HeroSkill skill)
     {
-        const int hitsDirectly = 1, needsTarget = 3;
         const float lifeTime = 3;
         bool isAtTarget = skill.AnchorType == SkillAnchor.AtTarget;
-        if (skill.SkillType == hitsDirectly || isAtTarget && target == null && skill.SkillType == needsTarget) return;
+        if (skill.SkillType == SkillAim.Directly || isAtTarget && target == null && skill.SkillType == SkillAim.AtTarget) return;
         var area = new SceneObject("Skill")
         {
             Position = !isAtTarget ? caster.Position : target != null ? target.Position : caster.Position + caster.Object.Forward * skill.Range,

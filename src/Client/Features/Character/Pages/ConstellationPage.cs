@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 public sealed partial class ConstellationPage : CharacterPage
 {
     const string Sky = "ImageCenterBackground/ImageMain", One = "ImageCenterBackground/Constel", Terms = One + "/ImageCnd/";
-    const int LastCycle = 3;
 
     static readonly int[] Attributes =
     [
@@ -131,8 +130,9 @@ public sealed partial class ConstellationPage : CharacterPage
         card.Need<Text>("Title").Content = Say("A03_BTN_105", each.Step);
         (card.Need<Text>("TextCycle").Content, card.Need<Text>("State").Content) = each switch
         {
-            { IsActivated: true } =>
-                (isFull && each.MaxCycle == LastCycle ? Say("A03_TXT_427") : Say("A03_TXT_425", each.MaxCycle), Say(isFull ? "A03_TXT_432" : "A03_TXT_430")),
+            { IsActivated: true } => (
+                isFull && each.MaxCycle == Limits.StarCycles ? Say("A03_TXT_427") : Say("A03_TXT_425", each.MaxCycle),
+                Say(isFull ? "A03_TXT_432" : "A03_TXT_430")),
             { CanActivate: true } => (Say("A03_TXT_428"), Say("A03_TXT_429", each.RequiredUnOwnDia)),
             _ => (Say("A03_TXT_426", each.Step - 1, 1), Say("A03_TXT_431")),
         };

@@ -39,7 +39,6 @@ public sealed partial class DungeonUI
 /// <summary>Offers a buff for gold and a stronger one for diamonds.</summary>
 public sealed partial class MoneyBuffDialog : Behaviour
 {
-    const int ForGold = 1, ForDiamonds = 2;
 
     [Child("PopupBackground/ButtonApply")] public Button Apply;
     [Child("PopupBackground/ButtonClose")] Button close;
@@ -47,7 +46,7 @@ public sealed partial class MoneyBuffDialog : Behaviour
     [Child("PopupBackground/Display/Toggles/Image1/Toggle")] Toggle diamonds;
     [Child("PopupBackground/Display/Text")] Text offer;
 
-    public int BuffId => diamonds.IsOn ? ForDiamonds : ForGold;
+    public int BuffId => diamonds.IsOn ? MoneyBuffNo.ForDia : MoneyBuffNo.ForGold;
 
     protected override void Wake()
     {
@@ -68,7 +67,7 @@ public sealed partial class MoneyBuffDialog : Behaviour
         var effects = from effect in buff.MoneyBuffAttrList
                       where effect.AttrId > 0 && effect.AttrId != useless
                       select $"{Config.GetAttrName(effect.AttrId)} {(effect.Value / 100).ToText()}% ";
-        offer.Content = Say(BuffId == ForGold ? "A28_TXT_094" : "A28_TXT_096",
+        offer.Content = Say(BuffId == MoneyBuffNo.ForGold ? "A28_TXT_094" : "A28_TXT_096",
             Dye.Green($"{buff.Price:n0}"), Dye.Green(string.Join("/ ", effects)), Dye.Green($"{buff.Duration / 60}"));
     }
 }

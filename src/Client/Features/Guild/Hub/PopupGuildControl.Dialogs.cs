@@ -33,7 +33,7 @@ public sealed partial class PopupGuildControl
 
     /// <param name="owner">whose number it is: the pad goes with it.</param>
     public static void OpenCalculatorPopup(Component owner, Action<int> entered) =>
-        NumberDialog.Open(owner, new(Say("A24_TXT_037"), 0, 999_999_999) { Overflowed = () => { }, Entered = value => entered((int)value) });
+        NumberDialog.Open(owner, new(Say("A24_TXT_037"), 0, Limits.Money) { Overflowed = () => { }, Entered = value => entered((int)value) });
 
     public void OpenMemberManagementPopup(int nAccountHeroId, int nGrade) => memberDialog.Show(Object).Begin(nGrade, chosen =>
         Unless(Hero.Guild.IsDisbanding ? "A27_TXT_239" : null, () =>
