@@ -87,9 +87,9 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
     /// <summary>A buff strikes nobody.</summary>
     public void SkillEvent(int nSkillId)
     {
-        const int buff = 1, debuff = 2;
-        if (!Settings.IsPlayHitEvent || Config.HeroSkillList.Find(nSkillId) is not { } skill || skill.AbnormalState is { BuffType: buff }) return;
-        if (skill.AbnormalState is { BuffType: debuff } state) PlayDebuff($"mzorel_debuff_{state.Type}_Skill{nSkillId:00}", $"mzorel_debuff_{state.Type}");
+        if (!Settings.IsPlayHitEvent || Config.HeroSkillList.Find(nSkillId) is not { } skill || skill.AbnormalState is { IsBuff: true }) return;
+        if (skill.AbnormalState is { BuffType: SkillStateSide.Ailment } state)
+            PlayDebuff($"mzorel_debuff_{state.Type}_Skill{nSkillId:00}", $"mzorel_debuff_{state.Type}");
         CreateHitEffect($"effect_skill{nSkillId:00}_hit", Ahead(Reach), OrWeaponHit($"sound_p_{characterId}_skill{nSkillId:00}_hit"));
     }
 

@@ -9,7 +9,7 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Continents
 {
-    public const int Town = 0, Refuge = 8;
+    public const int Town = TownNo.Eldermoor, Refuge = TownNo.Refuge;
 
     /// <summary>Heroes can strike each other from there on.</summary>
     public const int FirstLawless = 6;

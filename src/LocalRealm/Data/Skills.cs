@@ -10,7 +10,6 @@ public static class Skills
 {
     public const int PerClass = 5, MaxLevel = 50;
 
-    const int Buff = 1, Ailment = 2;
 
     /// <param name="Reach">of the hit area; the angle to either side makes it a sector, 0 a box as long as that.</param>
     /// <param name="Factor">of all its hits together; 0 for a buff.</param>
@@ -133,7 +132,8 @@ public static class Skills
             factor = skill.Factor / skill.Hits, factorPerLevel = skill.Factor / skill.Hits / 25, duration = 1, hitCount = skill.Hits,
             hitDelay = 0.05, // so soon that the verdict is back before the movement gets to its blow
             projectileRange = 10,
-            abnormalStateId = IdOf(skill.State, isAdvanced), as_type = (int)skill.State, as_buffType = skill.Factor == 0 ? Buff : Ailment,
+            abnormalStateId = IdOf(skill.State, isAdvanced), as_type = (int)skill.State,
+            as_buffType = skill.Factor == 0 ? SkillStateSide.Buff : SkillStateSide.Ailment,
             as_factor = skill.Strength, as_factorPerLevel = skill.State == SkillState.Slow ? 0 : skill.Strength / 50, as_duration = skill.Seconds,
             as_hitCount = 1, as_resetEnabled = true, as_value1 = skill.State == SkillState.Push ? 3 : 0,
         };

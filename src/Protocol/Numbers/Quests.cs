@@ -18,3 +18,9 @@ public static class AdvanceQuestState
 {
     public const int Taken = 1, Cleared = 2;
 }
+
+/// <summary>How a hero comes to where his quest leads.</summary>
+public static class QuestTravel
+{
+    public const int OnFoot = 1, ByTeleport = 2;
+}

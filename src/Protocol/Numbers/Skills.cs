@@ -20,3 +20,9 @@ public static class SkillAim
 {
     public const int Directly = 1, ByArea = 2, AtTarget = 3;
 }
+
+/// <summary>Whether a state helps whoever has it.</summary>
+public static class SkillStateSide
+{
+    public const int Buff = 1, Ailment = 2;
+}

@@ -7,7 +7,11 @@ public partial class AbnormalState(WPDHeroSkill row)
     public int Type { get; } = row.as_type; // what it does, 1 to 14
     public bool IsCasterOverlap { get; } = row.as_isCasterOverlap;
     public bool IsOtherOverlap { get; } = row.as_isOtherOverlap;
-    public int BuffType { get; } = row.as_buffType; // 1 for a buff, which needs no target in range
+    public int BuffType { get; } = row.as_buffType; // a SkillStateSide
+
+    /// <summary>It needs no target in range.</summary>
+    public bool IsBuff => BuffType == SkillStateSide.Buff;
+
     public float Factor { get; } = (float)row.as_factor; // at skill level 1
     public float FactorPerLevel { get; } = (float)row.as_factorPerLevel;
     public float Duration { get; } = (float)row.as_duration;

@@ -155,7 +155,7 @@ public partial class PlayerControl
             return;
         }
         m_nRsvSkillIdx = nIdx;
-        bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
+        bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
         if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange)
             GoUpTo(m_trnfTarget, skill.HeroSkill.CastRange, () => OnSkill(nIdx, 0, false));
         else if (m_character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;

@@ -195,7 +195,7 @@ public partial class PlayerControl
     bool CastOrApproach(AccountHeroSkill skill)
     {
         float reach = skill.HeroSkill.CastRange;
-        bool isBuff = skill.HeroSkill.AbnormalState?.BuffType == 1;
+        bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
         if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
         if (GivesUpChase()) return true;
         if (m_nAutoBattleRangeType == StaysThere) return false;

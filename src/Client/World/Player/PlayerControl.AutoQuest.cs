@@ -61,7 +61,6 @@ public partial class PlayerControl
     /// <summary>Whoever is on his way already stops, and sets out anew.</summary>
     public void StartAutoQuest()
     {
-        const int byTeleport = 2;
         if (m_character.MainQuest is not { } quest || RefusesOrders() || !m_gameUI.IsMovable) return;
         if (!CompleteQuest() && quest.TargetContinentId < 0 && quest.Way != QuestWay.TradeShip)
         {
@@ -78,7 +77,8 @@ public partial class PlayerControl
         }
         m_character.AutoQuest = true;
         ShowErrand();
-        if (quest.MoveType == byTeleport && Bound is { } goal) TeleportAfterBlow(goal.ContinentId, CompleteQuest() ? PlaceBeside(QuestNpc) : goal.Place);
+        if (quest.MoveType == QuestTravel.ByTeleport && Bound is { } goal)
+            TeleportAfterBlow(goal.ContinentId, CompleteQuest() ? PlaceBeside(QuestNpc) : goal.Place);
     }
 
     static Vector3 PlaceBeside(Npc npc)

@@ -5,8 +5,6 @@ namespace Zererizoz.Client;
 /// <summary>Brings the hero into the town, and shows there who has won the last great battles.</summary>
 public sealed class TownController : InGameController
 {
-    const int Refuge = 8; // the region that is a second town for those who have come far
-
     public TownController(Town view) : base(view)
     {
         Location = PlayerLocation.Town;
@@ -41,7 +39,7 @@ public sealed class TownController : InGameController
 
     public void SendTownRevivalCommand() => SendGenericCommand(new TownRevivalCommandBody());
 
-    public void SendEnterTownByPortal() => SendGenericCommand(new EnterPortalCommandBody { portalId = PortalInto(0, Refuge) });
+    public void SendEnterTownByPortal() => SendGenericCommand(new EnterPortalCommandBody { portalId = PortalInto(TownNo.Eldermoor, TownNo.Refuge) });
 
     internal void ReceiveEnterPortal(EnterPortalResponseBody body)
     {

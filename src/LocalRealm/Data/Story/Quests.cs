@@ -11,8 +11,6 @@ public static partial class Quests
     /// <summary>So near to a place is there. Heroes who walk by themselves stop a metre nearer.</summary>
     internal const float Radius = 4;
 
-    const int OnFoot = 1, ByTeleport = 2;
-
     static readonly (Words Name, Words Description, Words Buff, Step[] Steps)[] Chapters =
     [
         (("Lost on the Meadow", "초원의 실종"), ("A shepherd misses one sheep, and a father his letters.", "양치기는 양 한 마리를, 아버지는 편지를 기다립니다."),
@@ -134,7 +132,7 @@ public static partial class Quests
             monsterId = goal.MonsterId, monsterCount = goal.Kind == QuestKind.Kill ? goal.Count : 0,
             exp = ExpOf(questId), gold = 100 * step.Level + step.Gold, requiredHeroLevel = 1,
             targetContinentId = goal.Continent, targetXPosition = place.x, targetYPosition = place.y, targetZPosition = place.z, radius = Radius,
-            nextMainQuestId = questId < Story.Length ? questId + 1 : AllDone, moveType = goal.IsFar ? ByTeleport : OnFoot,
+            nextMainQuestId = questId < Story.Length ? questId + 1 : AllDone, moveType = goal.IsFar ? QuestTravel.ByTeleport : QuestTravel.OnFoot,
         };
     }
 

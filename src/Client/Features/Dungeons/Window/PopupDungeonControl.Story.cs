@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The story page: continents, their dungeons, and the sheet from which one is entered or swept.
 public sealed partial class PopupDungeonControl
 {
-    const int FirstContinent = 1, Refuge = 8, Hardest = 3, BeforeExtra = StoryDungeonEntry.BeforeExtra;
+    const int FirstContinent = 1, Hardest = 3, BeforeExtra = StoryDungeonEntry.BeforeExtra;
 
     public readonly Signal<int> StoryDungeonInfoEvent = new();
 
@@ -25,7 +25,8 @@ public sealed partial class PopupDungeonControl
 
     static int FreeEntries => Config.GameConfig.StoryDungeonEnterCount;
 
-    static List<Continent> StoryContinents => [.. Config.ContinentList.Where(land => land.ContinentId is not (0 or Refuge) && land.StoryDungeonList.Count > 0)];
+    static List<Continent> StoryContinents =>
+        [.. Config.ContinentList.Where(land => land.ContinentId is not (TownNo.Eldermoor or TownNo.Refuge) && land.StoryDungeonList.Count > 0)];
 
     // --- The cards ---
 
