@@ -72,6 +72,22 @@ public class FlightTests
     }
 
     [Fact]
+    public void A_mount_that_grows_into_the_next_in_the_air_carries_him_at_once()
+    {
+        var tier = new GameData(FrameClock.Start, []).Tables.mountTiers[0];
+        using var game = Flier(hero =>
+        {
+            (hero.Of<Stable>().Level, hero.Of<Stable>().TierExp) = (Mounts.LevelsPerTier, tier.evolutionTierUpRequiredExp - 1);
+            new Bag(hero).Put(tier.evolutionMaterialItemId, tier.evolutionMaterialItemCount);
+        });
+        TakeOff(game);
+        game.Ask(() => Requests.SendEvolveMount());
+        Assert.StartsWith("Mount_Tier02", Player.m_vehicleObject.Name);
+        Assert.Single(Player.Object.GetInChildren<CVehicleObject>());
+        Assert.True(IsAloft);
+    }
+
+    [Fact]
     public void What_keeps_a_hero_on_the_ground_is_said_and_nothing_is_asked_for()
     {
         using var game = Flier();

@@ -38,7 +38,7 @@ public sealed partial class GameUI
         WhenOpen(CharacterWindow, window => window.UpdateEvolveMount(isJackpot));
         if (!isTierUp) return;
         ShowNewStrength();
-        if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.SetBroom(Hero.IsFlying, Hero.MountTierId);
+        if (InGameController.Inst?.FindPlayer() is { } player) player.ChangeMount(Hero.MountTierId);
     }
 
     /// <summary>A breath or an additional enchant has grown.</summary>

@@ -118,6 +118,14 @@ public partial class CPlayerObject
         return true;
     }
 
+    /// <summary>His mount has grown into another. In the air he sits on that one from now on.</summary>
+    public void ChangeMount(int tier)
+    {
+        bool isUp = m_vehicleObject != null;
+        m_switchEquipment.SetBroom(isUp, tier);
+        if (isUp) SetMount(true);
+    }
+
     void SitOnMount(int tier)
     {
         var template = App.Resources.Load<SceneObject>($"Mount/Mount_Tier{tier:00}");

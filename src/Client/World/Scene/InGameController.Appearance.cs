@@ -95,7 +95,7 @@ public partial class InGameController
     {
         if (FindHeroData(body.accountHeroId) is { } record) record.MountTier = body.tier;
         var hero = FindHero(body.accountHeroId);
-        if (hero != null) hero.m_switchEquipment.SetBroom(false, body.tier);
+        if (hero != null) hero.ChangeMount(body.tier);
     }
 
     public void ReceiveHeroSkillDegreeChanged(SEBHeroSkillDegreeChangedEventBody body) => OwnSkill(body.skillId)?.UpdateSkillDegree(body.skillDegree);
