@@ -66,13 +66,17 @@ public sealed class OrdealTests
             Press(StoryPlayer.Line);
         }
 
-        /// <summary>A press counts only between two blows, so he presses until it does.</summary>
+        /// <summary>He presses in the middle of a blow, as soon as a skill is ready.</summary>
         void Cast(Creature foe)
         {
-            const float betweenPresses = 0.15f;
-            for (double begun = Now; foe.SkilledAt < begun && foe.BusyUntil > Now; game.Seconds(betweenPresses))
-                Control.OnSkillEvent(Enumerable.Range(1, 4).FirstOrDefault(slot => Own.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 }));
+            double begun = Now;
+            int slot = 0;
+            game.Until(() => Control.Attack && (slot = Enumerable.Range(1, 4).FirstOrDefault(IsReady)) != 0, seconds: 6);
+            Control.OnSkillEvent(slot);
+            game.Until(() => foe.SkilledAt >= begun, seconds: 2);
         }
+
+        static bool IsReady(int slot) => Own.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 };
 
         void StepAside()
         {
