@@ -139,9 +139,11 @@ public sealed class LostLinkTests
         game.Play(nameof(DockRun));
         var run = (DockRun)game.Room;
         game.Until(() => run.Npc.position.z > PartyDungeons.EscortStart.z + 15, 120);
+        run.Npc.hp /= 2;
         game.CutLinkInTown();
         GoBack(game);
         Assert.InRange(System.Numerics.Vector3.Distance(CursedDockController.Inst.cursedDockNpc.Object.Position, run.Npc.position), 0, 4);
+        Assert.Contains(Say("A28_TXT_103", run.Npc.hp * 100 / game.Realm.Data.Tables.cursedDockNpc.maxHp), Lines);
         float here = run.Npc.position.z;
         foreach (var creature in run.Creatures.ToArray()) game.Slay(creature);
         game.Until(() => run.Npc.position.z > here + 5);

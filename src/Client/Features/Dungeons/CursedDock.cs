@@ -55,6 +55,8 @@ public partial class CursedDockNpc(WPDCursedDockNpc row)
     public string NameKey { get; } = row.nameKey;
     public int Level { get; } = row.level;
     public int MaxHp { get; } = row.maxHp;
+    public int Hp { get; set; } = row.maxHp; // as the server has told it last
+    public int HpPercent => (int)((float)Hp / MaxHp * 100);
     public int PhysicalDefense { get; } = row.physicalDefense;
     public int MagicalDefense { get; } = row.magicalDefense;
     public int Dodge { get; } = row.dodge;

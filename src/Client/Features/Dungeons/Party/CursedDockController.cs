@@ -83,7 +83,8 @@ public sealed class CursedDockController : PartyDungeonController
     public void ReceiveNpcDamageEvent(SEBCursedDockNpcHitEventBody body)
     {
         var (result, position) = (body.hitResult, cursedDockNpc.Object.Position);
-        Ui.UpdateDungeonNPCHP((int)((float)body.hp / Config.CursedDock.CursedDockNpc.MaxHp * 100));
+        Config.CursedDock.CursedDockNpc.Hp = body.hp;
+        Ui.UpdateDungeonNPCHP(Config.CursedDock.CursedDockNpc.HpPercent);
         if (result.isDodged || result.damage == 0)
         {
             Ui.Overheads.DisplayHUDText(position, "EVASION", "");
@@ -127,7 +128,7 @@ public sealed partial class CursedDockUIControl : PartyDungeonPanel
     public override void AdaptDisplay()
     {
         (m_trnfNPCHP, m_trnfMonsterCount) = (AddLine("A28_TXT_102"), AddLine("A28_TXT_104"));
-        UpdateDungeonNPCHP(100);
+        UpdateDungeonNPCHP(Dock.CursedDockNpc.HpPercent);
         UpdateDungeonMonsterCount(0);
         AwaitStart(Dock.StartDelayTime, Dock.LimitTime);
     }

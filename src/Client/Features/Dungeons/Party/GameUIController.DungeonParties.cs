@@ -70,6 +70,7 @@ public partial class GameUIController
     public void ResponseCursedDockCreate(CursedDockCreateResponseBody body)
     {
         int power = Request<CursedDockCreateCommandBody>().requiredBattlePower;
+        NoteEscort(body.npc);
         TakeSeat(Config.CursedDock, body.instanceId, power, body.myAccountHero.accountHeroId, [body.myAccountHero], body.lastAdvertisementTime);
         _view.UpdateCursedDockCreate(body.instanceId);
     }
@@ -106,8 +107,18 @@ public partial class GameUIController
     public void SendSkyDungeonEnter(long instanceId, int nDungeonId) =>
         SendGenericCommand(new SkyDungeonEnterCommandBody { instanceId = instanceId }, new SkyEntry(instanceId, nDungeonId));
 
-    public void ResponseCursedDockEnter(CursedDockEnterResponseBody body) => EnterRoom(Config.CursedDock, Request<CursedDockEnterCommandBody>().instanceId,
-        body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], body.lastAdvertisementTime);
+    public void ResponseCursedDockEnter(CursedDockEnterResponseBody body)
+    {
+        NoteEscort(body.npc);
+        EnterRoom(Config.CursedDock, Request<CursedDockEnterCommandBody>().instanceId,
+            body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], body.lastAdvertisementTime);
+    }
+
+    /// <summary>The fight may have been going on for a while.</summary>
+    static void NoteEscort(PDCursedDockNpcInstance escort)
+    {
+        if (Config.CursedDock.CursedDockNpc is { } npc) npc.Hp = escort?.hp ?? npc.MaxHp;
+    }
 
     public void ResponseFallenCityEnter(FallenCityEnterResponseBody body) => EnterRoom(Config.FallenCity, Request<FallenCityEnterCommandBody>().instanceId,
         body.requiredBattlePower, body.masterId, [.. body.members, body.myAccountHero], body.lastAdvertisementTime);
