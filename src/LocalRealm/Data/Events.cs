@@ -170,9 +170,11 @@ static class Events
         {
             entryId = i + 1, consumeDia = amount * 10,
         })];
-        data.accumulateConsumeEntryRewards = [.. amounts.Select((_, i) => new WPDAccumulateConsumeEntryReward
+        // What two heroes pay each other on the market counts, too. So each step is worth less than the market's fee on what it asks for.
+        int[] gifts = [3, 3, 5, 12, 15];
+        data.accumulateConsumeEntryRewards = [.. gifts.Select((count, i) => new WPDAccumulateConsumeEntryReward
         {
-            entryId = i + 1, rewardNo = 1, itemId = Gifts[i + 2], count = 3 * (i + 1),
+            entryId = i + 1, rewardNo = 1, itemId = Gifts[i + 2], count = count,
         })];
     }
 

@@ -174,6 +174,21 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void What_two_heroes_gain_by_paying_each_other_is_worth_less_than_the_fee()
+    {
+        var tables = game.Realm.Data.Tables;
+        int worth = 0;
+        foreach (var step in tables.accumulateConsumeEntries)
+        {
+            worth += tables.accumulateConsumeEntryRewards.Where(reward => reward.entryId == step.entryId).Sum(reward => reward.count * PriceOf(reward.itemId));
+            Assert.InRange(worth, 1, step.consumeDia * tables.gameConfig.marketFeeRate / 10_000);
+        }
+
+        static int PriceOf(int itemId) => itemId == Items.OwnDiaPocket ? 50
+            : Shops.Products.Where(sold => sold.Product.itemId == itemId && sold.Money is (StorePayment.Dia or StorePayment.OwnDia)).Min(sold => sold.Product.price);
+    }
+
+    [Fact]
     public void Diamonds_paid_here_count_as_spent_but_not_for_what_gives_some_back_and_gold_only_changes_hands()
     {
         List(new(SlotOf(Shards)) { Quantity = 5 }, 5_000, WealthType.Dia);
