@@ -18,6 +18,9 @@ sealed class Comrade(Member member)
     bool isInTheFight;
     int strikes = member.Hero.Id % StrikesForSkill; // not all cast at once
 
+    /// <summary>Whom he goes for; null for nobody.</summary>
+    Fighter target;
+
     Person Person => member.Person;
     Run Run => member.Run;
 
@@ -26,11 +29,23 @@ sealed class Comrade(Member member)
     {
         if (now < next || !member.IsPresent) return;
         next = now + StepsEvery;
+        target = null;
         if (!Person.IsAlive) Rest(now);
         else if (Person.IsStunned) return;
-        else if (Person.InSight.OfType<Fighter>().Where(Person.MayStrike).MinBy(Person.DistanceTo) is { } foe) Fight(foe, now);
+        else if (Person.InSight.OfType<Fighter>().Where(Person.MayStrike).MinBy(WayTo) is { } nearest) Fight(target = nearest, now);
         else if (Run.GoalOf(member) is { } goal) Person.Approach(goal, StepsEvery, stopsBefore: 1);
     }
+
+    /// <summary>
+    /// In metres. Whoever fights hand to hand is near everybody, and all would go for him. So among heroes, each who does so already counts as a way round.
+    /// </summary>
+    double WayTo(Fighter other)
+    {
+        const double wayRound = 12;
+        return Person.DistanceTo(other) + (other is Person ? wayRound * Run.CountOfThoseAt(other) : 0);
+    }
+
+    public bool GoesFor(Fighter other) => target == other && member.IsPresent;
 
     void Rest(double now)
     {

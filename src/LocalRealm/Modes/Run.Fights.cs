@@ -138,6 +138,9 @@ abstract partial class Run
         }
     }
 
+    /// <summary>How many residents go for somebody just now.</summary>
+    public int CountOfThoseAt(Fighter foe) => comrades.Count(comrade => comrade.GoesFor(foe));
+
     void MoveResidents()
     {
         for (int i = 0; i < comrades.Count && Phase == Phase.Playing; i++) comrades[i].GoOn(Now);

@@ -16,6 +16,21 @@ public sealed class PvpBattleTests
     static PlayedGame Guildsman() => Veteran((realm, hero) => realm.Admit(realm.Register.Guilds[0], hero, GuildGrade.Plain));
 
     [Fact]
+    public void Rivals_do_not_all_go_for_one_who_fights_hand_to_hand()
+    {
+        using var game = Veteran(classId: HeroClass.Mercenary);
+        var run = game.JoinBattle(Venture.TeamBattlefield).Run;
+        Press(Auto);
+        int most = 0;
+        for (int look = 0; look < 30; look++)
+        {
+            game.Seconds(0.4f);
+            most = Math.Max(most, run.Members.Max(member => run.CountOfThoseAt(member.Person)));
+        }
+        Assert.InRange(most, 1, 3);
+    }
+
+    [Fact]
     public void The_victor_of_the_arena_keeps_title_buff_and_statue()
     {
         using var game = Veteran();
