@@ -216,7 +216,7 @@ public partial class PlayerControl
     {
         foreach (var wait in Dismount()) yield return wait;
         StopAuto(false);
-        m_nForceMovePlaceId = m_character.ForceMovePlaceId = Config.DararTomb.PlaceId;
+        m_character.ForceMovePlaceId = Config.DararTomb.PlaceId;
         ForceMovePlay(true);
     }
 

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 // Into the places that only fliers reach, the hero is carried from wherever he is.
 public partial class PlayerControl
 {
-    int m_nForceMovePlaceId;
-
     public void ForceMoveToFlyDungeon(int nPlaceId)
     {
         switch (m_character.IsFlying ? PlayerLocation.Town : Whereabouts.InScene)
@@ -15,8 +13,7 @@ public partial class PlayerControl
                 break;
             case PlayerLocation.Region:
                 LayDownWeapons();
-                m_character.SelectedFlyDungeon = nPlaceId;
-                m_nForceMovePlaceId = m_character.ForceMovePlaceId = nPlaceId;
+                m_character.SelectedFlyDungeon = m_character.ForceMovePlaceId = nPlaceId;
                 Config.MissionAt(nPlaceId)?.PrepareEntry();
                 ForceMovePlay(false);
                 break;
@@ -34,7 +31,6 @@ public partial class PlayerControl
         m_gameUI.LoadingCtrl.OnEndLoadingScene.Off(ForceFlyForEnterDungeon);
         LayDownWeapons();
         Fly(true, false);
-        m_nForceMovePlaceId = m_character.ForceMovePlaceId;
         if (IsFlyingSequence) m_playerObject.OnEndFlyingLiftSequence.On(this, ForceMovePlay);
     }
 
@@ -63,7 +59,7 @@ public partial class PlayerControl
         Get<Collider>().Enabled = true;
         bool isDead = m_character.Hp < 1;
         if (isDead) Tell(Config.Dic["A03_TXT_410"]);
-        else Config.MissionAt(m_nForceMovePlaceId)?.Enter();
+        else Config.MissionAt(m_character.ForceMovePlaceId)?.Enter();
         m_ani.Set("dead", isDead);
         if (!m_gameUI.IsSceneChanging) SetDown();
         m_gameUI.BusySign.SetLoading(false, false);
