@@ -112,6 +112,8 @@ sealed class IslandRun : EndlessRun
             }
     }
 
+    protected override PlayerLocation Location => PlayerLocation.ActualTraining;
+
     protected override Hero First => first;
 
     /// <summary>He stays for an hour, and his potions have to last.</summary>

@@ -86,6 +86,8 @@ sealed class MineRun : EndlessRun
         }
     }
 
+    protected override PlayerLocation Location => PlayerLocation.RedevevMine;
+
     public PDVector3 Camp => new(0, 0, (float)Tables.redevevMine.startZPosition);
     public PDRedevevMineMineralInstance[] Minerals => [.. grown.Keys.Select(Told)];
 

@@ -85,6 +85,21 @@ public sealed class LostLinkTests
         Assert.Equal((run, fp - run.Terms.Fp), (game.Part.Run, Own.Fp));
     }
 
+    [Theory, InlineData(Venture.Mine), InlineData(Venture.Training)]
+    public void Who_is_torn_from_where_heroes_come_and_go_is_asked_once_whether_he_goes_back(Venture place)
+    {
+        using var game = Veteran();
+        game.Visit(place);
+        game.CutLinkInTown();
+        game.Until(() => game.Started.Question != null, 5);
+        Assert.EndsWith("you were there when your link broke. Go back?", game.Started.Question);
+        game.UntilInside(SayYes);
+        Assert.Equal(place, game.Part.Run.Venture);
+        game.LeaveFor(0);
+        game.Seconds(2);
+        Assert.Null(game.Started.Question);
+    }
+
     [Theory, MemberData(nameof(PlayedRun.Solo), MemberType = typeof(PlayedRun))]
     public void Who_plays_alone_hears_that_his_run_has_ended(string run)
     {

@@ -32,6 +32,7 @@ public partial class ActualTraining(WPDActualTraining row) : PlayMode(PlayerLoca
     public override string Name => Say("A10_NAME_015");
     public override int PartyLocationId => LocationNo.CoralIsland;
     public override bool IsLeftAtWill => true;
+    public override void GoBack(RunCall call) => Requests.SendActualTrainingEnter();
     public override int Menu => MenuNo.CoralIsland;
     public override int TaskId => AssignmentId.CoralIsland;
     public override string LineKey => "coral";

@@ -30,7 +30,7 @@ public sealed partial class MinePage : TrainingPage
     void EnterRedevevMine()
     {
         int quest = Config.RedevevMine.RequiredMainQuestId;
-        if (quest < Hero.MainQuestId) Ui.GoInto("Velmoria");
+        if (quest < Hero.MainQuestId) Ui.GoInto(Config.RedevevMine.SceneName);
         else Toast("A10_TXT_152", quest);
     }
 }

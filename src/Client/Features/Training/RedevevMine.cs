@@ -25,11 +25,14 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
     /// <summary>What grows in a crater.</summary>
     public RedevevMineMineral MineralAt(int arrangeId) => Mineral(RedevevMineMineralArrangeList.Find(static crater => crater.ArrangeId, arrangeId).MineralId);
 
+    public string SceneName => "Velmoria";
+
     // --- The mode ---
 
     public override string Name => Say("LOCATION_NAME_012");
     public override int PartyLocationId => LocationNo.Mine;
     public override bool IsLeftAtWill => true;
+    public override void GoBack(RunCall call) => Ui.GoInto(SceneName);
     public override int Menu => MenuNo.Mine;
     public override int TaskId => AssignmentId.Mine;
     public override string LineKey => "cloud";
