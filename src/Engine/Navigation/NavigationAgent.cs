@@ -10,11 +10,14 @@ public sealed partial class NavigationAgent : Component
     /// <summary>A shorter step is lost in the rounding of a position, and the agent would never arrive.</summary>
     const float ShortestStep = 0.001f;
 
+    /// <summary>How a step is shared out while somebody is in the way; together they are as long as any other.</summary>
+    const float Onward = 0.35f, Aside = 0.94f;
+
     readonly NavigationPath path = new();
     NavigationMap map;
     Vector3 destination, velocity, ownPosition;
     bool enabled = true, hasPath, stopped, pushed;
-    int next, plannedVersion;
+    int next, plannedVersion, side;
 
     [Setting] public float Speed { get; set; } = 3.5f;
     [Setting] public float StoppingDistance { get; set; }
@@ -182,6 +185,9 @@ public sealed partial class NavigationAgent : Component
         }
         var before = Object.Position;
         var at = before;
+        var aside = GoesAround ? WayAround(way * Aside) : default;
+        // It always comes a little nearer, too, so that no crowd keeps it away for ever.
+        if (aside != default) way *= Onward;
         way = MathF.Min(way, RemainingDistance - StoppingDistance);
         while (way > 0 && next < path.Corners.Count)
         {
@@ -195,7 +201,8 @@ public sealed partial class NavigationAgent : Component
             at = path.Corners[next++];
             way -= length;
         }
-        if (GoesAround && next < path.Corners.Count) at = StepAside(at, Flat(at - before));
+        if (aside != default && next < path.Corners.Count && map.Straight(at, at + aside, out _) && map.Straight(at + aside, path.Corners[next], out _))
+            at += aside;
         Put(map.OnGround(at.X, at.Z));
         velocity = (Object.Position - before) / seconds;
         if (TurnsAlongWay) TurnTowards(velocity, seconds);
@@ -203,23 +210,26 @@ public sealed partial class NavigationAgent : Component
         if (Flat(velocity).Length() < ShortestStep && RemainingDistance <= StoppingDistance + ShortestStep) Arrive();
     }
 
-    /// <summary>Never farther than it steps forward, so that a crowd slows nobody down, and only where its way stays open.</summary>
-    Vector3 StepAside(Vector3 at, Vector3 step)
+    /// <summary>The step to the side that leads around those in its way, on the same side until it is past them; none if nobody is.</summary>
+    Vector3 WayAround(float way)
     {
-        float length = step.Length(), aside = 0;
-        if (length == 0) return at;
-        var right = new Vector3(step.Z, 0, -step.X) / length;
+        var leg = Flat(path.Corners[next] - Object.Position);
+        if (leg == default) return default;
+        var ahead = Vector3.Normalize(leg);
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        float toTheRight = 0;
+        bool isBlocked = false;
         foreach (var other in App.Part<Navigation>().Agents)
         {
             if (other.Room == 0 || other.map != map || ReferenceEquals(other, this)) continue;
-            var between = Flat(other.Object.Position - at);
-            float lacking = Room + other.Room - between.Length();
-            bool isAhead = Vector3.Dot(between, step) >= 0;
-            if (lacking > 0 && isAhead) aside += Vector3.Dot(between, right) > 0 ? -lacking : lacking;
+            var between = Flat(other.Object.Position - Object.Position);
+            if (between.Length() >= Room + other.Room || Vector3.Dot(between, ahead) < 0) continue;
+            isBlocked = true;
+            toTheRight += Vector3.Dot(between, right);
         }
-        if (aside == 0) return at;
-        var place = at + right * Math.Clamp(aside, -length, length);
-        return map.Straight(at, place, out _) && map.Straight(place, path.Corners[next], out _) ? place : at;
+        if (!isBlocked) side = 0;
+        else if (side == 0) side = toTheRight > 0 ? -1 : 1;
+        return right * (side * way);
     }
 
     void Arrive()
