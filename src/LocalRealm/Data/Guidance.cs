@@ -20,7 +20,7 @@ static class Guidance
         ("{0} has won the arena.", "{0} 님이 투기장에서 우승했습니다."), ("The guild {0} has been founded.", "{0} 길드가 창설되었습니다."),
         ("Your bag is nearly full, so new things stay on the ground. Sell what you don't need, or take old gear apart.",
             "가방이 거의 차서 새 물건을 줍지 못합니다. 필요 없는 것은 팔고, 낡은 장비는 분해하세요."),
-        ("Your bag is full. The prize is kept until there is room.", "가방이 가득 찼습니다. 빈칸이 생기면 보상이 지급됩니다."),
+        ("Your bag is nearly full. The prize is kept until there is room.", "가방이 거의 찼습니다. 빈칸이 더 생기면 보상이 지급됩니다."),
     ];
 
     /// <summary>Those that the client picks by their numbers.</summary>

@@ -17,9 +17,11 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     /// <summary>The gear as a card shows it; null for an item.</summary>
     public PDPickEntryGear Preview() => Gear == null ? null : Alike<PDAccountHeroGearEx, PDPickEntryGear>.Of(Gear);
 
-    /// <returns>whether there was room.</returns>
-    public bool PutInto(Bag bag)
+    /// <returns>whether there was room, apart from what the story keeps.</returns>
+    public bool PutInto(Hero hero, Bag bag)
     {
+        bool needsSlot = Gear != null || bag.CountOf(ItemId, IsBound ? Purse.Bound : Purse.Tradeable) == 0;
+        if (needsSlot && bag.FreeSlots <= MainQuests.RoomKept(hero)) return false;
         Gear?.owned = IsBound;
         return Gear == null ? bag.Put(ItemId, 1, IsBound) : bag.Put(Gear);
     }
@@ -27,7 +29,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     /// <summary>Puts the prize into the bag, or keeps it until the bag has room.</summary>
     public void HandTo(Hero hero, Bag bag)
     {
-        if (!PutInto(bag)) hero.Of<WaitingPrizes>().Prizes.Add(this);
+        if (!PutInto(hero, bag)) hero.Of<WaitingPrizes>().Prizes.Add(this);
     }
 
     /// <inheritdoc cref="Mail.Deliver"/>
@@ -58,7 +60,7 @@ sealed class LatePrizes : Feature
         {
             if (Realm.World.Find(player) is not { Place: not null, Hero: var hero } || hero.Of<WaitingPrizes>().Prizes is not [var prize, ..] waiting) continue;
             var bag = new Bag(hero);
-            if (!prize.PutInto(bag)) continue;
+            if (!prize.PutInto(hero, bag)) continue;
             waiting.RemoveAt(0);
             player.Send(new SEBDropObjectAcquiredEventBody
             {

@@ -121,8 +121,11 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag for a new kind of potions and for what the hero gathers. Neither loot nor gifts fill them.</summary>
+    /// <summary>The slots of the bag for a new kind of potions and for what the hero gathers. Neither loot nor gifts nor prizes fill them.</summary>
     const int Supplies = 2;
+
+    /// <summary>The slots that even a prize leaves free, since it can wait and the story can't.</summary>
+    public static int RoomKept(Hero hero) => hero.Of<StoryProgress>().QuestId > Quests.Story.Length ? 0 : Supplies;
 
     /// <summary>Those that the story needs for its next gifts, too. Loot leaves them free.</summary>
     public static int RoomNeeded(int questId)

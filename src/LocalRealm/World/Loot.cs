@@ -155,13 +155,14 @@ sealed class Loot : Feature
         return gifts.PatternEnd > Realm.Now ? UsualReach + Tables.patterns.First(pattern => pattern.patternId == gifts.PatternId).lootingRange : UsualReach;
     }
 
-    /// <returns>whether there was room. Common loot leaves some for the story.</returns>
+    /// <returns>whether there was room. Loot leaves some for the story, and prizes leave less.</returns>
     static bool Put(Drop drop, Bag bag)
     {
         var (hero, record) = (drop.Owner.Hero, drop.Record);
         bool needsSlot = drop.Gear != null || bag.CountOf(record.itemId, record.owned ? Purse.Bound : Purse.Tradeable) == 0;
-        bool mayFillBag = drop.IsPrize || record.itemId > 0 && record.itemId == MainQuests.OpenObjective(hero)?.ItemId;
-        if (needsSlot && !mayFillBag && bag.FreeSlots <= MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId)) return false;
+        bool isWanted = record.itemId > 0 && record.itemId == MainQuests.OpenObjective(hero)?.ItemId;
+        int kept = isWanted ? 0 : drop.IsPrize ? MainQuests.RoomKept(hero) : MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId);
+        if (needsSlot && bag.FreeSlots <= kept) return false;
         return drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1, record.owned);
     }
 

@@ -43,6 +43,9 @@ public sealed class LootTests
         game.Seconds(4);
         Assert.Equal((0, false), (Prizes(game), PlayedGame.Scene.IsExistDropItem()));
         Assert.Contains("The prize is kept until there is room.", Ticker);
+        game.Change(hero => hero.Bag.RemoveRange(0, MainQuests.RoomKept(hero)));
+        game.Seconds(2);
+        Assert.Equal(0, Prizes(game)); // or the story's hero could gather nothing
         game.Change(hero => hero.Bag.RemoveAt(0));
         game.Until(() => Prizes(game) == 1, 4);
         game.Frame(2);

@@ -16,9 +16,14 @@ public sealed partial class GameUI
     {
         Hero.SetDia(dia);
         var merge = new SlotMerge { Gears = [.. gears.Select(GameUIController.MakeHeroGear)], OffersItems = true };
+        int come = gears.Length;
         foreach (var change in _controller.MergeSlots(slots, merge))
-            if (change.Slot?.SlotItem is HeroItem) DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), ToastType.Gain);
-        if (slots.Length < cards && Hero.InventoryList.Count(slot => !slot.IsExtraSlot) >= Hero.InventorySlotCount) Tell("A28_TXT_904");
+        {
+            if (change.Slot?.SlotItem is not HeroItem) continue;
+            come += change.Gain;
+            DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), ToastType.Gain);
+        }
+        if (come < cards) Tell("A28_TXT_904");
     }
 
     public void RefuseRewardPick(int returnCode)
