@@ -56,16 +56,15 @@ sealed class Mail : Feature
         if (hero.Player is { } player && realm.World.Find(player) != null) player.Send(new SEBNewMailEventBody());
     }
 
-    /// <summary>Puts what a hero has earned into his bag. If it lacks the room, a letter brings all of it.</summary>
-    /// <param name="spare">the slots that this must leave free.</param>
+    /// <summary>Puts what a hero has earned into his bag. If it lacks the room, beside what the story needs, a letter brings all of it.</summary>
     /// <returns>the changed slots; none if a letter was sent.</returns>
-    public static PDInventorySlot[] Deliver(Realm realm, Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears = null, int spare = 0)
+    public static PDInventorySlot[] Deliver(Realm realm, Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears = null)
     {
         gears ??= [];
         var bag = new Bag(hero);
         int slots = gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
         var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
-        if ((slots == 0 || slots + spare <= bag.FreeSlots) && goods.Close() == null) return goods.Changes;
+        if ((slots == 0 || slots + MainQuests.RoomForSupplies(hero) <= bag.FreeSlots) && goods.Close() == null) return goods.Changes;
         Post(realm, hero, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [.. items], Gears = gears });
         return [];
     }

@@ -17,11 +17,12 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     /// <summary>The gear as a card shows it; null for an item.</summary>
     public PDPickEntryGear Preview() => Gear == null ? null : Alike<PDAccountHeroGearEx, PDPickEntryGear>.Of(Gear);
 
-    /// <returns>whether there was room, apart from what the story keeps.</returns>
-    public bool PutInto(Hero hero, Bag bag)
+    /// <param name="leaving">so many slots must stay free.</param>
+    /// <returns>whether there was room.</returns>
+    public bool PutInto(Bag bag, int leaving = 0)
     {
         bool needsSlot = Gear != null || bag.CountOf(ItemId, IsBound ? Purse.Bound : Purse.Tradeable) == 0;
-        if (needsSlot && bag.FreeSlots <= MainQuests.RoomKept(hero)) return false;
+        if (needsSlot && bag.FreeSlots <= leaving) return false;
         Gear?.owned = IsBound;
         return Gear == null ? bag.Put(ItemId, 1, IsBound) : bag.Put(Gear);
     }
@@ -29,7 +30,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
     /// <summary>Puts the prize into the bag, or keeps it until the bag has room.</summary>
     public void HandTo(Hero hero, Bag bag)
     {
-        if (!PutInto(hero, bag)) hero.Of<WaitingPrizes>().Prizes.Add(this);
+        if (!PutInto(bag, MainQuests.RoomForSupplies(hero))) hero.Of<WaitingPrizes>().Prizes.Add(this);
     }
 
     /// <inheritdoc cref="Mail.Deliver"/>
@@ -60,7 +61,7 @@ sealed class LatePrizes : Feature
         {
             if (Realm.World.Find(player) is not { Place: not null, Hero: var hero } || hero.Of<WaitingPrizes>().Prizes is not [var prize, ..] waiting) continue;
             var bag = new Bag(hero);
-            if (!prize.PutInto(hero, bag)) continue;
+            if (!prize.PutInto(bag, MainQuests.RoomForSupplies(hero))) continue;
             waiting.RemoveAt(0);
             player.Send(new SEBDropObjectAcquiredEventBody
             {

@@ -121,17 +121,14 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag for a new kind of potions and for what the hero gathers. Neither loot nor gifts nor prizes fill them.</summary>
-    const int Supplies = 2;
+    /// <summary>The slots of the bag for a new kind of potions and for what the story has the hero gather. Nothing that comes by itself fills them.</summary>
+    public static int RoomForSupplies(Hero hero) => hero.Of<StoryProgress>().QuestId > Quests.Story.Length ? 0 : 2;
 
-    /// <summary>The slots that even a prize leaves free, since it can wait and the story can't.</summary>
-    public static int RoomKept(Hero hero) => hero.Of<StoryProgress>().QuestId > Quests.Story.Length ? 0 : Supplies;
-
-    /// <summary>Those that the story needs for its next gifts, too. Loot leaves them free.</summary>
-    public static int RoomNeeded(int questId)
+    /// <summary>Those that the story needs for its next gifts, too. Common loot leaves them free.</summary>
+    public static int RoomNeeded(Hero hero)
     {
         const int steps = 2;
-        return questId > Quests.Story.Length ? 0 : Supplies + Quests.Story.Skip(questId - 1).Take(steps).Sum(step => step.Slots);
+        return RoomForSupplies(hero) + Quests.Story.Skip(hero.Of<StoryProgress>().QuestId - 1).Take(steps).Sum(step => step.Slots);
     }
 
     static void Complete(Player player)
@@ -156,7 +153,7 @@ sealed class MainQuests : Feature
         PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Gear).Select(MakeGear)];
         Reminders.Choose(Realm.Data, hero, gears);
         var items = rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Item).Select(reward => new Stack(reward.itemId, reward.count));
-        var received = Mail.Deliver(Realm, hero, items, gears, spare: Supplies);
+        var received = Mail.Deliver(Realm, hero, items, gears);
         reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];
 
         hero.Gain(Realm.Data, quest.exp);

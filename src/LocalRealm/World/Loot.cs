@@ -155,15 +155,13 @@ sealed class Loot : Feature
         return gifts.PatternEnd > Realm.Now ? UsualReach + Tables.patterns.First(pattern => pattern.patternId == gifts.PatternId).lootingRange : UsualReach;
     }
 
-    /// <returns>whether there was room. Loot leaves some for the story, and prizes leave less.</returns>
+    /// <returns>whether there was room. All but what the story asks for leaves some to it.</returns>
     static bool Put(Drop drop, Bag bag)
     {
         var (hero, record) = (drop.Owner.Hero, drop.Record);
-        bool needsSlot = drop.Gear != null || bag.CountOf(record.itemId, record.owned ? Purse.Bound : Purse.Tradeable) == 0;
-        bool isWanted = record.itemId > 0 && record.itemId == MainQuests.OpenObjective(hero)?.ItemId;
-        int kept = isWanted ? 0 : drop.IsPrize ? MainQuests.RoomKept(hero) : MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId);
-        if (needsSlot && bag.FreeSlots <= kept) return false;
-        return drop.Gear != null ? bag.Put(drop.Gear) : bag.Put(record.itemId, 1, record.owned);
+        var found = new Prize(record.itemId, drop.Gear, record.owned);
+        if (record.itemId > 0 && record.itemId == MainQuests.OpenObjective(hero)?.ItemId) return found.PutInto(bag);
+        return found.PutInto(bag, leaving: drop.IsPrize ? MainQuests.RoomForSupplies(hero) : MainQuests.RoomNeeded(hero));
     }
 
     /// <summary>The player reads why something stays on the ground, or where his prize is; but not of each thing.</summary>

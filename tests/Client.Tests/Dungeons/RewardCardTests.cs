@@ -93,7 +93,7 @@ public class RewardCardTests
     [Fact]
     public void Prizes_wait_for_room_in_the_bag_through_a_restart()
     {
-        using var game = AtTheCards(dia: 50, hero => hero.Self.inventorySlotCount = MainQuests.RoomKept(hero) + 1);
+        using var game = AtTheCards(dia: 50, hero => hero.Self.inventorySlotCount = MainQuests.RoomForSupplies(hero) + 1);
         Press(More);
         game.UntilToast("A28_TXT_904");
         game.Seconds(2);

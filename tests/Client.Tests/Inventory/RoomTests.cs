@@ -54,7 +54,7 @@ public sealed class RoomTests
         using var game = new PlayedGame((_, hero) =>
         {
             FillBag(hero);
-            hero.Bag.RemoveAt(0);
+            hero.Bag.RemoveRange(0, MainQuests.RoomForSupplies(hero) + 1);
         });
         Assert.Single(Mail.Deliver(game.Realm, game.Saved, [new(Items.Moonstone, 1), new(Items.Moonstone, 1)]));
     }

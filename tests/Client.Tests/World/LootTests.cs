@@ -43,7 +43,7 @@ public sealed class LootTests
         game.Seconds(4);
         Assert.Equal((0, false), (Prizes(game), PlayedGame.Scene.IsExistDropItem()));
         Assert.Contains("The prize is kept until there is room.", Ticker);
-        game.Change(hero => hero.Bag.RemoveRange(0, MainQuests.RoomKept(hero)));
+        game.Change(hero => hero.Bag.RemoveRange(0, MainQuests.RoomForSupplies(hero)));
         game.Seconds(2);
         Assert.Equal(0, Prizes(game)); // or the story's hero could gather nothing
         game.Change(hero => hero.Bag.RemoveAt(0));
@@ -69,9 +69,9 @@ public sealed class LootTests
         {
             Harmless(realm, hero);
             FillBag(hero);
-            hero.Bag.RemoveRange(0, MainQuests.RoomNeeded(hero.Of<StoryProgress>().QuestId) + 1);
+            hero.Bag.RemoveRange(0, MainQuests.RoomNeeded(hero) + 1);
         });
-        int needed = MainQuests.RoomNeeded(game.Saved.Of<StoryProgress>().QuestId);
+        int needed = MainQuests.RoomNeeded(game.Saved);
         while (!Ticker.Contains("Your bag is nearly full")) SlayAll();
         SlayAll();
         Assert.Equal((needed, true), (new Bag(game.Saved).FreeSlots, PlayedGame.Scene.IsExistDropItem()));
@@ -82,6 +82,23 @@ public sealed class LootTests
             foreach (var monster in hero.Sight.OfType<Creature>().ToArray()) Slay(game, monster);
             game.Seconds(4);
         }
+    }
+
+    [Fact]
+    public void What_comes_by_itself_leaves_the_last_room_to_what_the_story_has_the_hero_gather()
+    {
+        using var game = Begin((realm, hero) =>
+        {
+            Harmless(realm, hero);
+            FillBag(hero);
+            hero.Bag.RemoveRange(0, MainQuests.RoomForSupplies(hero));
+        });
+        int free = new Bag(game.Saved).FreeSlots;
+        WinPrize(game);
+        game.Saved.Of<WaitingPrizes>().Prizes.Add(new(Items.Seed));
+        Mail.Deliver(game.Realm, game.Saved, [new(Items.Crystal, 1)]);
+        game.Seconds(5);
+        Assert.Equal((2, free), (free, new Bag(game.Saved).FreeSlots));
     }
 
     [Fact]
