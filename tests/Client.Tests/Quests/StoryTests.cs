@@ -273,6 +273,19 @@ public sealed class StoryTests
         Assert.True(Ui.UICamera1.Enabled, "It begins again");
     }
 
+    [Fact]
+    public void What_hangs_in_the_air_when_its_scene_is_skipped_comes_down()
+    {
+        const int quest = 160, summit = 10;
+        using var game = At(quest, isMet: true, prepare: (realm, hero) => (hero.ContinentId, hero.Position) = (summit, Continents.At(summit, 0, 25)));
+        var child = SceneObject.Named("little/Thing");
+        var home = child.Position;
+        game.Until(() => child.Active && child.Position != home, seconds: 30);
+        Press("PanelStorySkip/ButtonSkip");
+        game.Until(() => Ui.UICamera1.Enabled, seconds: 3);
+        Assert.Equal((true, home), (child.Active, child.Position));
+    }
+
     public sealed class OfMenus
     {
         public static TheoryData<Facility> Facilities => [.. Enum.GetValues<Facility>()];

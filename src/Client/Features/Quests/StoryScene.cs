@@ -18,6 +18,9 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
 
     bool isOver;
 
+    /// <summary>Where the thing belongs: at its own place, until the whole scene has brought it elsewhere.</summary>
+    (Vector3 Position, Quaternion Rotation) home = (thing.Position, thing.Rotation);
+
     /// <summary>When the line that stands there has been read. The next one waits for it; what nobody has to read doesn't.</summary>
     float read = Clock.Now + SecondsToRead;
 
@@ -35,6 +38,7 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
             foreach (var wait in step.Who.StartsWith(StoryStep.Person, StringComparison.Ordinal) ? Speak(step) : Act(step)) yield return wait;
             yield return Wait.Until(() => Clock.Now >= end);
         }
+        home = (thing.Position, thing.Rotation);
         yield return Wait.Until(() => Clock.Now >= read);
     }
 
@@ -42,6 +46,7 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
     public IEnumerable<Wait> End()
     {
         Ui.CloseStoryTalk();
+        (thing.Position, thing.Rotation) = home;
         isOver = thing.Active = true;
         Camera.Lift = 0;
         yield return Wait.Seconds(CameraControl.SecondsToReturn);
