@@ -76,6 +76,29 @@ public sealed class UnbiddenTests
     }
 
     [Fact]
+    public void Who_enters_a_dungeon_at_once_is_greeted_afterwards_and_an_offer_that_the_server_refuses_holds_nothing_up()
+    {
+        const string Hub = "PanelPopupReward";
+        using var game = Veteran();
+        game.Dismissal.IsOn = false;
+        game.Skip(days: 1);
+        game.Reenter();
+        game.Enter(Venture.ExpDungeon);
+        game.Seconds(1);
+        Assert.False(IsShown(Hub));
+        game.LeaveFor(0);
+        game.Until(() => IsShown(Hub), seconds: 2);
+
+        game.Dismissal.IsOn = true;
+        Press($"{Hub}/PopupBackground/ButtonClose");
+        game.Frame(2);
+        Ui.OpenPackagePopup();
+        Assert.False(Ui.CanBeSpokenTo);
+        new PackageProductListHandler(Requests).HandleResponse(new(0, 1, "", []));
+        Assert.True(Ui.CanBeSpokenTo);
+    }
+
+    [Fact]
     public void What_must_be_answered_in_time_lies_before_all_cards()
     {
         using var game = Veteran();

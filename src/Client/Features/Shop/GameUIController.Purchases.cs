@@ -176,6 +176,12 @@ public partial class GameUIController
         _view.UpdatePackageProductList(Config.PackageProductList, Request<Asker>().Number);
     }
 
+    /// <summary>The package window isn't seen yet, and everything else that comes unasked waits for it.</summary>
+    public void PackageListRefused(int returnCode)
+    {
+        if (_view.m_popPackageCtrl != null) _view.OnClosePackagePopup();
+    }
+
     /// <param name="bIsRefresh">the open shop draws its packages anew.</param>
     public void SendPremiumPackageProductList(bool bIsRefresh)
     {

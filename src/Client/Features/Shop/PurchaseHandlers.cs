@@ -15,7 +15,8 @@ sealed class PurchaseProductCancelHandler(GameUIController ui)
 sealed class PurchaseProductFailHandler(GameUIController ui)
     : ReplyHandler<PurchaseProductFailResponseBody>(ui.ReceivePurchaseProductFail, log: "purchaseProductFail");
 
-sealed class PackageProductListHandler(GameUIController ui) : ReplyHandler<PackageProductListResponseBody>(ui.ResponsePackageProductList);
+sealed class PackageProductListHandler(GameUIController ui)
+    : ReplyHandler<PackageProductListResponseBody>(ui.ResponsePackageProductList, refused: ui.PackageListRefused);
 
 sealed class PremiumPackageProductListHandler(GameUIController ui) : ReplyHandler<PremiumPackageProductListResponseBody>(ui.ResponsePremiumPackageProductList);
 
