@@ -30,6 +30,7 @@ sealed partial class OrderStage : IDisposable
             realm.Breed(kind => (kind.physicalOffense, kind.damageReflex) = (1, 0));
             (hero.ContinentId, hero.Position) = (Snow, home);
         }, classId);
+        foreach (var guild in game.Realm.Register.Guilds) guild.Invited.Add(game.Saved.Id); // an invitation is no answer to an order
         FillPools("effect_common", $"effect_{classId}");
         Config.GameConfig.RemoteMarketAvailableLevel = int.MaxValue;
     }

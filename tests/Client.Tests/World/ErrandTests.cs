@@ -106,6 +106,16 @@ public sealed class ErrandTests
     }
 
     [Fact]
+    public void Whomever_he_was_brought_to_before_he_fights_in_a_dungeon()
+    {
+        using var game = In(Heights, vip: 1);
+        Ui.Teleport(Heights, At(70, 8), 0);
+        game.Seconds(1);
+        game.Enter(Venture.GoldDungeon);
+        game.Until(() => Control.IsAutoAttack, 5);
+    }
+
+    [Fact]
     public void Who_may_not_take_off_goes_on_with_what_he_was_at()
     {
         using var game = In(Heights);
@@ -141,6 +151,21 @@ public sealed class ErrandTests
         game.Until(() => Own.IsRiding, 3);
         game.Seconds(2);
         Assert.Equal((true, false, false), (Own.IsRiding, Control.IsAutoAttack, IsOn(Auto)));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_is_stunned_or_would_rather_ride_forgets_the_skill_that_was_to_follow_his_blow(bool isStunned)
+    {
+        using var game = In(Heights);
+        Press(Strike);
+        game.Until(() => Control.Attack, 1);
+        Press("PanelMenuRightBottom2/ButtonSkill1");
+        if (isStunned) PlayedGame.Player.m_bCC = true;
+        else Press(Ride);
+        game.Frame(2);
+        PlayedGame.Player.m_bCC = false;
+        game.Seconds(1.5f);
+        Assert.Equal((0, !isStunned), (Own.GetAccountHeroSkillBySlotId(1).RemainCoolTime, Own.IsRiding));
     }
 
     // --- Hunts ---

@@ -95,6 +95,17 @@ public sealed class FightingTests : IDisposable
     }
 
     [Fact]
+    public void A_touched_monster_out_of_reach_turns_him_to_nobody_else()
+    {
+        var boss = ground.AddMonster(1, 0, hp: 10000);
+        Control.OnAttack();
+        ground.AddMonster(0.5f, 0);
+        Control.PointAt(ground.AddMonster(9, 0).Object);
+        Control.OnAttack();
+        Assert.Equal(boss, Control.Target);
+    }
+
+    [Fact]
     public void The_hero_strikes_as_long_as_the_button_is_held()
     {
         GameUI.Inst.HudMenus.ShowRightBottomBattleMenu(true);

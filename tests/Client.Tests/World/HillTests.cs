@@ -32,9 +32,15 @@ public sealed class HillTests
         {
             game.StepTo(place);
             game.Seconds(2);
-            Assert.True(GroundInTheWay(PlayedGame.Player.Position, Engine.Camera.Main.Object.Position) < 0.5f, $"At {place}");
+            AssertSeen(place);
+            PlayedGame.Scene.View.CameraDamageAction();
+            game.Frame(3);
+            AssertSeen(place);
         }
     }
+
+    static void AssertSeen(Vector3 place) =>
+        Assert.True(GroundInTheWay(PlayedGame.Player.Position, Engine.Camera.Main.Object.Position) < 0.5f, $"At {place}");
 
     /// <returns>how far the ground reaches above the line from the hero's head to the camera.</returns>
     static float GroundInTheWay(Vector3 hero, Vector3 camera) => Enumerable.Range(1, 9)

@@ -155,7 +155,7 @@ public sealed partial class CameraControl : Behaviour
         var scene = InGameController.Inst;
         if (scene != null) m_fTerrainHeight = scene.GetMapHeight(m_nextPosition);
         m_nextPosition.Y = MathF.Max(m_nextPosition.Y, m_fTerrainHeight * AdditionalHeight);
-        if (scene != null && m_actionState == ActionType.Idle) LookOverHills(scene);
+        if (scene != null && m_actionState != ActionType.Focus) LookOverHills(scene);
     }
 
     /// <summary>A hill between the two would hide the hero, and nobody sees through the ground: the camera rises until it looks over.</summary>

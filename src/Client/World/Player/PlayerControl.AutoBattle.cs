@@ -122,7 +122,8 @@ public partial class PlayerControl
             StopAuto(false);
             return;
         }
-        if (SparesTarget() || PrefersAnother) TakeTarget(FindNextTarget());
+        if (SparesTarget()) TakeTarget(FindNextTarget());
+        else if (PointedAt != null && PointedAt != m_trnfTarget) TurnTo(FindNextTarget());
         if (m_ani.State().Tag is "attack" or "Move" or "Dead") return;
         PointToQuest();
         if (m_nAutoSkillIdx == -1) ChooseBlow();

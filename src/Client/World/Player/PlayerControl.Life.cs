@@ -62,6 +62,7 @@ public partial class PlayerControl
         if (m_npcControl is { QuestComplete: false }) MeetNpc(null); // he has heard it
         if (!IsFree)
         {
+            next = default;
             Pause();
             return;
         }

@@ -10,6 +10,7 @@ public partial class PlayerControl
     {
         if (m_character.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
         if (m_playerObject.IsDigging || m_playerObject.IsCollecting) return RideResult.Gathering;
+        next = default; // a skill would throw him off again
         if (Doing.Strikes) return RideResult.Attacking;
         if (IsRidingSequence) return RideResult.UnderWay;
         IsRidingSequence = true;

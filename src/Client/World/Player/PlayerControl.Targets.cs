@@ -17,7 +17,7 @@ public partial class PlayerControl
     /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
     void Aim(float reach)
     {
-        if (!HasLiveTarget || PrefersAnother) TakeTarget(FindTarget(reach * reach, 0));
+        TurnTo(FindTarget(reach * reach, 0));
         if (m_trnfTarget == null) return;
         OpenTargetUI();
         Face(m_trnfTarget.Position);
@@ -41,7 +41,11 @@ public partial class PlayerControl
     /// <param name="monster">null if the player has touched something else.</param>
     public void PointAt(SceneObject monster) => pointedAt = monster;
 
-    bool PrefersAnother => PointedAt != null && PointedAt != m_trnfTarget;
+    /// <summary>He keeps to his target, unless the player has touched the one that was found.</summary>
+    void TurnTo(SceneObject found)
+    {
+        if (!HasLiveTarget || found != null && found == PointedAt) TakeTarget(found);
+    }
 
     internal void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
 
@@ -93,6 +97,7 @@ public partial class PlayerControl
         const float seconds = 20;
         outOfReach.RemoveAll(other => Clock.Now >= other.Until);
         outOfReach.Add((m_trnfTarget, Clock.Now + seconds));
+        if (m_trnfTarget == pointedAt) pointedAt = null;
         ClosePanel();
         TakeTarget(null);
     }

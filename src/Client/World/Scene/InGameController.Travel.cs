@@ -58,7 +58,7 @@ public partial class InGameController
         get
         {
             const float beside = 4;
-            return Config.ContinentList.Find(Character.TeleportContinentID) is { } land
+            return Whereabouts.InScene.IsField() && Config.ContinentList.Find(Character.TeleportContinentID) is { } land
                 && (land.NpcList.Exists(npc => IsNear(npc.XPosition, npc.ZPosition))
                     || land.PortalList.Exists(portal => IsNear(portal.StartXPosition, portal.StartZPosition)));
 
