@@ -41,9 +41,14 @@ public sealed class HudUpkeepTests : IDisposable
         game.Cable.IsSilent = true;
         game.Seconds(4);
         Assert.DoesNotContain(Say("A02_TXT_906"), Toasts);
-        game.UntilToast("A02_TXT_906");
-        game.Seconds(10.5f);
-        Assert.Contains(Say("A02_TXT_906"), Toasts);
+        HashSet<float> heights = [];
+        for (int again = 0; again < 4; again++)
+        {
+            game.UntilToast("A02_TXT_906");
+            heights.Add(Hud("Toast Panel").GetInChildren<Text>()[0].Object.Position.Y);
+            game.Until(() => Toasts.Length == 0, seconds: 3);
+        }
+        Assert.Single(heights); // it doesn't wander down the screen
 
         game.Cable.IsSilent = false;
         game.Seconds(4);

@@ -40,7 +40,6 @@ public sealed partial class GameUI
         window.EntryAction();
     }
 
-
     public void SendAddMarketProduct(MarketOffer offer)
     {
         if (HasMarketLevel(Config.GameConfig.MarketRegistLimitLevel, "A24_TXT_064")) Requests.SendAddMarketProduct(offer);

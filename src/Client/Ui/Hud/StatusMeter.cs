@@ -46,7 +46,7 @@ public sealed partial class StatusMeter : HudBehaviour
             int ping = peer?.RoundTripTime ?? 0;
             ShowLink((ping, peer?.QueuedIncoming ?? 0, peer?.QueuedOutgoing ?? 0, m_sFps));
             NotePing(ping);
-            if (PeerEngine.Instance.State == GameState.Connected && peer.Silence >= Patience) Ui.Tell("A02_TXT_906");
+            if (PeerEngine.Instance.State == GameState.Connected && peer.Silence >= Patience && !Ui.IsMiddleTaken) Ui.Tell("A02_TXT_906");
             var now = ServerNow;
             ShowClock((now.Month, now.Day, now.Hour, now.Minute));
         }
