@@ -99,6 +99,20 @@ public sealed class UnbiddenTests
     }
 
     [Fact]
+    public void Who_has_said_how_he_likes_the_game_is_not_asked_again_after_an_interruption()
+    {
+        using var game = At(1);
+        game.GoToHost();
+        Ui.Greetings.Begin([new(Ui.OpenAppraisalPopup, GameUI.AppraisalWindow)]);
+        game.Frame(2);
+        Press($"{Review}/PopupBackground/Panel/NormalBtn");
+        Ui.OpenDealPopup();
+        Ui.CloseDealPopup();
+        game.Frame(2);
+        Assert.False(IsShown(Review));
+    }
+
+    [Fact]
     public void What_must_be_answered_in_time_lies_before_all_cards()
     {
         using var game = Veteran();

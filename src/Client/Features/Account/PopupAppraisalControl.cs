@@ -58,6 +58,7 @@ public sealed partial class PopupAppraisalControl : Behaviour
     /// <summary>Before the server hears of it: whatever becomes of the request, the player isn't asked again.</summary>
     void RememberAnswer()
     {
+        m_gameUI.Greetings.End(GameUI.AppraisalWindow);
         string key = $"{Hero.CharacterAccountId}";
         if (App.Preferences.Has(key)) return;
         App.Preferences.Set(key, $"{Satisfaction}");
