@@ -185,7 +185,8 @@ public sealed partial class NavigationAgent : Component
         }
         var before = Object.Position;
         var at = before;
-        var aside = GoesAround ? WayAround(way * Aside) : default;
+        // Around somebody who stands on its very goal it would circle for ever.
+        var aside = GoesAround && RemainingDistance > Room ? WayAround(way * Aside) : default;
         // It always comes a little nearer, too, so that no crowd keeps it away for ever.
         if (aside != default) way *= Onward;
         way = MathF.Min(way, RemainingDistance - StoppingDistance);

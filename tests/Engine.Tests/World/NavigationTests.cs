@@ -154,6 +154,18 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void Who_finds_somebody_standing_on_his_goal_arrives_all_the_same()
+    {
+        var goal = new Vector3(8.5f, 0, 7.5f);
+        NewAgent(goal).Room = 0.3f;
+        var late = NewAgent(new(8.5f, 0, 0.5f));
+        (late.Room, late.GoesAround) = (0.3f, true);
+        late.SetDestination(goal);
+        for (int i = 0; i < 400 && late.HasPath; i++) app.Frame(1 / 60f);
+        Assert.False(late.HasPath);
+    }
+
+    [Fact]
     public void Calls_on_an_agent_that_is_off_or_off_the_ground_do_nothing()
     {
         var agent = NewAgent(new(8.5f, 0, 0.5f));
