@@ -260,15 +260,17 @@ public sealed class StoryTests
         Assert.True(IsShown("PanelGame/ImageEqmpt"), "The last reward isn't offered");
     }
 
-    [Fact]
-    public void Who_has_seen_enough_of_a_scene_skips_it()
+    const string Skip = "PanelStorySkip/ButtonSkip";
+
+    [Theory, InlineData(Skip), InlineData($"{Talk}/ButtonNext")]
+    public void Who_has_seen_enough_of_a_scene_skips_it(string sign)
     {
         using var game = At(Quests.Story.Length, isMet: true, prepare: (realm, hero) => hero.Position = Continents.At(Continents.Town, 0, 15));
-        const string skip = "PanelStorySkip/ButtonSkip";
-        game.Until(() => CanPress($"{Talk}/ButtonNext"), seconds: 60);
-        game.Tap(Hud(skip).Rectangle.ToScreen(Hud(skip).Rectangle.Area.Center));
-        game.Until(() => Ui.UICamera1.Enabled, seconds: 2);
-        Assert.False(IsShown(skip) || IsShown(Talk));
+        game.Until(() => CanPress(sign), seconds: 60);
+        game.Tap(Hud(Skip).Rectangle.ToScreen(Hud(Skip).Rectangle.Area.Center));
+        game.Until(() => Ui.UICamera1.Enabled, seconds: 4);
+        Assert.True(Ui.IsMovable);
+        Assert.False(IsShown(Skip) || IsShown(Talk));
         game.Seconds(1);
         Assert.True(Ui.UICamera1.Enabled, "It begins again");
     }
@@ -281,7 +283,7 @@ public sealed class StoryTests
         var child = SceneObject.Named("little/Thing");
         var home = child.Position;
         game.Until(() => child.Active && child.Position != home, seconds: 30);
-        Press("PanelStorySkip/ButtonSkip");
+        Press(Skip);
         game.Until(() => Ui.UICamera1.Enabled, seconds: 3);
         Assert.Equal((true, home), (child.Active, child.Position));
     }

@@ -50,6 +50,8 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
         isOver = thing.Active = true;
         Camera.Lift = 0;
         yield return Wait.Seconds(CameraControl.SecondsToReturn);
+        float end = Clock.Now + Patience;
+        yield return Wait.Until(() => Ui.IsMovable || Clock.Now > end); // if it was skipped at once, the camera is on its way for longer
         thing.Angles = thing.Angles with { Z = 0 };
         if (guest != null) guest.Kill();
         if (hero.m_petObject != null) hero.m_petObject.FollowAgain();
