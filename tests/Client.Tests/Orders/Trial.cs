@@ -69,6 +69,7 @@ sealed record Trial(Situation Situation, Order Order)
         if (!OrderStage.IsInPlay) return $"expected him in play after {Order.Name}; {stage.Seen()}";
         if (Order.EndsAtRest && isDone)
         {
+            stage.Play(3, () => stage.IdleFor > 0.5f); // who is near enough to be there may have some steps left
             var place = OrderStage.Figure.Position;
             stage.Play(2);
             if (OrderStage.Signs().Any() || DistanceTo(place) > 1) return $"expected him to rest at the end of {Order.Name}; {stage.Seen()}";

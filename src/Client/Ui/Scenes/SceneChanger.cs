@@ -69,6 +69,7 @@ public sealed class SceneChanger
         isReloadDue = false;
         BeginChange();
         Ui.LeaveScene();
+        Ui.DeathTips.DropDeadTip(); // or its window would open at the end of some later way
         if (IsField(sSceneName) || sSceneName.Contains("Abyss")) Ui.CloseDungeonPanel();
         PauseFieldMusic(sSceneName);
         var load = Exchange(sSceneName, releasesAssets: false);
