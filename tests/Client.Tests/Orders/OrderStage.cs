@@ -122,6 +122,11 @@ sealed partial class OrderStage : IDisposable
         foe.Place.Move(foe, new(at.x - 1, at.y, at.z), 90);
         game.Until(() => rival.Body != null, 3);
         game.Frame(10); // who has just come into sight can't be seen to strike yet
+        if (foe.Place == null) // he has been silent for so long that the realm let him go just now
+        {
+            Suffer(skillId, push);
+            return;
+        }
         var blow = Blow.Of(game.Realm.Data.Tables.heroSkills.First(skill => skill.heroSkillId == skillId), 1);
         foe.Cast(skillId, at);
         for (int tries = 0; tries < 20 && !IsAffected(); tries++)

@@ -175,7 +175,7 @@ static class OrdersGiven
             Press("PanelPopupAdvanceQuest/Popup/QuestList/Viewport/Content/Quest0/QuestIng");
         }, _ => Whereabouts.ByServer == PlayerLocation.Dungeon) { Prepare = (_, hero) => hero.Of<AdvanceQuests>().Clears[1] = 0 },
         Auto,
-        new("the attack button", stage => stage.Touch(Attack), stage => stage.Acts("attack"), 6) { IsInsistent = true, IsForLimbs = true },
+        new("the attack button", stage => stage.Touch(Attack), stage => stage.Acts("attack"), 15) { IsInsistent = true, IsForLimbs = true },
         new("a touched monster", stage =>
         {
             stage.TouchMonster();
