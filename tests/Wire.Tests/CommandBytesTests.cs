@@ -81,7 +81,8 @@ public sealed class CommandBytesTests
     [Fact]
     public void A_body_can_be_of_a_class_that_is_known_only_at_run_time()
     {
-        var body = Body.DeserializeRaw([0, 0, 0x80, 0x3F, 99], typeof(GuildDisbandResponseBody), out long read);
+        var type = new GuildDisbandResponseBody().GetType();
+        var body = Body.DeserializeRaw([0, 0, 0x80, 0x3F, 99], type, out long read);
         Assert.Equal((4, 1f, "GuildDisbandResponseBody"), (read, ((GuildDisbandResponseBody)body).disbandRemainingTime, body.Trace()));
         Assert.Null(Body.DeserializeRaw<GuildDisbandResponseBody>(null, out read));
         Assert.Equal(0, read);
