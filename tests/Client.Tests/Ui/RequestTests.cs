@@ -76,7 +76,7 @@ public sealed class RequestTests : IDisposable
     {
         Give(42001, 43001, 45001, 46001, 71001);
         game.Reenter();
-        Assert.Equal("Received: <color=#FC29FF>Traveller's Sword </color>", game.Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
+        Assert.Equal("Received: <color=#FC29FF>Traveller's Sword</color>", game.Ask(() => Ui.SendUseUniqueGearTicket(SlotOf(42001).SlotNo, 1, false)));
         Assert.EndsWith(" × 1", game.Ask(() => Ui.SendUseExchangeTicket(SlotOf(43001).SlotNo, 1, false)));
         Assert.Equal("Mercenary Panda Suit is now in your wardrobe.", game.Ask(() => Ui.SendUseCostumeTicket(SlotOf(46001).SlotNo, 1, false)));
         Assert.Equal("You have used Collector's Choice.", game.Ask(() => Ui.SendUseCostumeCollectionDesignationTicket(SlotOf(71001).SlotNo, false)));
