@@ -201,7 +201,7 @@ sealed partial class PlayedGame : IDisposable
     public void StepTo(Vector3 position)
     {
         Player.SetPositionByForce(position, -1);
-        Scene.SendPlayerMovement(Scene.PlayerId, position, 0, bSend: true);
+        Scene.SendPlayerMovement(Scene.PlayerId, position, 0, tellsServer: true);
         Frame(3);
     }
 

@@ -45,7 +45,7 @@ public partial class Character
     public HeroGear FindGear(string accountHeroGearId) => GetEquippedHeroGear(accountHeroGearId)
         ?? InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().FirstOrDefault(gear => gear.AccountHeroGearId == accountHeroGearId);
 
-    public int GetInventoryItemCount(int nItemId) => GetItemCount(nItemId);
+    public int GetInventoryItemCount(int itemId) => GetItemCount(itemId);
 
     /// <param name="owned">only those that are bound to the account, or only those that aren't.</param>
     public int GetItemCount(int itemId, bool? owned = null)

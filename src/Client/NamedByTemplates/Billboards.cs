@@ -55,11 +55,11 @@ public sealed partial class CsVaduParticleBillboardManager : Behaviour
     [Setting] public AXIS m_RatationAxis { get; set; } = AXIS.Z;
     [Setting] public float m_fRotationValue { get; set; } = 180; // degrees a second
 
-    float m_fRndValue;
+    float randomAngle;
 
     protected override void Shown()
     {
-        m_fRndValue = Chance.NextSingle() * 360;
+        randomAngle = Chance.NextSingle() * 360;
         UpdateBillboard();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class CsVaduParticleBillboardManager : Behaviour
             _ => default,
         });
         if (m_bFixedStand) Object.Angles = Object.Angles with { X = 0 };
-        if (m_RatationMode != ROTATION.NONE) Object.Turn(Axis * (m_RatationMode == ROTATION.RND ? m_fRndValue : Clock.FrameLength * m_fRotationValue));
+        if (m_RatationMode != ROTATION.NONE) Object.Turn(Axis * (m_RatationMode == ROTATION.RND ? randomAngle : Clock.FrameLength * m_fRotationValue));
     }
 
     Vector3 Axis => m_RatationAxis switch { AXIS.X => Vector3.UnitX, AXIS.Y => Vector3.UnitY, _ => Vector3.UnitZ };

@@ -17,19 +17,19 @@ public sealed partial class CsVaduParticleUVAniManager : Behaviour
     [Setting] public Vector3 m_OriginalScale { get; set; }
     [Setting] public Vector2 m_OriginalTiling { get; set; }
 
-    Vector2 start, m_EndOffset, m_RepeatOffset;
-    ModelPart m_Renderer;
+    Vector2 start, endOffset, repeatOffset;
+    ModelPart modelPart;
     float smoothFrame;
 
     protected override void Wake() => start = new(m_fOffsetX, m_fOffsetY);
 
     protected override void Start()
     {
-        m_Renderer = Get<ModelPart>();
-        if (m_Renderer == null) return;
-        m_Renderer.OwnMaterial.TextureScale = new(m_fTilingX, m_fTilingY);
-        m_RepeatOffset = new(Fraction(m_fOffsetX + m_fTilingX), Fraction(m_fOffsetY + m_fTilingY));
-        m_EndOffset = new(1 - Fraction(m_fTilingX), 1 - Fraction(m_fTilingY));
+        modelPart = Get<ModelPart>();
+        if (modelPart == null) return;
+        modelPart.OwnMaterial.TextureScale = new(m_fTilingX, m_fTilingY);
+        repeatOffset = new(Fraction(m_fOffsetX + m_fTilingX), Fraction(m_fOffsetY + m_fTilingY));
+        endOffset = new(1 - Fraction(m_fTilingX), 1 - Fraction(m_fTilingY));
     }
 
     static float Fraction(float value) => value - MathF.Floor(value);
@@ -44,8 +44,8 @@ public sealed partial class CsVaduParticleUVAniManager : Behaviour
 
     public void UpdateBillboard()
     {
-        if (m_Renderer == null || Camera.Main == null) return;
-        var material = m_Renderer.OwnMaterial;
+        if (modelPart == null || Camera.Main == null) return;
+        var material = modelPart.OwnMaterial;
         if (m_bFixedTileSize) material.TextureScale = Tile();
         float seconds = Clock.FrameLength;
         smoothFrame = smoothFrame == 0 ? seconds : float.Lerp(smoothFrame, seconds, 0.2f);
@@ -66,8 +66,8 @@ public sealed partial class CsVaduParticleUVAniManager : Behaviour
 
     void EndWhenThrough(float seconds)
     {
-        m_RepeatOffset += new Vector2(m_fScrollSpeedX, m_fScrollSpeedY) * seconds;
-        if (m_RepeatOffset.X is < 0 or > 1) (m_fOffsetX, Enabled) = (m_EndOffset.X, false);
-        if (m_RepeatOffset.Y is < 0 or > 1) (m_fOffsetY, Enabled) = (m_EndOffset.Y, false);
+        repeatOffset += new Vector2(m_fScrollSpeedX, m_fScrollSpeedY) * seconds;
+        if (repeatOffset.X is < 0 or > 1) (m_fOffsetX, Enabled) = (endOffset.X, false);
+        if (repeatOffset.Y is < 0 or > 1) (m_fOffsetY, Enabled) = (endOffset.Y, false);
     }
 }

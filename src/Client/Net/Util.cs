@@ -25,7 +25,7 @@ public static class Util
     }
 
     /// <summary>A behaviour on an object of its own, which is named for it unless there is another name.</summary>
-    public static T CreateComponent<T>(string sName = null) where T : Behaviour, new() => new SceneObject(sName ?? typeof(T).Name).Add<T>();
+    public static T CreateComponent<T>(string name = null) where T : Behaviour, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 
     // --- Called by name only ---
 
@@ -33,15 +33,15 @@ public static class Util
     public static void LogWarning(object message) => Engine.Log.Warning($"{message}");
     public static void LogError(object message) => Engine.Log.Error($"{message}");
     public static void LogException(Exception exception) => Engine.Log.Error(ToString(exception));
-    public static bool TryParseGuid(string sText, out Guid result) => Guid.TryParse(sText, out result);
-    public static XElement LoadXml(string sXml) => XElement.Parse(sXml);
+    public static bool TryParseGuid(string text, out Guid result) => Guid.TryParse(text, out result);
+    public static XElement LoadXml(string xml) => XElement.Parse(xml);
     public static T Instantiate<T>(SceneObject source) where T : Component => source.Copy().Get<T>();
 
-    /// <param name="sType">"E" enciphers as the auth server expects it; anything else deciphers.</param>
-    public static string GetHashValue(string sMessage, string sType)
+    /// <param name="mode">"E" enciphers as the auth server expects it; anything else deciphers.</param>
+    public static string GetHashValue(string message, string mode)
     {
         using var cipher = new AuthCipher(App.Current.Part<ConnectionSettings>().AuthPassphrase);
-        return sType == "E" ? cipher.Encipher(sMessage) : cipher.Decipher(sMessage);
+        return mode == "E" ? cipher.Encipher(message) : cipher.Decipher(message);
     }
 }
 

@@ -9,7 +9,7 @@ namespace Zererizoz.Client;
 public static class XmlUtil
 {
     public static string XmlSerialize<T>(T target) => XmlSerialize(typeof(T), target);
-    public static T XmlDeserialize<T>(string sData) => (T)XmlDeserialize(typeof(T), sData);
+    public static T XmlDeserialize<T>(string xml) => (T)XmlDeserialize(typeof(T), xml);
 
     public static string XmlSerialize(Type type, object target)
     {
@@ -18,9 +18,9 @@ public static class XmlUtil
         return text.ToString();
     }
 
-    public static object XmlDeserialize(Type type, string sData)
+    public static object XmlDeserialize(Type type, string xml)
     {
-        using var reader = XmlReader.Create(new StringReader(sData));
+        using var reader = XmlReader.Create(new StringReader(xml));
         return new XmlSerializer(type).Deserialize(reader);
     }
 }

@@ -91,11 +91,11 @@ public sealed partial class IntroController : ViewController
 
     // --- Called by name only ---
 
-    public static void SendLogging(string sMessage) => new LoggingNACommand { Content = sMessage }.Run();
-    public static void OnInitError(string sErrorMessage) => Log.Info($"OnInitError {sErrorMessage}");
+    public static void SendLogging(string message) => new LoggingNACommand { Content = message }.Run();
+    public static void OnInitError(string message) => Log.Info($"OnInitError {message}");
 
-    public static void UnloadUnusedAssets(bool bForceUnloadInAndroid)
+    public static void UnloadUnusedAssets(bool isForced)
     {
-        if (bForceUnloadInAndroid) App.Current.CollectGarbage();
+        if (isForced) App.Current.CollectGarbage();
     }
 }

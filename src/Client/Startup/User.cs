@@ -7,7 +7,7 @@ public static class UserType
 
     // --- Called by name only ---
 
-    public static bool IsDefined(int nValue) => nValue is kType_Guest or kType_Facebook or kType_Google;
+    public static bool IsDefined(int type) => type is kType_Guest or kType_Facebook or kType_Google;
 }
 
 /// <summary>A signed-in account.</summary>

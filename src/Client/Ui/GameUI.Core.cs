@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // How the interface begins and ends.
 public sealed partial class GameUI
 {
-    float m_tm = -1;
+    float lastLogTime = -1;
 
     protected override void Wake()
     {
@@ -61,14 +61,14 @@ public sealed partial class GameUI
     /// <summary>Writes how long it took since the last time.</summary>
     public void PrintTime()
     {
-        Log.Info(m_tm < 0 ? "0" : $"{Clock.RealNow - m_tm}");
-        m_tm = Clock.RealNow;
+        Log.Info(lastLogTime < 0 ? "0" : $"{Clock.RealNow - lastLogTime}");
+        lastLogTime = Clock.RealNow;
     }
 
     public void MuteBGM(bool isMute) => SoundController.Instance.MuteBgm(isMute);
 
     /// <summary>How many fingers are on the world.</summary>
-    public int GetTouchPanelCount() => m_panelTouch.TouchCount;
+    public int GetTouchPanelCount() => touchPanel.TouchCount;
 
     // --- Called by name only ---
 

@@ -11,19 +11,19 @@ public sealed partial class GameUI
 
     [Child("Canvas")] public SceneObject m_trnfCanvas;
     [Child("Canvas")] public Canvas canvas;
-    [Child("Canvas/PanelTouch")] PanelTouch m_panelTouch;
+    [Child("Canvas/PanelTouch")] PanelTouch touchPanel;
     [Child("Canvas/PanelPopup")] Image backdrop;
     [Child("Canvas/PanelPvpMode")] SceneObject firstChoice;
-    [Child("Canvas/PanelMinimap")] SceneObject m_trnfPanelMinimap;
-    [Child("Canvas/PanelChat")] ChatControl m_chatCtrl;
-    [Child("Canvas/JoystickImg")] CJoyStick m_trnfJoystickImg;
-    [Child("Canvas/SystemMessagePanel")] SystemMessageControl m_systemMessageCtrl;
-    [Child("Canvas/PanelMenuActivation")] MenuActivationControl m_menuActivationCtrl;
+    [Child("Canvas/PanelMinimap")] SceneObject minimapPanel;
+    [Child("Canvas/PanelChat")] ChatControl chatPanel;
+    [Child("Canvas/JoystickImg")] CJoyStick joystick;
+    [Child("Canvas/SystemMessagePanel")] SystemMessageControl systemMessages;
+    [Child("Canvas/PanelMenuActivation")] MenuActivationControl menuActivation;
     [Child("Canvas/PanelChapterOpen")] internal ChapterOpenControl m_chapterOpenCtrl;
-    [Child("Canvas/PanelBottomNotice/Layout/PanelMissionTimeNotice")] FlightMissionControl m_missionTimeNoticeCtrl;
+    [Child("Canvas/PanelBottomNotice/Layout/PanelMissionTimeNotice")] FlightMissionControl missionNotice;
 
     // --- What covers windows ---
 
     [Child("Canvas2")] public SceneObject m_trnfCanvas2;
-    [Child("Canvas2/Toast Panel")] ToastControl m_toastCtrl;
+    [Child("Canvas2/Toast Panel")] ToastControl toasts;
 }

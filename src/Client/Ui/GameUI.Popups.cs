@@ -28,12 +28,12 @@ public sealed partial class GameUI
     /// <summary>The player has been told that play ends here.</summary>
     internal bool IsSentAway => ModalPanel.Instance().OnScreen is { button1Details.action: var action } && action == GotoLogin;
 
-    public void DisplayToastMessage(string sMsg, ToastType type, ToastPosition position = ToastPosition.Top) => m_toastCtrl.DispatchToast(sMsg, type, position);
+    public void DisplayToastMessage(string message, ToastType type, ToastPosition position = ToastPosition.Top) => toasts.DispatchToast(message, type, position);
 
-    public void DisplayToastMessage(string sMsg, int type = 0, ToastPosition position = ToastPosition.Top) =>
-        DisplayToastMessage(sMsg, (ToastType)type, position);
+    public void DisplayToastMessage(string message, int type = 0, ToastPosition position = ToastPosition.Top) =>
+        DisplayToastMessage(message, (ToastType)type, position);
 
-    public void OnDisplayMessage(string sMsg) => DisplayToastMessage(sMsg, ToastType.Normal, ToastPosition.Center);
+    public void OnDisplayMessage(string message) => DisplayToastMessage(message, ToastType.Normal, ToastPosition.Center);
 
     /// <summary>Says a text of the game in a toast in the middle of the screen.</summary>
     public void Tell(string key, params object[] values) => OnDisplayMessage(Say(key, values));
@@ -67,7 +67,7 @@ public sealed partial class GameUI
         _ => false,
     };
 
-    public bool IsMenuActivated(int nMenuActivationNo) => Config.MenuActivationList.Find(nMenuActivationNo)?.IsMenuActivated ?? false;
+    public bool IsMenuActivated(int menuNo) => Config.MenuActivationList.Find(menuNo)?.IsMenuActivated ?? false;
 
     /// <summary>Whether a menu is open to the hero. If it isn't, he is told which main quest opens it.</summary>
     /// <param name="menuNo">0 for what is always open.</param>
@@ -87,13 +87,13 @@ public sealed partial class GameUI
         open();
     }
 
-    public void UpdateMenuActivationByQuest(bool playActivationEffect) => m_menuActivationCtrl.UpdateMenuActivationByQuest(playActivationEffect);
+    public void UpdateMenuActivationByQuest(bool playActivationEffect) => menuActivation.UpdateMenuActivationByQuest(playActivationEffect);
 
     /// <summary>A new menu or skill has the middle of the screen.</summary>
-    internal bool IsPresentingNews => m_menuActivationCtrl.IsPresenting;
-    internal bool IsNewsShown => m_menuActivationCtrl.IsShown;
+    internal bool IsPresentingNews => menuActivation.IsPresenting;
+    internal bool IsNewsShown => menuActivation.IsShown;
 
-    public void SwitchUICamera1(bool bIsEnabled) => UICamera1.Enabled = bIsEnabled;
+    public void SwitchUICamera1(bool isEnabled) => UICamera1.Enabled = isEnabled;
 
     /// <summary>Shows a picture from the web.</summary>
     public static IEnumerator<Wait> LoadingBannerImageRoutine(Image banner, string url) => LoadPicture(url, picture =>
@@ -113,22 +113,22 @@ public sealed partial class GameUI
     internal static bool IsMenuOpen(string titleKey) => Config.MenuActivationList.Find(static menu => menu.TitleKey, titleKey)?.IsMenuActivated ?? false;
 
     /// <summary>Whether a toast stands in the middle of the screen.</summary>
-    internal bool IsMiddleTaken => m_toastCtrl.IsMiddleTaken;
+    internal bool IsMiddleTaken => toasts.IsMiddleTaken;
 
     /// <summary>Moves a banner down until it is clear of other notices, and of buttons.</summary>
-    internal void FindRoom(SceneObject banner) => m_toastCtrl.FindRoom(banner, banner.Rectangle, banner.Rectangle.Width, direction: -1);
+    internal void FindRoom(SceneObject banner) => toasts.FindRoom(banner, banner.Rectangle, banner.Rectangle.Width, direction: -1);
 
-    public void ClearToastQueue(ToastPosition position) => m_toastCtrl.ClearToastQueue(position);
+    public void ClearToastQueue(ToastPosition position) => toasts.ClearToastQueue(position);
 
-    public IEnumerator<Wait> DisplayToastMessageWithDelay(string sMsg)
+    public IEnumerator<Wait> DisplayToastMessageWithDelay(string message)
     {
         yield return Wait.Seconds(2);
-        OnDisplayMessage(sMsg);
+        OnDisplayMessage(message);
     }
 
-    public void PlaySound(string sDv)
+    public void PlaySound(string sound)
     {
-        if (!IsSceneChanging && App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0) SoundController.Instance.PlayGUISound(sDv);
+        if (!IsSceneChanging && App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0) SoundController.Instance.PlayGUISound(sound);
     }
 
     public void PlayButtonSound() => PlaySound("BTN");

@@ -42,7 +42,7 @@ public sealed partial class GameUI
         SkillBar.UpdateSkillPopup();
         PetRideButton.UpdateRidePetButton(Hero.IsRiding);
         InitializeMissionNotice();
-        On(m_trnfPanelMinimap, "Image/ButtonTime", PlayTimePanel.OpenPopupTime);
+        On(minimapPanel, "Image/ButtonTime", PlayTimePanel.OpenPopupTime);
         UpdateUserLoadingToggleButton();
     }
 

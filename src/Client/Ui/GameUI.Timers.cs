@@ -29,16 +29,16 @@ public sealed partial class GameUI
 
     // --- Step logs: how far a play mode has come on its way to the screen ---
 
-    public void SendLog(string sScnNm, int nStep)
+    public void SendLog(string sceneName, int step)
     {
-        if (Config.SystemSettingList.GetValueOrDefault("loggingYn") == "Y") Run(StartSendLog(sScnNm, nStep));
+        if (Config.SystemSettingList.GetValueOrDefault("loggingYn") == "Y") Run(StartSendLog(sceneName, step));
     }
 
-    public static IEnumerator<Wait> StartSendLog(string sScnNm, int nStep)
+    public static IEnumerator<Wait> StartSendLog(string sceneName, int step)
     {
         if (Config.SystemSettingList.GetValueOrDefault("loggingUrl") is not { Length: > 0 } url) yield break;
         var request = App.Current.Web.Get(
-            $"{url}?SVR_ID={Config.SelectedServerId}&ACNT_ID={Hero.CharacterAccountId}&SCN_NM={sScnNm}&STEP={nStep}");
+            $"{url}?SVR_ID={Config.SelectedServerId}&ACNT_ID={Hero.CharacterAccountId}&SCN_NM={sceneName}&STEP={step}");
         yield return request;
         Log.Info($"StartSendLog : {request.Text}");
     }
@@ -46,8 +46,8 @@ public sealed partial class GameUI
     // --- Times as the HUD writes them ---
 
     /// <summary>Hours, minutes and seconds.</summary>
-    public static string FormatTime(float fSec) => $"{(int)fSec / 3600:00}:{(int)fSec / 60 % 60:00}:{(int)fSec % 60:00}";
+    public static string FormatTime(float seconds) => $"{(int)seconds / 3600:00}:{(int)seconds / 60 % 60:00}:{(int)seconds % 60:00}";
 
     /// <summary>Minutes and seconds.</summary>
-    public static string FormatFPTime(float fSec) => $"{(int)fSec / 60 % 60:00}:{(int)fSec % 60:00}";
+    public static string FormatFPTime(float seconds) => $"{(int)seconds / 60 % 60:00}:{(int)seconds % 60:00}";
 }

@@ -38,7 +38,7 @@ public sealed partial class GameUI
     public Greetings Greetings { get; } = new();
 
     /// <summary>For windows that change their page by themselves.</summary>
-    public void SetPopupPage(int nPg) => m_nPopup = nPg;
+    public void SetPopupPage(int page) => m_nPopup = page;
 
     /// <returns>the open window's control; none while it is closed.</returns>
     public T Find<T>(Window<T> window) where T : EngineObject =>

@@ -18,11 +18,11 @@ public partial class GameUIController
     }
 
     /// <summary>Lets everything know that depends on the hero's level and values.</summary>
-    /// <param name="nLastTotalLevel">before the change.</param>
-    public void UpdateMyInfo(int nLastTotalLevel)
+    /// <param name="previousLevel">before the change.</param>
+    public void UpdateMyInfo(int previousLevel)
     {
         AskForInvitationReward();
-        if (InGameController.Inst is { } scene && nLastTotalLevel < Hero.TotalLevel)
+        if (InGameController.Inst is { } scene && previousLevel < Hero.TotalLevel)
         {
             const int levelUp = 1;
             Config.SetOfferwallUser();
@@ -75,7 +75,7 @@ public partial class GameUIController
 
     // --- Other heroes ---
 
-    public void SendAccountHeroInfo(int nAccountHeroId) => SendGenericCommand(new AccountHeroInfoCommandBody { accountHeroId = nAccountHeroId });
+    public void SendAccountHeroInfo(int accountHeroId) => SendGenericCommand(new AccountHeroInfoCommandBody { accountHeroId = accountHeroId });
 
     public void ResponseAccountHeroInfo(AccountHeroInfoResponseBody body)
     {

@@ -7,25 +7,25 @@ public sealed partial class CharacterMonitor
 {
     const string Column = "Canvas/LeftTopPanel";
 
-    [Child("Canvas/TouchPanel")] CharacterMonitorTouchPanel m_touchPanel;
-    [Child($"{Column}/SetPlayerGroup")] SceneObject m_trnfPlayerSettingGroup;
-    [Child($"{Column}/HeroCreationSectorTitle/FoldoutMark")] SceneObject m_trnfPlayerSettingGroupFoldout;
-    [Child($"{Column}/SetPlayerGroup/SetHeroGearSlotPanel")] CharacterMonitorInputFieldControl m_playerGearSettingControl;
-    [Child($"{Column}/CreateMonsterGroup")] SceneObject m_trnfMonsterCreationGroup;
-    [Child($"{Column}/MonsterCreationSectorTitle/FoldoutMark")] SceneObject m_trnfMonsterCreationGroupFoldout;
-    [Child($"{Column}/CreateMonsterGroup/CreateMonsterPanel")] CharacterMonitorInputFieldControl m_monsterCreationControl;
-    [Child($"{Column}/CreateMonsterGroup/CreateMonsterByCharacterIdPanel")] CharacterMonitorInputFieldControl m_monsterCreationByIdControl;
-    [Child($"{Column}/SettingsGroup")] SceneObject m_trnfSettingsGroup;
-    [Child($"{Column}/SettingsSectorTitle/FoldoutMark")] SceneObject m_trnfSettingsGroupFoldout;
+    [Child("Canvas/TouchPanel")] CharacterMonitorTouchPanel touchPanel;
+    [Child($"{Column}/SetPlayerGroup")] SceneObject playerSettingGroup;
+    [Child($"{Column}/HeroCreationSectorTitle/FoldoutMark")] SceneObject playerSettingGroupFoldout;
+    [Child($"{Column}/SetPlayerGroup/SetHeroGearSlotPanel")] CharacterMonitorInputFieldControl playerGearSetting;
+    [Child($"{Column}/CreateMonsterGroup")] SceneObject monsterCreationGroup;
+    [Child($"{Column}/MonsterCreationSectorTitle/FoldoutMark")] SceneObject monsterCreationGroupFoldout;
+    [Child($"{Column}/CreateMonsterGroup/CreateMonsterPanel")] CharacterMonitorInputFieldControl monsterCreation;
+    [Child($"{Column}/CreateMonsterGroup/CreateMonsterByCharacterIdPanel")] CharacterMonitorInputFieldControl monsterCreationById;
+    [Child($"{Column}/SettingsGroup")] SceneObject settingsGroup;
+    [Child($"{Column}/SettingsSectorTitle/FoldoutMark")] SceneObject settingsGroupFoldout;
 
     /// <summary>Everything is loaded: the controls come alive.</summary>
     public void Initialize()
     {
-        m_trnfLeftTopPanel.Active = true;
-        m_touchPanel.OnDragYRotation.On(this, Turn);
-        OnSubmit(m_playerGearSettingControl, ChangePlayerEquipment);
-        OnSubmit(m_monsterCreationControl, CreateMonster);
-        OnSubmit(m_monsterCreationByIdControl, CreateMonsterByCharacterId);
+        leftTopPanel.Active = true;
+        touchPanel.OnDragYRotation.On(this, Turn);
+        OnSubmit(playerGearSetting, ChangePlayerEquipment);
+        OnSubmit(monsterCreation, CreateMonster);
+        OnSubmit(monsterCreationById, CreateMonsterByCharacterId);
         LogDebug("준비 완료.");
         App.Display.Quality = 3;
     }
@@ -40,10 +40,10 @@ public sealed partial class CharacterMonitor
     {
         switch (category)
         {
-            case "Parameters": SetPanelFoldout(m_trnfPrameterContainer, m_trnfAnimatorParameterFoldoutButton); break;
-            case "SetPlayerGroup": SetPanelFoldout(m_trnfPlayerSettingGroup, m_trnfPlayerSettingGroupFoldout); break;
-            case "CreateMonsterGroup": SetPanelFoldout(m_trnfMonsterCreationGroup, m_trnfMonsterCreationGroupFoldout); break;
-            case "SettingsGroup": SetPanelFoldout(m_trnfSettingsGroup, m_trnfSettingsGroupFoldout); break;
+            case "Parameters": SetPanelFoldout(parameterList, parameterListFoldout); break;
+            case "SetPlayerGroup": SetPanelFoldout(playerSettingGroup, playerSettingGroupFoldout); break;
+            case "CreateMonsterGroup": SetPanelFoldout(monsterCreationGroup, monsterCreationGroupFoldout); break;
+            case "SettingsGroup": SetPanelFoldout(settingsGroup, settingsGroupFoldout); break;
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class CharacterMonitor
 
     public void ToggleSettings(string propertyName)
     {
-        var toggle = m_trnfSettingsGroup.Find<Toggle>($"{propertyName}Toggle/ToggleBackground/Toggle");
+        var toggle = settingsGroup.Find<Toggle>($"{propertyName}Toggle/ToggleBackground/Toggle");
         if (toggle == null) return;
         var settings = CharacterMonitorSettings.Current;
         switch (propertyName)

@@ -6,10 +6,10 @@ public sealed partial class CharacterMonitor
     const int MostRetries = 1000;
 
     /// <summary>How many bundles the cache lacked when this pass began.</summary>
-    int m_nDownFiles;
+    int missingFiles;
 
     /// <summary>Failures in a row.</summary>
-    int m_nRetryCnt;
+    int retries;
 
     public void GetAssetBundleList() => controller.GetGameAssetBundleList();
 
@@ -23,11 +23,11 @@ public sealed partial class CharacterMonitor
     {
         yield return Wait.Frame;
         LogDebug("CheckVersion");
-        m_nDownFiles = 0;
+        missingFiles = 0;
         LogDebug($"AssetBundle URL = {Config.SystemSettingList["assetBundleUrl"]}");
         foreach (var (url, version) in Config.VersionList.Select(Config.GetAssetBundleAddress))
         {
-            if (!App.Bundles.IsCached(url, version)) m_nDownFiles++;
+            if (!App.Bundles.IsCached(url, version)) missingFiles++;
             yield return Wait.Frame;
         }
         Run(DownloadAssets);
@@ -44,7 +44,7 @@ public sealed partial class CharacterMonitor
         {
             if (Config.GetAssetBundle(url, version) != null) continue;
             if (bundles.IsCached(url, version)) bundles.MarkUsed(url, version);
-            else LogDebug(Say("A01_TXT_037", ++downloads, m_nDownFiles));
+            else LogDebug(Say("A01_TXT_037", ++downloads, missingFiles));
 
             var request = bundles.Request(url, version);
             yield return request;
@@ -52,11 +52,11 @@ public sealed partial class CharacterMonitor
             {
                 LogError($"m_www.errorm_www.error : {request.Error}:{Clock.RealNow.ToText()}");
                 yield return Wait.Seconds(0.2f);
-                if (++m_nRetryCnt <= MostRetries) Run(CheckVersion);
+                if (++retries <= MostRetries) Run(CheckVersion);
                 yield break;
             }
             Config.AssetBundleRefList[(url, version)] = request.Bundle;
-            m_nRetryCnt = 0;
+            retries = 0;
         }
         yield return Wait.Frame;
         OnCompleteDownloadAssetBundles();

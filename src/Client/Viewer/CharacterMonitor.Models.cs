@@ -7,19 +7,19 @@ public sealed partial class CharacterMonitor
 {
     const int WeaponSlot = (int)EnGearSlot.Weapon;
 
-    [Child("Main Camera")] SoundListener m_mainAudioListener;
+    [Child("Main Camera")] SoundListener listener;
 
     /// <summary>It is hidden, so nothing wakes in it.</summary>
     [Child("Backstage")] SceneObject backstage;
 
-    SceneObject m_trnfCreatedObject;
-    Animator m_animCreatedObject;
+    SceneObject shownModel;
+    Animator modelAnimator;
 
     public void ClearObject()
     {
-        m_mainAudioListener.Enabled = true;
-        m_animCreatedObject = null;
-        if (m_trnfCreatedObject != null) m_trnfCreatedObject.Destroy();
+        listener.Enabled = true;
+        modelAnimator = null;
+        if (shownModel != null) shownModel.Destroy();
     }
 
     public void CreateHero(int characterId)
@@ -31,7 +31,7 @@ public sealed partial class CharacterMonitor
             LogError($"Hero {characterId} is Null!");
             return;
         }
-        m_mainAudioListener.Enabled = false;
+        listener.Enabled = false;
         var hero = Show<CPlayerObject, CharacterMonitorHeroObject>(template);
         hero.Object.Add<SoundListener>();
         hero.Initialize(characterId);
@@ -55,8 +55,8 @@ public sealed partial class CharacterMonitor
             return;
         }
         Show<CMonsterObject, CharacterMonitorMonsterObject>(template).monsterData = monster;
-        m_trnfCreatedObject.LocalScale *= monster.Scale;
-        m_trnfCreatedObject.Get<NavigationAgent>().Speed = monster.MoveSpeed;
+        shownModel.LocalScale *= monster.Scale;
+        shownModel.Get<NavigationAgent>().Speed = monster.MoveSpeed;
         Animate(animator => animator.Set("speed", monster.MoveSpeed * 0.3f));
         Run(Sleep1Frame(SetDefaultMonsterSkill));
         LogDebug($"로드 완료 :: [ Monster ID : {monsterId} ][ Monster Character Id : {model} ]");
@@ -71,12 +71,12 @@ public sealed partial class CharacterMonitor
     /// <summary>The game's behaviour needs a play scene, so the viewer's takes its place before the model wakes.</summary>
     TOwn Show<TGames, TOwn>(SceneObject template) where TGames : Behaviour where TOwn : Behaviour, new()
     {
-        var model = m_trnfCreatedObject = template.Copy(backstage);
+        var model = shownModel = template.Copy(backstage);
         model.Get<TGames>().Destroy();
         model.Add<SoundSource>().Volume = CharacterMonitorUtils.SoundVolume;
         var own = model.Add<TOwn>();
         model.SetParent(null);
-        m_animCreatedObject = model.Get<Animator>();
+        modelAnimator = model.Get<Animator>();
         return own;
     }
 
@@ -87,22 +87,22 @@ public sealed partial class CharacterMonitor
     }
 
     /// <returns>null unless the shown model has that behaviour.</returns>
-    T ShownAs<T>() where T : Behaviour => m_trnfCreatedObject == null ? null : m_trnfCreatedObject.Get<T>();
+    T ShownAs<T>() where T : Behaviour => shownModel == null ? null : shownModel.Get<T>();
 
     void Animate(Action<Animator> change)
     {
-        if (m_animCreatedObject != null) change(m_animCreatedObject);
+        if (modelAnimator != null) change(modelAnimator);
     }
 
     void Turn(float degrees)
     {
-        if (m_trnfCreatedObject != null) m_trnfCreatedObject.Turn(Vector3.UnitY * degrees);
+        if (shownModel != null) shownModel.Turn(Vector3.UnitY * degrees);
     }
 
     public void ChangePlayerEquipment(int gearId)
     {
         var hero = ShownAs<CharacterMonitorHeroObject>();
-        if (m_trnfCreatedObject == null) LogError("Player Object를 먼저 생성해 주세요.");
+        if (shownModel == null) LogError("Player Object를 먼저 생성해 주세요.");
         else if (Config.GetGear(gearId) is not { } gear) LogError($"Gear ID {gearId} 를 찾을 수 없습니다.");
         else if (hero != null) Dress(hero, gear);
     }
@@ -113,10 +113,10 @@ public sealed partial class CharacterMonitor
         if (isWeapon)
         {
             hero.weaponId = gear.GearId == 0 || gear.GearId / 1000 % 2 != 0 ? 0 : 1;
-            m_animCreatedObject.Set("weapon", 1 - hero.weaponId);
-            m_animCreatedObject.Set("change", true);
+            modelAnimator.Set("weapon", 1 - hero.weaponId);
+            modelAnimator.Set("change", true);
         }
         // The dresser tells the animator only of a change of kind, but the hero must hold every weapon as he does in the game.
-        if (hero.ChangeEquipment(gear.EquippedSlotId, gear.GearId) && isWeapon) m_animCreatedObject.Set("weapon", SwitchEquipment.WeaponIndexOf(gear.GearId));
+        if (hero.ChangeEquipment(gear.EquippedSlotId, gear.GearId) && isWeapon) modelAnimator.Set("weapon", SwitchEquipment.WeaponIndexOf(gear.GearId));
     }
 }

@@ -3,9 +3,9 @@ namespace Zererizoz.Client;
 // The panel at the right, with a control for each parameter of the shown model's animator.
 public sealed partial class CharacterMonitor
 {
-    [Child("Canvas/AnimatorParameterPanel")] SceneObject m_trnfAnimatorParameterPanel;
-    [Child("Canvas/AnimatorParameterPanel/Parameters")] SceneObject m_trnfPrameterContainer;
-    [Child("Canvas/AnimatorParameterPanel/Title/Button")] SceneObject m_trnfAnimatorParameterFoldoutButton;
+    [Child("Canvas/AnimatorParameterPanel")] SceneObject parameterPanel;
+    [Child("Canvas/AnimatorParameterPanel/Parameters")] SceneObject parameterList;
+    [Child("Canvas/AnimatorParameterPanel/Title/Button")] SceneObject parameterListFoldout;
 
     /// <summary>In the panel's order.</summary>
     readonly List<CharacterMonitorParameterControl> parameterControls = [];
@@ -13,27 +13,27 @@ public sealed partial class CharacterMonitor
     /// <summary>The keys A to J work the first ten controls.</summary>
     protected override void Frame()
     {
-        if (m_animCreatedObject == null) return;
+        if (modelAnimator == null) return;
         for (var key = Key.A; key <= Key.J && key - Key.A < parameterControls.Count; key++)
             if (App.Input.IsPressed(key)) parameterControls[key - Key.A].InvokeParameter();
     }
 
     void InitializeAnimatorPanel()
     {
-        if (m_animCreatedObject == null) return;
+        if (modelAnimator == null) return;
         TerminateAnimatorPanel();
-        m_trnfAnimatorParameterPanel.Active = true;
+        parameterPanel.Active = true;
         var template = App.Resources.Load<SceneObject>("CharacterMonitor/ParameterAttribute");
-        foreach (var parameter in m_animCreatedObject.Parameters.Where(parameter => parameter.Name != "wepon")) AddControl(template, parameter);
+        foreach (var parameter in modelAnimator.Parameters.Where(parameter => parameter.Name != "wepon")) AddControl(template, parameter);
         Config.SetCharacterMonitorFont();
-        m_trnfPrameterContainer.Rectangle.ArrangeNow();
+        parameterList.Rectangle.ArrangeNow();
     }
 
     void AddControl(SceneObject template, AnimatorParameter parameter)
     {
         // A control finds its children when it wakes, which it wouldn't in a folded panel.
-        var control = template.Copy(m_trnfAnimatorParameterPanel).Get<CharacterMonitorParameterControl>();
-        control.Object.SetParent(m_trnfPrameterContainer, keepPlacement: false);
+        var control = template.Copy(parameterPanel).Get<CharacterMonitorParameterControl>();
+        control.Object.SetParent(parameterList, keepPlacement: false);
         control.Name = $"Parameter:{parameter.Name}:{parameter.Kind}";
         control.Initialize((char)('A' + parameterControls.Count), parameter);
         control.OnValueChangedFloat.On(this, (name, value) => Animate(animator => animator.Set(name, value)));
@@ -45,8 +45,8 @@ public sealed partial class CharacterMonitor
 
     void TerminateAnimatorPanel()
     {
-        m_trnfPrameterContainer.DestroyChildren();
+        parameterList.DestroyChildren();
         parameterControls.Clear();
-        m_trnfAnimatorParameterPanel.Active = false;
+        parameterPanel.Active = false;
     }
 }

@@ -25,9 +25,9 @@ public sealed partial class CharacterMonitor
     public void ClearGizmo() => isDraw = false;
 
     /// <summary>The panel goes on showing what it did.</summary>
-    public void SetHeroSkill(int nSkillId)
+    public void SetHeroSkill(int skillId)
     {
-        if (Config.HeroSkillList.Find(nSkillId) is { } skill) TakeOver(skill, skill.AnchorType);
+        if (Config.HeroSkillList.Find(skillId) is { } skill) TakeOver(skill, skill.AnchorType);
     }
 
     void SetDefaultHeroSkill()

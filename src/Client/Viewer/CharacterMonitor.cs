@@ -8,15 +8,15 @@ public sealed partial class CharacterMonitor : View
 {
     public const string SceneName = nameof(CharacterMonitor);
 
-    [Child("Canvas/ConsoleView/Text")] Text m_consoleViewTextField;
-    [Child("Canvas/LeftTopPanel")] SceneObject m_trnfLeftTopPanel;
+    [Child("Canvas/ConsoleView/Text")] Text console;
+    [Child("Canvas/LeftTopPanel")] SceneObject leftTopPanel;
 
     CharacterMonitorController controller;
 
     protected override void Wake()
     {
         Config.SetCharacterMonitorFont();
-        m_trnfLeftTopPanel.Active = m_trnfAnimatorParameterPanel.Active = false;
+        leftTopPanel.Active = parameterPanel.Active = false;
         PeerEngine.UseExistingOrCreateNewPeerEngine("", "");
         Controller = controller = new(this);
     }
@@ -33,5 +33,5 @@ public sealed partial class CharacterMonitor : View
         Log.Error(message);
     }
 
-    void Write(string message, Color color) => (m_consoleViewTextField.Content, m_consoleViewTextField.Color) = (message, color);
+    void Write(string message, Color color) => (console.Content, console.Color) = (message, color);
 }

@@ -10,10 +10,10 @@ namespace Zererizoz.Client;
 public sealed class CharacterMonitorController : ViewController
 {
     readonly CharacterMonitor view;
-    readonly UserCredential m_userCredential = UserCredential.Load(UserCredentialId, UserCredentialSecret);
-    readonly UserCredential m_guestUserCredential = UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret);
+    readonly UserCredential credential = UserCredential.Load(UserCredentialId, UserCredentialSecret);
+    readonly UserCredential guestCredential = UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret);
     Server[] servers;
-    User m_currentUser;
+    User user;
     JsonObject loginReply;
 
     public CharacterMonitorController(CharacterMonitor view) : base(view)
@@ -90,7 +90,7 @@ public sealed class CharacterMonitorController : ViewController
     /// <summary>The viewer is always the device's guest.</summary>
     void Init()
     {
-        if (m_guestUserCredential != null) Login(m_guestUserCredential);
+        if (guestCredential != null) Login(guestCredential);
         else Ask(new CreateGuestUserASCommand(), guest => Login(new(guest.Response.UserId, guest.Response.UserSecret)));
     }
 
@@ -103,14 +103,14 @@ public sealed class CharacterMonitorController : ViewController
 
     void OnSignedIn(UserCredential guest, LoginASResponse account)
     {
-        m_currentUser = new()
+        user = new()
         {
             userType = UserType.kType_Guest, userId = guest.UserId, accessToken = account.AccessToken, LastVirtualGameServer = account.LastVirtualGameServerId,
         };
         // A player who is signed in to the game stays so.
-        if (m_userCredential == null) guest.Save(UserCredentialId, UserCredentialSecret);
+        if (credential == null) guest.Save(UserCredentialId, UserCredentialSecret);
         guest.Save(GuestUserCredentialId, GuestUserCredentialSecret);
-        SelectedServer = Array.Find(servers, server => server.VirtualGameServerId == m_currentUser.LastVirtualGameServer) ?? servers[0];
+        SelectedServer = Array.Find(servers, server => server.VirtualGameServerId == user.LastVirtualGameServer) ?? servers[0];
         view.LogDebug("OnInit_LoginASCommand_Finished");
     }
 
@@ -127,7 +127,7 @@ public sealed class CharacterMonitorController : ViewController
     {
         Config.GameServerApiUrl = SelectedServer.ApiUrl;
         PeerEngine.Instance.ServerAddress = $"{SelectedServer.ProxyServerIp}:{SelectedServer.ProxyServerPort}";
-        Ask(new LoginGSCommand { UserAccessToken = m_currentUser.accessToken }, login =>
+        Ask(new LoginGSCommand { UserAccessToken = user.accessToken }, login =>
         {
             loginReply = login.Response.Content;
             // Such a reply has neither a token nor the data's version.

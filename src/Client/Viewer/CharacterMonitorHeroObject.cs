@@ -16,8 +16,8 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
 
     public int characterId, weaponId;
 
-    SoundSource m_audio;
-    SwitchEquipment m_switchEquipment;
+    SoundSource voice;
+    SwitchEquipment dresser;
 
     static CharacterMonitorSettings Settings => CharacterMonitorSettings.Current;
 
@@ -25,20 +25,20 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
     string WeaponHitSound => $"sound_p_{characterId}_{weaponId}_hit";
     bool IsSoundOn => App.Preferences.GetInt(PreferenceKeys.SfxSoundId, 1) != 0;
 
-    protected override void Wake() => m_audio = Get<SoundSource>();
+    protected override void Wake() => voice = Get<SoundSource>();
 
-    public void Initialize(int nCharacterId)
+    public void Initialize(int heroId)
     {
-        characterId = nCharacterId;
-        m_switchEquipment = Get<SwitchEquipment>();
-        m_switchEquipment.Init(nCharacterId);
+        characterId = heroId;
+        dresser = Get<SwitchEquipment>();
+        dresser.Init(heroId);
     }
 
     /// <returns>whether the hero's class has a part for that gear.</returns>
     public bool ChangeEquipment(int slotId, int gearId)
     {
         if (!Config.ContainsBundleAsset($"equip_{characterId}", $"{gearId:0000}")) return false;
-        m_switchEquipment.ChangeEquipment(slotId, gearId, 0);
+        dresser.ChangeEquipment(slotId, gearId, 0);
         return true;
     }
 
@@ -46,51 +46,51 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
 
     // --- Blows ---
 
-    public void AttackEffectEvent(int nIdx)
+    public void AttackEffectEvent(int index)
     {
-        if (Settings.IsPlayCastingEvent) CreateEffect(AttackEffect(nIdx, "cast"), Position);
+        if (Settings.IsPlayCastingEvent) CreateEffect(AttackEffect(index, "cast"), Position);
     }
 
-    public void AttackSoundEvent(int nIdx)
+    public void AttackSoundEvent(int index)
     {
-        if (IsSoundOn) PlayOnce(m_audio, Sounds, $"sound_p_{characterId}_{weaponId}_attack{nIdx + 1:00}_cast");
+        if (IsSoundOn) PlayOnce(voice, Sounds, $"sound_p_{characterId}_{weaponId}_attack{index + 1:00}_cast");
     }
 
     public void AttackEvent() => CreateHitEffect($"effect_{weaponId}_attackHit", Ahead(Reach), WeaponHitSound);
 
-    public void AttackProjectileEvent(int nIdx) =>
-        Run(Shoot(AttackEffect(nIdx, "bullet"), () => CreateHitEffect(AttackEffect(nIdx, "bulletHit"), Ahead(TargetDistance))));
+    public void AttackProjectileEvent(int index) =>
+        Run(Shoot(AttackEffect(index, "bullet"), () => CreateHitEffect(AttackEffect(index, "bulletHit"), Ahead(TargetDistance))));
 
     string AttackEffect(int motion, string moment) => $"effect_{weaponId}_attack{motion + 1:00}_{moment}";
 
     // --- Skills ---
 
-    public void SkillCastingEffectEvent(string sIdx)
+    public void SkillCastingEffectEvent(string skillNo)
     {
-        string sound = SkillSound(sIdx, "00", "cast");
-        if (Settings.IsPlayCastingEvent) CreateEffect($"effect_skill{sIdx}_cast", Position, sound);
+        string sound = SkillSound(skillNo, "00", "cast");
+        if (Settings.IsPlayCastingEvent) CreateEffect($"effect_skill{skillNo}_cast", Position, sound);
     }
 
-    public void SkillEffectEvent(string sIdx)
+    public void SkillEffectEvent(string skillNo)
     {
-        if (Settings.IsPlaySummonEvent) CreateEffect($"effect_skill{sIdx}_area", Ahead(TargetDistance), SkillSound(sIdx, "00", "area"));
+        if (Settings.IsPlaySummonEvent) CreateEffect($"effect_skill{skillNo}_area", Ahead(TargetDistance), SkillSound(skillNo, "00", "area"));
     }
 
-    public void SkillProjectileEvent(string sIdx) => Run(Shoot($"effect_skill{sIdx}_bullet", () =>
-        CreateHitEffect($"effect_skill{sIdx}_bulletHit", Ahead(TargetDistance), OrWeaponHit(SkillSound(sIdx, "0", "hit")))));
+    public void SkillProjectileEvent(string skillNo) => Run(Shoot($"effect_skill{skillNo}_bullet", () =>
+        CreateHitEffect($"effect_skill{skillNo}_bulletHit", Ahead(TargetDistance), OrWeaponHit(SkillSound(skillNo, "0", "hit")))));
 
-    public void SkillSoundEvent(int nSkillId)
+    public void SkillSoundEvent(int skillId)
     {
-        if (IsSoundOn) PlayOnce(m_audio, Sounds, $"sound_p_{characterId}_skill{nSkillId:00}_cast");
+        if (IsSoundOn) PlayOnce(voice, Sounds, $"sound_p_{characterId}_skill{skillId:00}_cast");
     }
 
     /// <summary>A buff strikes nobody.</summary>
-    public void SkillEvent(int nSkillId)
+    public void SkillEvent(int skillId)
     {
-        if (!Settings.IsPlayHitEvent || Config.HeroSkillList.Find(nSkillId) is not { } skill || skill.AbnormalState is { IsBuff: true }) return;
+        if (!Settings.IsPlayHitEvent || Config.HeroSkillList.Find(skillId) is not { } skill || skill.AbnormalState is { IsBuff: true }) return;
         if (skill.AbnormalState is { BuffType: SkillStateSide.Ailment } state)
-            PlayDebuff($"mzorel_debuff_{state.Type}_Skill{nSkillId:00}", $"mzorel_debuff_{state.Type}");
-        CreateHitEffect($"effect_skill{nSkillId:00}_hit", Ahead(Reach), OrWeaponHit($"sound_p_{characterId}_skill{nSkillId:00}_hit"));
+            PlayDebuff($"mzorel_debuff_{state.Type}_Skill{skillId:00}", $"mzorel_debuff_{state.Type}");
+        CreateHitEffect($"effect_skill{skillId:00}_hit", Ahead(Reach), OrWeaponHit($"sound_p_{characterId}_skill{skillId:00}_hit"));
     }
 
     /// <summary>Plays the first of the effects that there is.</summary>
@@ -100,11 +100,11 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
         if (found != null) PlayEffect(CommonEffects, found, Ahead(Reach), Object.Rotation);
     }
 
-    public IEnumerator<Wait> PlayHeroSkillHitSound(int nMotionIdx, float delay)
+    public IEnumerator<Wait> PlayHeroSkillHitSound(int motionIndex, float delay)
     {
         if (!Settings.IsPlayHitEvent) yield break;
         yield return Wait.Seconds(delay);
-        PlayOnce(m_audio, Sounds, $"sound_p_{characterId}_{weaponId}_SkillHit{nMotionIdx + 1:00}");
+        PlayOnce(voice, Sounds, $"sound_p_{characterId}_{weaponId}_SkillHit{motionIndex + 1:00}");
     }
 
     string SkillSound(string parameter, string format, string moment) => parameter.Split('_') is [var skill, var part]
@@ -115,7 +115,7 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
 
     // --- Steps ---
 
-    public void RunSoundEvent() => PlayOnce(m_audio, Sounds, "sound_p_run001");
+    public void RunSoundEvent() => PlayOnce(voice, Sounds, "sound_p_run001");
 
     // --- All effects ---
 

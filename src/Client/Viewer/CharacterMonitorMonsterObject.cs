@@ -23,23 +23,23 @@ public sealed partial class CharacterMonitorMonsterObject : Behaviour
 
     public void AttackProjectileEvent() => Shoot($"{Model}_Bullet");
 
-    public void SkillCastingEffectEvent(int nIdx)
+    public void SkillCastingEffectEvent(int index)
     {
         PlaySound("skill01_cast");
-        if (nIdx >= 1) Play($"mon_skill_cast{nIdx + 1:00}", Position);
+        if (index >= 1) Play($"mon_skill_cast{index + 1:00}", Position);
     }
 
-    public void SkillEffectEvent(int nIdx)
+    public void SkillEffectEvent(int index)
     {
-        PlaySkill(nIdx, Position);
-        SkillHitEvent(nIdx);
+        PlaySkill(index, Position);
+        SkillHitEvent(index);
     }
 
-    public void SkillTargetEffectEvent(int nIdx) => PlaySkill(nIdx, Target);
+    public void SkillTargetEffectEvent(int index) => PlaySkill(index, Target);
 
-    public void SkillHitEvent(int nIdx) => Play($"mon_skill_hit{nIdx + 1:00}", Target);
+    public void SkillHitEvent(int index) => Play($"mon_skill_hit{index + 1:00}", Target);
 
-    public void SkillProjectileEvent(int nIdx) => Shoot($"{Model}_skill{nIdx + 1:00}_Bullet");
+    public void SkillProjectileEvent(int index) => Shoot($"{Model}_skill{index + 1:00}_Bullet");
 
     void PlaySkill(int index, Vector3 position)
     {

@@ -13,7 +13,7 @@ public sealed partial class CharacterMonitorParameterControl : Behaviour
     [Child("Button/Text")] Text buttonTextComponent;
     [Child("InputField")] InputField inputFieldComponent;
 
-    bool m_bParameterBool;
+    bool isOn;
 
     public ParameterKind ParameterType { get; private set; }
     public string ParameterName { get; private set; }
@@ -26,12 +26,12 @@ public sealed partial class CharacterMonitorParameterControl : Behaviour
 
     public void Initialize(char prefix, AnimatorParameter parameter)
     {
-        (ParameterName, ParameterType, m_bParameterBool) = (parameter.Name, parameter.Kind, parameter.Default != 0);
+        (ParameterName, ParameterType, isOn) = (parameter.Name, parameter.Kind, parameter.Default != 0);
         titleTextComponent.Content = $"{prefix}. {ParameterName}";
         bool isNumber = ParameterType is ParameterKind.Float or ParameterKind.Int;
         (inputFieldComponent.Object.Active, buttonComponent.Object.Active) = (isNumber, !isNumber);
         if (isNumber) inputFieldComponent.Kind = ParameterType == ParameterKind.Float ? InputContent.Decimal : InputContent.Integer;
-        else buttonTextComponent.Content = ParameterType == ParameterKind.Bool ? $"{m_bParameterBool}" : "Activate Trigger";
+        else buttonTextComponent.Content = ParameterType == ParameterKind.Bool ? $"{isOn}" : "Activate Trigger";
     }
 
     /// <summary>Applies the field's number, flips the bool or fires the trigger.</summary>
@@ -48,8 +48,8 @@ public sealed partial class CharacterMonitorParameterControl : Behaviour
 
     void Flip()
     {
-        m_bParameterBool = !m_bParameterBool;
-        buttonTextComponent.Content = $"{m_bParameterBool}";
-        OnValueChangedBool.Raise(ParameterName, m_bParameterBool);
+        isOn = !isOn;
+        buttonTextComponent.Content = $"{isOn}";
+        OnValueChangedBool.Raise(ParameterName, isOn);
     }
 }

@@ -64,15 +64,15 @@ public abstract partial class CObject : Behaviour
         m_nav.SetDestination(position);
     }
 
-    /// <param name="nAttackNo">0 to 3; others only turn the character and end its run.</param>
-    public void UpdateAttack(int nAttackNo, float fRotationY)
+    /// <param name="attackNo">0 to 3; others only turn the character and end its run.</param>
+    public void UpdateAttack(int attackNo, float rotationY)
     {
         m_state = ActorState.Attack;
-        TurnTo(fRotationY);
+        TurnTo(rotationY);
         FetchParts();
         if (m_ani == null) return;
         m_ani.Set("run", false);
-        if (nAttackNo is >= 0 and <= 3) m_ani.Fire($"attack{nAttackNo + 1}");
+        if (attackNo is >= 0 and <= 3) m_ani.Fire($"attack{attackNo + 1}");
     }
 
     /// <summary>Turns about the vertical axis alone.</summary>
@@ -91,13 +91,13 @@ public abstract partial class CObject : Behaviour
     protected static bool IsHeard => GameUI.Inst != null && GameUI.Inst.LoadingCtrl != null && !GameUI.Inst.LoadingCtrl.IsLoadingActiveSelf;
 
     public abstract void PlayDeadSound();
-    public abstract void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition);
+    public abstract void UpdateSkill(float rotationY, int skillId, Vector3 targetPosition);
     public abstract void RemoveObject();
-    public abstract void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx);
-    public abstract void AddHp(int nHeal);
-    public abstract void AddSkillDamage(int nDmg);
-    public abstract void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId);
-    public abstract void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body);
-    public abstract void SetPositionByForce(Vector3 position, float fRotationY);
+    public abstract void AddDamage(int damage, int baseClass, int weaponIndex);
+    public abstract void AddHp(int amount);
+    public abstract void AddSkillDamage(int damage);
+    public abstract void AddAbnormalState(AbnormalState abnormalState, long abnormalStateInstanceId, int skillLevel, int skillId, int attackerId);
+    public abstract void RemoveAbnormalState(long abnormalStateInstanceId, object body);
+    public abstract void SetPositionByForce(Vector3 position, float rotationY);
     public abstract bool SetDestination(Vector3 position);
 }

@@ -53,7 +53,7 @@ public sealed class CharacterWindowTests
         Assert.Equal((0, 103, true, null), (Camera.Main.Layers, Ui.m_nPopup, IsShown(Window + "Display3"), Hud(Window + "Display0")));
 
         game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(Items.LargePotion).SlotNo, 1, false));
-        Ui.ToggleMainCameraTemp(bVisible: false);
+        Ui.ToggleMainCameraTemp(isVisible: false);
         Press(Window + "ButtonClose");
         Assert.Equal((layers, 0), (Camera.Main.Layers, Ui.m_nPopup));
     }

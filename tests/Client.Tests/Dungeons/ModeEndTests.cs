@@ -57,7 +57,7 @@ public sealed class ModeEndTests
         });
         game.LeaveFor(0);
         game.OpenPage(2);
-        game.Ask(() => (battle == Venture.Arena ? (FlightMission)Config.Arena : Config.TournamentArenaTrial).Ask(bDirect: false));
+        game.Ask(() => (battle == Venture.Arena ? (FlightMission)Config.Arena : Config.TournamentArenaTrial).Ask(entersAtOnce: false));
         Assert.Contains(Say("A10_TXT_908"), TextOf(PlayedTraining.Popup + "EnterPopup/PopupBackground/TextRules"));
     }
 }

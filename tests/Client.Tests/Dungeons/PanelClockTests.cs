@@ -31,13 +31,13 @@ public class PanelClockTests
         Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);
         var (panel, told) = (Ui.m_DungeonUI, new List<string>());
         panel.ToastingEvent.On(panel, (text, _, _) => told.Add(text));
-        panel.Run(panel.ITimeLimit(In(62), 0, bToast: true));
+        panel.Run(panel.ITimeLimit(In(62), 0, announcesEnd: true));
         panel.Run(panel.DisplayWaitingMessage(In(15.5)));
         game.Seconds(20);
         Assert.Equal([Say("A38_TXT_006", 60), Say("A38_TXT_001", 10), Say("A38_TXT_001", 5)], told);
 
         panel.StopRoutines();
-        panel.Run(panel.ITimeLimit(In(125 * 60 + 3.5), -3, bToast: false));
+        panel.Run(panel.ITimeLimit(In(125 * 60 + 3.5), -3, announcesEnd: false));
         Assert.Equal("125:00", Clock);
     }
 

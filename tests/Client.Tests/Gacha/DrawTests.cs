@@ -110,7 +110,7 @@ public sealed class DrawTests : IDisposable
         Assert.True(CanPress(Catalog + "Buttons/Button1"));
         game.Ask(() => Ui.GachaTutorialScenario(1));
         Assert.Equal((1, false), (Waiting, IsShown(Catalog + "Buttons")));
-        Ui.m_popGachaShopCtrl.TurnOverCardFromOut(null, bUnique: false);
+        Ui.m_popGachaShopCtrl.TurnOverCardFromOut(null, isUnique: false);
         Assert.True(IsShown(Box + "ImageItem"));
         Reveal();
         Ui.GachaTutorialScenario(3);

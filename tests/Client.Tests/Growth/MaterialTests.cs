@@ -182,7 +182,7 @@ public sealed partial class MaterialTests
             hero.Bag.Clear();
             new Bag(hero).Put(Items.GearChest + chest, 1, true);
         });
-        game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(Items.GearChest + chest).SlotNo, 1, bIsExtraSlot: false));
+        game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(Items.GearChest + chest).SlotNo, 1, isExtraSlot: false));
         var gear = Assert.IsType<HeroGear>(Assert.Single(Own.InventoryList).SlotItem);
         Assert.Equal((chest % 10, true, true), (gear.Grade, gear.Owned, Own.IsWearable(gear)));
         Assert.InRange((EnGearSlot)gear.EquippedSlotId, firstSlot, lastSlot);

@@ -128,16 +128,16 @@ public sealed class BagPagesTests : IDisposable
         bag.Put(Items.Crystal, 5);
         Restart(away: TimeSpan.FromDays(29));
         Assert.InRange(Own.ExtraInventoryRemainingTime.Value, 86_000, 86_400);
-        game.Ask(() => Ui.OnSplitHeroItem(0, 2, bIsExtraSlot: true));
+        game.Ask(() => Ui.OnSplitHeroItem(0, 2, isExtraSlot: true));
         Assert.Equal((3, 2), (Own.GetInventorySlot(0, true).Count, Own.GetInventorySlot(1, true).Count));
 
         Restart(away: TimeSpan.FromDays(2));
         Assert.Equal((false, 0, 0), (Own.IsExtraInventoryUseable, new Bag(game.Saved).CountOf(Items.Crystal), new Bag(game.Saved).FreeSlots));
-        Assert.Equal(Say("A03_TXT_518"), game.Ask(() => Ui.OnSellHeroItem(0, 1, bIsExtraSlot: true)));
+        Assert.Equal(Say("A03_TXT_518"), game.Ask(() => Ui.OnSellHeroItem(0, 1, isExtraSlot: true)));
         Assert.Equal(Say("A19_TXT_059"), game.Ask(() => Requests.SendExtraInventoryWithdrawItem(0, 3)));
         Assert.Equal(Say("A35_TXT_064"), game.Ask(() => Ui.OnTakeOffGear(6)));
-        game.Ask(() => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(49, false).SlotItem).AccountHeroGearId, bCheck: false),
-            () => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(48, false).SlotItem).AccountHeroGearId, bCheck: false));
+        game.Ask(() => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(49, false).SlotItem).AccountHeroGearId, remembersCheck: false),
+            () => Ui.OnDisassembleGear(((HeroGear)Own.GetInventorySlot(48, false).SlotItem).AccountHeroGearId, remembersCheck: false));
         game.Ask(() => Requests.SendExtraInventoryWithdrawItem(0, 3));
         Assert.Equal(3, Own.GetItemCount(Items.Crystal));
         Assert.Equal(Say("A28_TXT_139"), Rent());

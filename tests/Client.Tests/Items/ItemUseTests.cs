@@ -23,7 +23,7 @@ public sealed class ItemUseTests : IDisposable
     {
         var bag = new Bag(game.Saved);
         bag.Put(itemId, count);
-        Requests.UpdateInventorySlots(bag.Changes, [], bUsePopup: true);
+        Requests.UpdateInventorySlots(bag.Changes, [], offersItems: true);
         return Own.InventoryList.Find(slot => slot.SlotItemId == itemId);
     }
 

@@ -171,7 +171,7 @@ public sealed class MainQuestTests
         Config.GameConfig.AutoQuestBaseSetting = isHeld;
         var (bag, boots) = (new Bag(game.Saved), BetterBoots(game.Realm, game.Saved));
         bag.Put(boots);
-        Ui._controller.UpdateInventorySlots(bag.Changes, [new(boots)], bUsePopup: true);
+        Ui._controller.UpdateInventorySlots(bag.Changes, [new(boots)], offersItems: true);
         game.HandIn();
         var card = Ui.Object.Need("Canvas2/PanelGame/ImageEqmpt");
         Assert.True(card.IsActiveInTree);

@@ -27,7 +27,7 @@ public sealed class OfferTests
         record.physicalOffense += offense;
         bag.Put(record);
         var gear = new HeroGear(record);
-        Ui._controller.UpdateInventorySlots(bag.Changes, [gear], bUsePopup: true);
+        Ui._controller.UpdateInventorySlots(bag.Changes, [gear], offersItems: true);
         return gear;
     }
 
@@ -35,7 +35,7 @@ public sealed class OfferTests
     {
         var bag = new Bag(game.Saved);
         bag.Put(Config.ItemList.Find(item => item.ItemType == itemType).ItemId, 7);
-        Ui._controller.UpdateInventorySlots(bag.Changes, [], bUsePopup: true);
+        Ui._controller.UpdateInventorySlots(bag.Changes, [], offersItems: true);
         return Ui.MarbleInventorySlotList[^1];
     }
 

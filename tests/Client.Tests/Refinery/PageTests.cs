@@ -118,7 +118,7 @@ public sealed class PageTests : IDisposable
     [Fact]
     public void The_making_page_can_show_gear_and_lead_on_from_there()
     {
-        void Open() => ((MakingPage)Page).OpenGearPopup(forge["old"], bPreview: false);
+        void Open() => ((MakingPage)Page).OpenGearPopup(forge["old"], isPreview: false);
         Ui.ShortCutRefinery(44, "");
         Open();
         Press($"{Card}/ImageEquipmentInfo/Buttons/ButtonApply");
@@ -201,7 +201,7 @@ public sealed class PageTests : IDisposable
         Assert.Equal((Gears.MaxEnchantLevel, false), (emblem.enchantLevel, IsShown(Window)));
 
         Ui.OpenRefineryPopup();
-        ((GearDisplay)Page.Display).OpenGearPopup(Own.FindGear($"{emblem.id}"), bPreview: false);
+        ((GearDisplay)Page.Display).OpenGearPopup(Own.FindGear($"{emblem.id}"), isPreview: false);
         Assert.False(IsShown($"{Options}/TextOptionRare/Button"));
         InfoCard.Over(Hud(Window)).Close();
         forge.Pick("worn");

@@ -77,7 +77,7 @@ public sealed class BackKeyTests
     public void It_agrees_to_nothing_and_opens_nothing_over_a_question_that_must_be_answered()
     {
         using var game = PlayedGame.Veteran();
-        Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: false);
+        Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, asksForPermission: false);
         game.Frame(2);
         game.PressBack();
         Assert.Equal((true, false), (IsShown("PopupAgreement"), IsShown(Settings)));

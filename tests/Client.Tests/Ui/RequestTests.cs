@@ -215,12 +215,12 @@ public sealed class RequestTests : IDisposable
             () => Ui.SendDivideInventoryItem(SlotOf(GoldPocket + 1).SlotNo, 2, false));
         Assert.Equal([GoldPocket, GoldPocket + 1], offers.Select(slot => slot.SlotItemId));
         offers.Shown = offers[0];
-        Requests.UpdateInventorySlots([], null, bUsePopup: true);
+        Requests.UpdateInventorySlots([], null, offersItems: true);
         Assert.Equal([offers.Shown], offers);
         offers.Shown = null;
-        Requests.UpdateInventorySlots(null, null, bUsePopup: true);
+        Requests.UpdateInventorySlots(null, null, offersItems: true);
         Assert.Single(offers);
-        Requests.UpdateInventorySlots([], null, bUsePopup: true);
+        Requests.UpdateInventorySlots([], null, offersItems: true);
         Assert.Empty(offers);
     }
 

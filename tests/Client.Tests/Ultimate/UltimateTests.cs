@@ -324,7 +324,7 @@ public sealed class UltimateTests : IDisposable
         Ui.EnchantNotice.m_bEnchantable = true;
         Prepare(21);
         Assert.False(IsShown(OnPage("Toggles/Toggle11/ContentsNoticeMark")));
-        ((GearDisplay)Page.Display).OpenGearPopup(forge["worn"], bPreview: false);
+        ((GearDisplay)Page.Display).OpenGearPopup(forge["worn"], isPreview: false);
         Press($"{Window}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content/TextOptionGem/Button");
         Assert.Equal((2, forge["worn"], false), (Page.DisplayIndex, Chosen, IsShown($"{Window}/EquipmentInfo")));
 
@@ -343,7 +343,7 @@ public sealed class UltimateTests : IDisposable
             [("Piercing", "axe", "2732 GemCreateDisplay"), ("Attr", "axe", "2712 UltimateComposeDisplay"), ("Rare", "main", "2722 UltimateEnchantDisplay")])
         {
             Prepare(31);
-            ((MakingPage)Page).OpenGearPopup(forge[gear], bPreview: false);
+            ((MakingPage)Page).OpenGearPopup(forge[gear], isPreview: false);
             Assert.Equal((true, false, false), (IsShown(Card), IsShown($"{Options}/TextOptionUltimate"), IsShown($"{Options}/TextOptionGem")));
             Press($"{Options}/TextOption{block}/Button");
             Assert.Equal((shown, false), ($"{Ui.m_nPopup} {Page.Display.GetType().Name}", IsShown(Card)));

@@ -16,11 +16,11 @@ public sealed class UnbiddenTour
         (string Name, Action Open, string Close)[] windows =
         [
             ("appraisal", Ui.OpenAppraisalPopup, "PanelPopupAppraisal/PopupBackground/ButtonClose"),
-            ("consent", () => Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: false), "PopupAgreement/Background/ButtonAgree"),
+            ("consent", () => Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, asksForPermission: false), "PopupAgreement/Background/ButtonAgree"),
             ("event-match", Ui.OpenEnterAlertPopup, "PanelPopupEnterAlert/EnterAlertPopup/Button1"),
             ("full-bag", Ui.CreateInventoryWarningPopup, "PopupDeduzPassWarning/PopupBackground/ButtonClose"),
             ("far-shop", Ui.openVIPPopupAlert, "PopupAlert/PopupBackground/ButtonClose"),
-            ("new-name", () => SceneObject.Any<HeroNameDialog>().OpenChangeHeroNamePopup(0, bIsExtraSlot: false),
+            ("new-name", () => SceneObject.Any<HeroNameDialog>().OpenChangeHeroNamePopup(0, isExtraSlot: false),
                 "PanelChangeHeroName/PopupBackground/ButtonClose"),
             ("dungeon-talk", () => Ui.OpenDungeonTalkPopup([new("MONSTER_NAME_0007", "dg_talk_0001", "A98_TXT_002")]),
                 "PanelPopupNpcTalk/PopupBackground/ButtonNext"),

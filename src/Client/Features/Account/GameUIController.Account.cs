@@ -13,8 +13,8 @@ public partial class GameUIController
     public void GetPush() => AskDevice(new GetPushNACommand(), "GetPush", "GetPushNA");
     public void TogglePush() => AskDevice(new TogglePushNACommand(), "TogglePush", "TogglePushNA");
 
-    public void AchievementUnlock(string sAchievementId) =>
-        AskDevice(new AchievementUnlockNACommand { AchievementId = sAchievementId }, "AchievementUnlock", "AchievementUnlockNA");
+    public void AchievementUnlock(string achievementId) =>
+        AskDevice(new AchievementUnlockNACommand { AchievementId = achievementId }, "AchievementUnlock", "AchievementUnlockNA");
 
     /// <summary>The SDK asks the player, whose yes ends the game.</summary>
     public void ExitPopup() => AskDevice(new ExitPopupNACommand(), "ExitPopupSample", "ExitPopup", command =>
@@ -35,10 +35,10 @@ public partial class GameUIController
         if (command.IsAllOK) SendUserWithdraw();
     });
 
-    public void Coupon(string sCouponNumber)
+    public void Coupon(string couponNumber)
     {
-        if (Config.ServiceMode == EnServiceMode.Rirarovev) AskDevice(new CouponNACommand { CouponNumber = sCouponNumber }, null, "CouponNA");
-        else SendGenericCommand(new CouponUseCommandBody { couponId = sCouponNumber });
+        if (Config.ServiceMode == EnServiceMode.Rirarovev) AskDevice(new CouponNACommand { CouponNumber = couponNumber }, null, "CouponNA");
+        else SendGenericCommand(new CouponUseCommandBody { couponId = couponNumber });
     }
 
     static void AskDevice(JsonCommand command, string begun, string ended, Action<JsonCommand> finished = null)
@@ -56,10 +56,10 @@ public partial class GameUIController
 
     public void SendUserWithdrawalCheck() => SendGenericCommand(new UserWithdrawalCheckCommandBody());
 
-    public void ResponseUserWithdrawalCheck(int nRet)
+    public void ResponseUserWithdrawalCheck(int returnCode)
     {
-        if (nRet == 101) Toast("A18_TXT_055");
-        else if (nRet == 0) SendUserWithdraw();
+        if (returnCode == 101) Toast("A18_TXT_055");
+        else if (returnCode == 0) SendUserWithdraw();
     }
 
     public void SendUserWithdraw() => SendGenericCommand(new UserWithdrawCommandBody());

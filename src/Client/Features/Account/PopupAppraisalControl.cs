@@ -17,7 +17,7 @@ public sealed partial class PopupAppraisalControl : Behaviour
     /// <summary>From 1, not at all, to 5.</summary>
     public int Satisfaction { get; private set; }
 
-    static GameUI m_gameUI => Ui;
+    static GameUI UiRoot => Ui;
 
     bool IsSatisfied => Satisfaction >= Config.GameConfig.StoreReviewAvailableSatisfaction;
 
@@ -58,7 +58,7 @@ public sealed partial class PopupAppraisalControl : Behaviour
     /// <summary>Before the server hears of it: whatever becomes of the request, the player isn't asked again.</summary>
     void RememberAnswer()
     {
-        m_gameUI.Greetings.End(GameUI.AppraisalWindow);
+        UiRoot.Greetings.End(GameUI.AppraisalWindow);
         string key = $"{Hero.CharacterAccountId}";
         if (App.Preferences.Has(key)) return;
         App.Preferences.Set(key, $"{Satisfaction}");
@@ -68,14 +68,14 @@ public sealed partial class PopupAppraisalControl : Behaviour
     static void OnGoMarketReview()
     {
         CloseAppraisalPopup();
-        m_gameUI.OpenMarketReview();
+        UiRoot.OpenMarketReview();
     }
 
     static void OnGoCustomerCenter()
     {
         CloseAppraisalPopup();
-        m_gameUI.OpenCustomServicePopup();
+        UiRoot.OpenCustomServicePopup();
     }
 
-    static void CloseAppraisalPopup() => m_gameUI.OnCloseAppraisalPopup();
+    static void CloseAppraisalPopup() => UiRoot.OnCloseAppraisalPopup();
 }

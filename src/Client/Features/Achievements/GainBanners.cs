@@ -7,13 +7,13 @@ public static class GainBanners
 {
     const float AchievementSeconds = 2;
 
-    public static void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => Ui.Run(StartAchieveAccomplishedEvent(nArrEntry));
+    public static void DisplayAchieveAccomplishedEvent(int[] entryIds) => Ui.Run(StartAchieveAccomplishedEvent(entryIds));
 
-    static IEnumerator<Wait> StartAchieveAccomplishedEvent(int[] nArrEntry)
+    static IEnumerator<Wait> StartAchieveAccomplishedEvent(int[] entryIds)
     {
         // A new menu or skill is presented in the same place.
         yield return Wait.Until(() => !Ui.IsPresentingNews);
-        foreach (int entryId in nArrEntry)
+        foreach (int entryId in entryIds)
         {
             if (Config.FindAchieveEntry(entryId) is not { } entry) continue;
             OpenAchieveResPopup(entry);

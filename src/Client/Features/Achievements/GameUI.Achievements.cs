@@ -8,11 +8,11 @@ public sealed partial class GameUI
 
     // --- Achievements ---
 
-    public void OpenAchievePopup(int nDv) => Open(AchieveWindow, window =>
+    public void OpenAchievePopup(int page) => Open(AchieveWindow, window =>
     {
         window.SendAcquireAchieveEvent.On(this, Requests.SendAcquireAchieve);
-        if (nDv > 0) window.DisplayMenuPage(nDv);
-        m_nPopup += nDv;
+        if (page > 0) window.DisplayMenuPage(page);
+        m_nPopup += page;
     });
 
     public void OnCloseAchievePopup() => OnClose(AchieveWindow);
@@ -96,5 +96,5 @@ public sealed partial class GameUI
 
     public void ResponseEnchantAchieveTrophy() => ShowNewPower();
     public void ResponseEnchantFameTrophy() => ShowNewPower();
-    public void DisplayAchieveAccomplishedEvent(int[] nArrEntry) => GainBanners.DisplayAchieveAccomplishedEvent(nArrEntry);
+    public void DisplayAchieveAccomplishedEvent(int[] entryIds) => GainBanners.DisplayAchieveAccomplishedEvent(entryIds);
 }

@@ -49,9 +49,9 @@ public partial class GameUIController
         _view.ShowNewPower();
     }
 
-    /// <param name="nEnchantItemUseCount">how many stones the player spends at once.</param>
-    public void SendFameTrophyEnchant(int nEnchantItemUseCount) =>
-        SendForStrength(new EnchantFameTrophyCommandBody(), new StonesSpent(nEnchantItemUseCount));
+    /// <param name="itemCount">how many stones the player spends at once.</param>
+    public void SendFameTrophyEnchant(int itemCount) =>
+        SendForStrength(new EnchantFameTrophyCommandBody(), new StonesSpent(itemCount));
 
     sealed record StonesSpent(int Count);
 
@@ -62,7 +62,7 @@ public partial class GameUIController
         Hero.TotalEnchantCountFameTrophy = body.enchantCount;
         Hero.FameTrophies.Advance(body.trophyId, body.switchId, body.entryId);
         Config.AddItemTypeUseCount(body.date, ItemKind.HonorSymbol, Request<StonesSpent>().Count);
-        UpdateInventorySlots(body.changedInventorySlot, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlot, null, offersItems: true);
         _view.UpdateFameTrophyImage(body.trophyId);
         _view.ShowNewPower();
     }

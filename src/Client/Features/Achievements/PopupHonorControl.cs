@@ -83,10 +83,10 @@ public sealed partial class PopupHonorControl : Behaviour
     // --- Called by name only ---
 
     /// <summary>Enchants with so many honor symbols, without the question about the fee.</summary>
-    public void SendFameTrophyEnchantByUniqueItem(int nUseItemCount)
+    public void SendFameTrophyEnchantByUniqueItem(int itemCount)
     {
         caution.Hide();
-        Requests.SendFameTrophyEnchant(nUseItemCount);
+        Requests.SendFameTrophyEnchant(itemCount);
     }
 }
 
@@ -134,19 +134,19 @@ public sealed partial class FameClassesPage : Behaviour
     [Child("Section3/ButtonHonor")] Button acquire;
     [Child("Section3/ButtonHonor/ContentsNoticeMark")] SceneObject mark;
 
-    int m_nPageIndex, chosenId, grantedId;
+    int pageIndex, chosenId, grantedId;
 
     protected override void Wake()
     {
-        back.Does(() => MovePage(m_nPageIndex - 1));
-        forth.Does(() => MovePage(m_nPageIndex + 1));
+        back.Does(() => MovePage(pageIndex - 1));
+        forth.Does(() => MovePage(pageIndex + 1));
         acquire.Does(SendAcquireFame);
     }
 
     public void ShowOwn()
     {
         ownBuffs.Show(Config.FameList.Find(Hero.FameId)?.FameBuffList ?? []);
-        (noClass.Active, m_nPageIndex) = (Hero.FameId < 1, (Hero.FameId - 1) / PerPage);
+        (noClass.Active, pageIndex) = (Hero.FameId < 1, (Hero.FameId - 1) / PerPage);
         SelectHonorClass(Hero.FameId);
     }
 
@@ -160,9 +160,9 @@ public sealed partial class FameClassesPage : Behaviour
     void MovePage(int page)
     {
         int last = (Config.FameList.Count - 1) / PerPage;
-        m_nPageIndex = Math.Clamp(page, 0, last);
-        (back.IsInteractable, forth.IsInteractable) = (m_nPageIndex > 0, m_nPageIndex < last);
-        icons.Show(Config.FameList.Skip(m_nPageIndex * PerPage).Take(PerPage), (SceneObject icon, Fame fame) =>
+        pageIndex = Math.Clamp(page, 0, last);
+        (back.IsInteractable, forth.IsInteractable) = (pageIndex > 0, pageIndex < last);
+        icons.Show(Config.FameList.Skip(pageIndex * PerPage).Take(PerPage), (SceneObject icon, Fame fame) =>
         {
             icon.Need<Image>("ImageRank").Sprite = Config.LoadBundleAsset<Sprite>("gui_honor", $"ico_honor_{fame.FameId:D2}");
             icon.Need<Text>("Text").Content = fame.Title;
@@ -178,7 +178,7 @@ public sealed partial class FameClassesPage : Behaviour
     {
         bool isOwn = (chosenId = fameId) == Hero.FameId;
         var shown = Config.FameList.Find(isOwn ? fameId + 1 : fameId);
-        MovePage(m_nPageIndex);
+        MovePage(pageIndex);
         (banner.Content, required.Content) = (Say(isOwn ? "A14_TXT_014" : "A14_TXT_026"), $"{shown?.Point:n0}");
         otherBuffs.Show(shown?.FameBuffList ?? []);
         (required.Object.Parent.Active, atTheTop.Active) = (shown != null, shown == null);

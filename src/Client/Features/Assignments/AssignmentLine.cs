@@ -20,7 +20,7 @@ public sealed class AssignmentLine
     bool isDayDone;
 
     /// <summary>Names the first content that can still be played today, or says that all is done.</summary>
-    public void UpdateAssignSet(bool bPassQuestPanel)
+    public void UpdateAssignSet(bool keepsQuestPanel)
     {
         if (!Ui.IsMenuActivated(AssignmentLineActivationNo)) return;
         if (!Ui.SubQuestLines.HasLine(SubQuestLines.QuestLine.Assignment)) Ui.SubQuestLines.InstantiateEtc();
@@ -29,7 +29,7 @@ public sealed class AssignmentLine
         if (!isDayDone) return;
         WriteAssignment(Say("Q-LOG_DESC_0001"));
         // Only once, so that the player can still turn the pages.
-        if (!bPassQuestPanel && !wasDayDone) Ui.SubQuestLines.SetQuestPanel();
+        if (!keepsQuestPanel && !wasDayDone) Ui.SubQuestLines.SetQuestPanel();
     }
 
     string NextAssignment()

@@ -35,5 +35,5 @@ public sealed partial class GameUI
 
     public int GetAssignmentCount(TaskEntry assignment) => AssignmentCounts.GetAssignmentCount(assignment);
     public int GetPastAssignmentCount(TaskEntry assignment) => AssignmentCounts.GetPastAssignmentCount(assignment);
-    public void UpdateAssignSet(bool bPassQuestPanel) => AssignmentLine.UpdateAssignSet(bPassQuestPanel);
+    public void UpdateAssignSet(bool keepsQuestPanel) => AssignmentLine.UpdateAssignSet(keepsQuestPanel);
 }

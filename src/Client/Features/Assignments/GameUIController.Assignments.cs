@@ -27,8 +27,8 @@ public partial class GameUIController
         }
     }
 
-    public void SendLastTaskRewardGoldAccomplished(int[] nEntryId) => SendGenericCommand(new LastTaskRewardGoldAccomplishedCommandBody { entryIds = nEntryId });
-    public void SendLastTaskRewardDiaAccomplished(int[] nEntryId) => SendGenericCommand(new LastTaskRewardDiaAccomplishedCommandBody { entryIds = nEntryId });
+    public void SendLastTaskRewardGoldAccomplished(int[] entryIds) => SendGenericCommand(new LastTaskRewardGoldAccomplishedCommandBody { entryIds = entryIds });
+    public void SendLastTaskRewardDiaAccomplished(int[] entryIds) => SendGenericCommand(new LastTaskRewardDiaAccomplishedCommandBody { entryIds = entryIds });
 
     public void ResponseLastTaskRewardGoldAccomplished(LastTaskRewardGoldAccomplishedResponseBody body) =>
         MarkBoughtBack(body.accountHero, Request<LastTaskRewardGoldAccomplishedCommandBody>().entryIds);

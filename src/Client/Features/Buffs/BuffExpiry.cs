@@ -27,7 +27,7 @@ public static class BuffExpiry
         new(32, EnBuffType.UltimateSkill, AttributeId.HpPerHit),
     ];
 
-    public static SkillBuffKind KindOfIcon(int nId) => Array.Find(skillBuffs, kind => kind.Icon == nId);
+    public static SkillBuffKind KindOfIcon(int icon) => Array.Find(skillBuffs, kind => kind.Icon == icon);
 
     static bool IsOver(BaseBuff buff) => buff != null && buff.EndTime <= Clock.RealNow;
 

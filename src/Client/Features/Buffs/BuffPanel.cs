@@ -9,7 +9,7 @@ public sealed partial class BuffPanel : HudBehaviour
 
     const int ElixirOfAll = 11;
 
-    [Child("Canvas/PanelBuff")] SceneObject m_trnfPanelBuff;
+    [Child("Canvas/PanelBuff")] SceneObject panel;
     [Child("Canvas/PanelBuff/ImageBuffList/Grid")] SceneObject buffGrid;
     [Child("Canvas/PanelBuff/ImageBuffInfo")] SceneObject buffInfo;
     [Child("Canvas/PanelBuff/ImageBuffInfo/Buffs")] SceneObject buffLines;
@@ -18,19 +18,19 @@ public sealed partial class BuffPanel : HudBehaviour
     readonly List<(CountdownText Label, float EndTime)> runningBuffs = [];
 
     /// <summary>The buff panel is open.</summary>
-    bool m_bOpenBuff;
+    bool isOpen;
 
-    SceneObject m_trnfBuffItemPref, m_trnfBuffTxtPref;
+    SceneObject itemTemplate, lineTemplate;
 
     public void LoadBuffTemplates()
     {
-        m_trnfBuffItemPref = Config.LoadBundleAsset<SceneObject>("gui_game", "ToggleBuffItem");
-        m_trnfBuffTxtPref = Config.LoadBundleAsset<SceneObject>("gui_game", "TextBuff");
+        itemTemplate = Config.LoadBundleAsset<SceneObject>("gui_game", "ToggleBuffItem");
+        lineTemplate = Config.LoadBundleAsset<SceneObject>("gui_game", "TextBuff");
     }
 
     public void ShowBuffTimes()
     {
-        if (!m_bOpenBuff) return;
+        if (!isOpen) return;
         foreach (var (label, endTime) in runningBuffs) label.Show(endTime - Clock.RealNow);
     }
 
@@ -79,40 +79,40 @@ public sealed partial class BuffPanel : HudBehaviour
     /// <summary>A villager's blessing looks like the skill that does the same.</summary>
     static int? IconOfBlessing(int masterySkillId) => masterySkillId switch { 15 => 4, 10 => 20, 5 => 5, _ => null };
 
-    Toggle MakeBuffItem(SceneObject trnfParnt, int nId, bool bTimer)
+    Toggle MakeBuffItem(SceneObject parent, int icon, bool hasTimer)
     {
-        var item = m_trnfBuffItemPref.Copy(trnfParnt);
-        item.Name = $"BuffItem:{nId}";
-        item.Need<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{nId:00}");
-        item.Need("Label").Active = bTimer;
+        var item = itemTemplate.Copy(parent);
+        item.Name = $"BuffItem:{icon}";
+        item.Need<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{icon:00}");
+        item.Need("Label").Active = hasTimer;
         var toggle = item.Get<Toggle>();
-        toggle.Group = trnfParnt.Get<ToggleGroup>();
+        toggle.Group = parent.Get<ToggleGroup>();
         toggle.Changed.On(this, isOn =>
         {
-            if (isOn) OnSelectBuffItem(nId);
+            if (isOn) OnSelectBuffItem(icon);
         });
         return toggle;
     }
 
     // --- The chosen one ---
 
-    public void OnSelectBuffItem(int nId)
+    public void OnSelectBuffItem(int icon)
     {
         buffInfo.Active = true;
         buffLines.DestroyChildren();
-        buffInfo.Need<Text>("TextBuffName").Content = Say($"BUFF_TXT_{nId:00}_01");
-        buffInfo.Need<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{nId:00}_02", SourceOfBuff(nId));
-        foreach (var (name, value) in LinesOfBuff(nId))
+        buffInfo.Need<Text>("TextBuffName").Content = Say($"BUFF_TXT_{icon:00}_01");
+        buffInfo.Need<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{icon:00}_02", SourceOfBuff(icon));
+        foreach (var (name, value) in LinesOfBuff(icon))
         {
-            var line = m_trnfBuffTxtPref.Copy(buffLines);
-            line.Name = $"BuffText:{nId}";
+            var line = lineTemplate.Copy(buffLines);
+            line.Name = $"BuffText:{icon}";
             line.Get<Text>().Content = name;
             line.Need<Text>("Text").Content = value;
         }
     }
 
     /// <summary>The title, level or skill that the buff comes from, where its description names it.</summary>
-    static string SourceOfBuff(int nId) => nId switch
+    static string SourceOfBuff(int icon) => icon switch
     {
         1 => Hero.CurrentFame?.Title,
         2 => Hero.CurrentAchieve?.Title,
@@ -126,30 +126,30 @@ public sealed partial class BuffPanel : HudBehaviour
         _ => "",
     };
 
-    static IEnumerable<(string Name, string Value)> LinesOfBuff(int nId)
+    static IEnumerable<(string Name, string Value)> LinesOfBuff(int icon)
     {
-        switch (nId)
+        switch (icon)
         {
             case WorldIcon: return [(Say("W-BUFF_TXT_01"), $"{Hero.WorldBuff?.Value ?? 0:0.00}%")];
             case >= GuildIcon and < GuildIcon + 4:
-                int guildBuff = nId - GuildIcon;
+                int guildBuff = icon - GuildIcon;
                 return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(Hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
-            case 4 or 5 or 20 when !BonusesOf(nId).Any(): return LinesOfBlessing(nId);
+            case 4 or 5 or 20 when !BonusesOf(icon).Any(): return LinesOfBlessing(icon);
         }
-        return BonusesOf(nId).Select(buff =>
-            (nId == ElixirOfAll ? Say("A02_TXT_168") : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
+        return BonusesOf(icon).Select(buff =>
+            (icon == ElixirOfAll ? Say("A02_TXT_168") : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
     }
 
-    static IEnumerable<BaseBuff> BonusesOf(int nId)
+    static IEnumerable<BaseBuff> BonusesOf(int icon)
     {
-        return nId switch
+        return icon switch
         {
             1 => Hero.CurrentFame?.FameBuffList ?? [],
             2 => Hero.CurrentAchieve?.AchieveBuffList ?? [],
             3 => Hero.MyVIPLevel?.VipLevelBuffList ?? [],
-            4 or 5 or 20 => Hero.BuffList.Where(buff => BuffExpiry.KindOfIcon(nId).Attributes.Contains(buff.AttrId)),
-            32 or 33 or 34 => Hero.BuffList.Where(BuffExpiry.KindOfIcon(nId).Includes),
-            >= ElixirIcon and <= ElixirOfAll => [Hero.ElixirList[nId - ElixirIcon]],
+            4 or 5 or 20 => Hero.BuffList.Where(buff => BuffExpiry.KindOfIcon(icon).Attributes.Contains(buff.AttrId)),
+            32 or 33 or 34 => Hero.BuffList.Where(BuffExpiry.KindOfIcon(icon).Includes),
+            >= ElixirIcon and <= ElixirOfAll => [Hero.ElixirList[icon - ElixirIcon]],
             GoldIcon => Hero.GoldBuffList,
             DiaIcon => Hero.DiaBuffList,
             ArenaIcon => Config.Arena.ArenaWinnerBuffList,
@@ -160,8 +160,8 @@ public sealed partial class BuffPanel : HudBehaviour
         };
     }
 
-    static IEnumerable<(string Name, string Value)> LinesOfBlessing(int nId) =>
-        Config.NpcBuffList.Find(blessing => IconOfBlessing(blessing.MasterySkillId) == nId)?.NpcBuffAttrList
+    static IEnumerable<(string Name, string Value)> LinesOfBlessing(int icon) =>
+        Config.NpcBuffList.Find(blessing => IconOfBlessing(blessing.MasterySkillId) == icon)?.NpcBuffAttrList
             .Select(bonus => (Config.GetAttrName(bonus.AttrId), Config.FormatAttributeValue(bonus.AttrId, (float)bonus.Value))) ?? [];
 
     // --- The panel ---
@@ -169,9 +169,9 @@ public sealed partial class BuffPanel : HudBehaviour
     public void OpenBuffPopup()
     {
         Log.Info("OpenBuffPopup");
-        bool opens = !m_bOpenBuff;
+        bool opens = !isOpen;
         CloseBuffPopup();
-        m_bOpenBuff = m_trnfPanelBuff.Active = opens;
+        isOpen = panel.Active = opens;
         if (opens) Ui.PopupClear.On(this, HideBuffPanel);
     }
 
@@ -184,6 +184,6 @@ public sealed partial class BuffPanel : HudBehaviour
     public void HideBuffPanel()
     {
         Ui.PopupClear.Off(HideBuffPanel);
-        m_bOpenBuff = m_trnfPanelBuff.Active = false;
+        isOpen = panel.Active = false;
     }
 }

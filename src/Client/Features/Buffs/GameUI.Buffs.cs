@@ -25,13 +25,13 @@ public sealed partial class GameUI
     internal void UpdateSetBuff(bool isFirst) =>
         Hero.UpdateSetBuff((text, type, position) => DisplayToastMessage(text, type, (ToastPosition)position), isFirst);
 
-    public void SendMoneyBuffUse(int nBuffId)
+    public void SendMoneyBuffUse(int buffId)
     {
         if (IsUnanswered(ClientCommandName.kCommand_MoneyBuffUse)) return;
-        int price = Config.MoneyBuffList.Get(nBuffId).Price;
-        if (nBuffId == MoneyBuffNo.ForGold && Hero.TotalGold < price) Tell("A06_TXT_009");
-        else if (nBuffId != MoneyBuffNo.ForGold && Hero.Dia < price) Tell("A02_TXT_062");
-        else Requests.SendMoneyBuffUse(nBuffId);
+        int price = Config.MoneyBuffList.Get(buffId).Price;
+        if (buffId == MoneyBuffNo.ForGold && Hero.TotalGold < price) Tell("A06_TXT_009");
+        else if (buffId != MoneyBuffNo.ForGold && Hero.Dia < price) Tell("A02_TXT_062");
+        else Requests.SendMoneyBuffUse(buffId);
     }
 
     // --- Called by name only ---

@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     const int GoldBuff = 1;
 
-    public void SendMoneyBuffUse(int nBuffId) => SendGenericCommand(new MoneyBuffUseCommandBody { buffId = nBuffId });
+    public void SendMoneyBuffUse(int buffId) => SendGenericCommand(new MoneyBuffUseCommandBody { buffId = buffId });
 
     /// <summary>The reply has what was spent, not what is left.</summary>
     public void ResponseMoneyBuffUse(MoneyBuffUseResponseBody body)

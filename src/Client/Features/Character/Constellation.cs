@@ -40,8 +40,8 @@ public partial class Constellation(WPDConstellation row) : IRecord
 
     // --- Called by name only ---
 
-    public float GetStepNextBuffAttrValue(int nAttrId, int nStep) =>
-        Hero.TotalLevel < RequiredHeroLevel ? 0 : GetConstellationStep(nStep)?.GetBuffAttrValue(nAttrId) ?? 0;
+    public float GetStepNextBuffAttrValue(int attributeId, int step) =>
+        Hero.TotalLevel < RequiredHeroLevel ? 0 : GetConstellationStep(step)?.GetBuffAttrValue(attributeId) ?? 0;
 }
 
 public partial class ConstellationStep(WPDConstellationStep row)

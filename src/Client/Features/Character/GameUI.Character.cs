@@ -3,22 +3,22 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     static readonly Window<PopupCharacterControl> CharacterWindow =
-        new(PopupCharacterControl.Bundle, "PanelPopupCharacter", Popup.Character) { Closed = ui => ui.ToggleMainCameraTemp(bVisible: true) };
+        new(PopupCharacterControl.Bundle, "PanelPopupCharacter", Popup.Character) { Closed = ui => ui.ToggleMainCameraTemp(isVisible: true) };
 
     /// <summary>The layers of the world, while a window keeps the camera from drawing them.</summary>
-    int m_nCurMask;
+    int usualLayers;
 
     public PopupCharacterControl m_popCharcCtrl => Find(CharacterWindow);
 
-    public void OpenCharacterPopup(int nDv) => Open(CharacterWindow, window =>
+    public void OpenCharacterPopup(int menu) => Open(CharacterWindow, window =>
     {
-        ToggleMainCameraTemp(bVisible: false);
+        ToggleMainCameraTemp(isVisible: false);
         SetBackgroundTemp(window.Object);
         window.DisassembleCheck = DisassembleCheck;
         HearOfThings(window);
         HearOfGrowth(window);
-        window.SelectLeftMenu(nDv);
-        SetPopupPage((int)Popup.Character + nDv);
+        window.SelectLeftMenu(menu);
+        SetPopupPage((int)Popup.Character + menu);
     });
 
     public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
@@ -27,12 +27,12 @@ public sealed partial class GameUI
     public static void SetBackgroundTemp(SceneObject trnf) => (trnf.Get<Image>().Sprite, trnf.Get<Image>().Color) = (null, Color.Black);
 
     /// <summary>Behind a window that hides it, the world isn't drawn. A second such window finds nothing to remember, and leaves the memory alone.</summary>
-    public void ToggleMainCameraTemp(bool bVisible)
+    public void ToggleMainCameraTemp(bool isVisible)
     {
         var camera = Camera.Main;
         if (camera == null) return;
-        if (camera.Layers != 0) m_nCurMask = camera.Layers;
-        camera.Layers = bVisible ? m_nCurMask : 0;
+        if (camera.Layers != 0) usualLayers = camera.Layers;
+        camera.Layers = isVisible ? usualLayers : 0;
     }
 
     void HearOfThings(PopupCharacterControl window)
@@ -81,10 +81,10 @@ public sealed partial class GameUI
         window.UpdateMenuActivationByLevelEvent.On(this, UpdateMenuActivationByLevel);
     }
 
-    /// <param name="bChg">a worn weapon has reached another step of its mastery.</param>
-    public void UpdateGearSkillDegreeChangedEvent(bool bChg)
+    /// <param name="hasChanged">a worn weapon has reached another step of its mastery.</param>
+    public void UpdateGearSkillDegreeChangedEvent(bool hasChanged)
     {
-        if (!bChg || m_popCharcCtrl == null) return;
+        if (!hasChanged || m_popCharcCtrl == null) return;
         ShowNewStrength();
         m_popCharcCtrl.UpdateCurrentDiaplay();
     }
@@ -93,7 +93,7 @@ public sealed partial class GameUI
 
     public void UpdateCharacterButton() => TurnCharacterButton(Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow) || CheckMountUpgrade());
 
-    public void TurnCharacterButton(bool bVisible) => MenuMarks.TurnBottomGridButton(ContentsNotice.Character, bVisible);
+    public void TurnCharacterButton(bool isVisible) => MenuMarks.TurnBottomGridButton(ContentsNotice.Character, isVisible);
 
     /// <summary>The material for the mount's next level is in the bag; at a tier's last level, that for the next tier.</summary>
     public static bool CheckMountUpgrade()
@@ -106,5 +106,5 @@ public sealed partial class GameUI
     // --- Called by name only ---
 
     /// <summary>Turns the open window to a tab.</summary>
-    public void SelectCharacterMenu(int nDv) => WhenOpen(CharacterWindow, window => window.SelectLeftMenu(nDv));
+    public void SelectCharacterMenu(int menu) => WhenOpen(CharacterWindow, window => window.SelectLeftMenu(menu));
 }

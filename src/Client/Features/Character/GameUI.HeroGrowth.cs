@@ -47,13 +47,13 @@ public sealed partial class GameUI
         WhenOpen(CharacterWindow, window => window.UpdateLevelUpSkill(accountHeroSkill));
         UpdateCharacterButton();
         SkillBar.UpdateSkillPopup();
-        m_menuActivationCtrl.UpdateMenuActivationBySkillLevel(accountHeroSkill);
+        menuActivation.UpdateMenuActivationBySkillLevel(accountHeroSkill);
     }
 
     /// <summary>Tries the next star of a constellation's step, if the hero can pay for it.</summary>
-    public void OnAcquireConstellationHandler(Constellation constellation, int nStep)
+    public void OnAcquireConstellationHandler(Constellation constellation, int step)
     {
-        if (constellation.GetConstellationStep(nStep)?.GetNextConstellationStepEntry() is not { } star) return;
+        if (constellation.GetConstellationStep(step)?.GetNextConstellationStepEntry() is not { } star) return;
         if (Hero.TotalGold < star.RequiredGold) HelpToPay(ShortageItem.OwnGold);
         else if (Hero.StarEssense < star.StarEssense) OpenGetWayPopup(ShortageItem.StarEssense, OnCloseCharacterPopup);
         else AskIf(Hero.OwnGold < star.RequiredGold, "A03_TXT_435", "A03_BTN_011", "A03_BTN_012",
@@ -68,7 +68,7 @@ public sealed partial class GameUI
             () => Requests.SendAcquireConstellationStep(constellation.ConstellationId, step.Step));
     }
 
-    public void UpdateAcquireConstellationStep(int nStep) => WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellationStep(nStep));
+    public void UpdateAcquireConstellationStep(int step) => WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellationStep(step));
 
     /// <summary>No way leads to money from inside a play mode.</summary>
     void HelpToPay(ShortageItem shortage)
@@ -77,11 +77,11 @@ public sealed partial class GameUI
         else Tell("A28_TXT_143");
     }
 
-    public void UpdateAcquireConstellation(bool bSuccess)
+    public void UpdateAcquireConstellation(bool isSuccess)
     {
-        WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellation(bSuccess));
+        WhenOpen(CharacterWindow, window => window.UpdateAcquireConstellation(isSuccess));
         WhenOpen(TutorialWindow, tutorial => tutorial.UpdateAcquireConstellation());
-        if (!bSuccess)
+        if (!isSuccess)
         {
             Tell("A03_TXT_351");
             return;

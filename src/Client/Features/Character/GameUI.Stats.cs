@@ -20,8 +20,8 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void SendChangeAutoDistribute(bool bAuto) => Requests.SendSetStatAutoDistribution(bAuto);
+    public void SendChangeAutoDistribute(bool isAutomatic) => Requests.SendSetStatAutoDistribution(isAutomatic);
 
-    public void ChangeStats(int nStrength, int nAgility, int nStemian, int nIntelligence) =>
-        Requests.SendSetStat(nStrength, nAgility, nStemian, nIntelligence);
+    public void ChangeStats(int strength, int agility, int stamina, int intelligence) =>
+        Requests.SendSetStat(strength, agility, stamina, intelligence);
 }

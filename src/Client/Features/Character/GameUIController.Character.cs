@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     // --- Skills ---
 
-    public void SendLevelUpSkill(int nSkillId) => SendGenericCommand(new LevelUpSkillCommandBody { targetSkillId = nSkillId });
+    public void SendLevelUpSkill(int skillId) => SendGenericCommand(new LevelUpSkillCommandBody { targetSkillId = skillId });
 
     public void ResponseLevelUpSkill(LevelUpSkillResponseBody body)
     {
@@ -17,7 +17,7 @@ public partial class GameUIController
         _view.UpdateLevelUpSkill(skill);
     }
 
-    public void SendEquipSkill(int nSlotId, int nSkillId) => SendGenericCommand(new EquipSkillCommandBody { skillSlotId = nSlotId, skillId = nSkillId });
+    public void SendEquipSkill(int slotId, int skillId) => SendGenericCommand(new EquipSkillCommandBody { skillSlotId = slotId, skillId = skillId });
 
     public void ResponseEquipSkill()
     {
@@ -40,8 +40,8 @@ public partial class GameUIController
 
     // --- Constellations ---
 
-    public void SendAcquireConstellation(int nConstelId, int nStep, int nCycle, int nEntryId) =>
-        SendForStrength(new AcquireConstellationCommandBody { constellationId = nConstelId, step = nStep, cycle = nCycle, entryId = nEntryId });
+    public void SendAcquireConstellation(int constellationId, int step, int cycle, int entryId) =>
+        SendForStrength(new AcquireConstellationCommandBody { constellationId = constellationId, step = step, cycle = cycle, entryId = entryId });
 
     /// <summary>An attempt can fail. What failing gathers makes the next one likelier.</summary>
     public void ResponseAcquireConstellation(AcquireConstellationResponseBody body)
@@ -57,8 +57,8 @@ public partial class GameUIController
         _view.UpdateAcquireConstellation(body.isSuccess);
     }
 
-    public void SendAcquireConstellationStep(int nConstelId, int nStep) =>
-        SendForStrength(new AcquireConstellationStepCommandBody { constellationId = nConstelId, step = nStep });
+    public void SendAcquireConstellationStep(int constellationId, int step) =>
+        SendForStrength(new AcquireConstellationStepCommandBody { constellationId = constellationId, step = step });
 
     public void ResponseAcquireConstellationStep(AcquireConstellationStepResponseBody body)
     {
@@ -75,7 +75,7 @@ public partial class GameUIController
 
     // --- The advanced class ---
 
-    public void SendAccountHeroAdvance(int nAdvanceHeroId) => SendForStrength(new AccountHeroAdvanceCommandBody { advanceHeroId = nAdvanceHeroId });
+    public void SendAccountHeroAdvance(int advanceHeroId) => SendForStrength(new AccountHeroAdvanceCommandBody { advanceHeroId = advanceHeroId });
 
     public void ResponseAccountHeroAdvance(AccountHeroAdvanceResponseBody body)
     {

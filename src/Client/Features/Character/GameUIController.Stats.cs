@@ -3,12 +3,12 @@ namespace Zererizoz.Client;
 // The points that the hero spends on the four base stats.
 public partial class GameUIController
 {
-    public void SendSetStat(int nStrength, int nAgility, int nStemian, int nIntelligence)
+    public void SendSetStat(int strength, int agility, int stamina, int intelligence)
     {
         Log.Info("SetStat");
         SendForStrength(new SetStatCommandBody
         {
-            strengthToAdd = nStrength, agilityToAdd = nAgility, staminaToAdd = nStemian, intelligenceToAdd = nIntelligence,
+            strengthToAdd = strength, agilityToAdd = agility, staminaToAdd = stamina, intelligenceToAdd = intelligence,
         });
     }
 
@@ -18,20 +18,20 @@ public partial class GameUIController
         SendForStrength(new InitStatCommandBody());
     }
 
-    /// <param name="nDia">the hero's diamonds, or -1 when it cost none.</param>
-    public void UpdateCharacterStats(int nStrength, int nAgility, int nStemina, int nIntelligence, int nRemainStat, int nDia)
+    /// <param name="dia">the hero's diamonds, or -1 when it cost none.</param>
+    public void UpdateCharacterStats(int strength, int agility, int stamina, int intelligence, int statPoint, int dia)
     {
-        (Hero.StatStrength, Hero.StatAgility, Hero.StatStamina, Hero.StatIntelligence) = (nStrength, nAgility, nStemina, nIntelligence);
-        Hero.StatPoint = nRemainStat;
-        if (nDia >= 0) Hero.SetDia(nDia);
+        (Hero.StatStrength, Hero.StatAgility, Hero.StatStamina, Hero.StatIntelligence) = (strength, agility, stamina, intelligence);
+        Hero.StatPoint = statPoint;
+        if (dia >= 0) Hero.SetDia(dia);
         _view.UpdateStats();
     }
 
     /// <summary>Lets the server spend new points, or leaves them to the player.</summary>
-    public void SendSetStatAutoDistribution(bool bAuto)
+    public void SendSetStatAutoDistribution(bool isAutomatic)
     {
         Log.Info("SetStatAutoDistribution");
-        SendForStrength(new SetStatAutoDistributionCommandBody { statAutoDistribution = bAuto });
+        SendForStrength(new SetStatAutoDistributionCommandBody { statAutoDistribution = isAutomatic });
     }
 
     /// <summary>Refused, the hero's switch stays as it was, and the window shows it again.</summary>

@@ -11,13 +11,13 @@ public sealed partial class PopupCharacterControl
     public bool DisassembleCheck { get; set; }
 
     /// <summary>Whoever asks for them opens one for the player, without the tutorial.</summary>
-    internal PopupCharacterPopupControl Pages => InstantiatePopCharcPopupCtrl(bTuto: false);
+    internal PopupCharacterPopupControl Pages => InstantiatePopCharcPopupCtrl(isTutorial: false);
 
     /// <summary>They are made at first need, on the upper canvas, where they cover the models.</summary>
-    PopupCharacterPopupControl InstantiatePopCharcPopupCtrl(bool bTuto)
+    PopupCharacterPopupControl InstantiatePopCharcPopupCtrl(bool isTutorial)
     {
         if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.m_trnfCanvas2));
-        pages.IsTutorial = bTuto;
+        pages.IsTutorial = isTutorial;
         return pages;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PopupCharacterControl
         }
     }
 
-    public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => Pages.OpenDisassembleGearResult(nMagicCnt, items);
+    public void OpenDisassembleGearResult(int magicPowder, PDGearDisassembleResultItem[] items) => Pages.OpenDisassembleGearResult(magicPowder, items);
 
     // --- Called by name only ---
 

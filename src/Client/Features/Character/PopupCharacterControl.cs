@@ -73,9 +73,9 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         UpdateFlightToggle();
     }
 
-    public void SelectLeftMenu(int nIdx)
+    public void SelectLeftMenu(int tab)
     {
-        if (nIdx is >= StatsTab and <= ResourceTab && nIdx != tabs.Current) tabs.Show(nIdx);
+        if (tab is >= StatsTab and <= ResourceTab && tab != tabs.Current) tabs.Show(tab);
     }
 
     internal void UpdateSkillAlarm() => tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrow));
@@ -93,9 +93,9 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 
     // --- News of the bag and of what is worn ---
 
-    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateInventorySlot(int slotNo, bool isExtraSlot)
     {
-        tabs.TellShown<InventoryPage>(page => page.Redraw(nSlotNo, bIsExtraSlot));
+        tabs.TellShown<InventoryPage>(page => page.Redraw(slotNo, isExtraSlot));
         UpdateFlightToggle();
     }
 
@@ -128,8 +128,8 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         Pages.OpenTraditionResult();
     }
 
-    public void UpdateAcquireConstellation(bool bSuccess) => tabs.TellShown<ConstellationPage>(page => page.ShowAttempt(bSuccess));
-    public void UpdateAcquireConstellationStep(int nStep) => tabs.TellShown<ConstellationPage>(page => page.ShowStep(nStep));
+    public void UpdateAcquireConstellation(bool isSuccess) => tabs.TellShown<ConstellationPage>(page => page.ShowAttempt(isSuccess));
+    public void UpdateAcquireConstellationStep(int step) => tabs.TellShown<ConstellationPage>(page => page.ShowStep(step));
     public void TutorialSelectConstellation() => tabs.TellShown<ConstellationPage>(page => page.DisplayConstellationInfo(Config.ConstellationList[0]));
 
     // --- News of costumes and the mount ---
@@ -163,6 +163,6 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
 
     // --- Called by name only ---
 
-    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, bIsExtraSlot));
+    public void RefreshInventory(List<int> changedSlotNoList, bool isExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, isExtraSlot));
     public void DisplaySkills() => tabs.TellShown<SkillPage>(page => page.Enter());
 }

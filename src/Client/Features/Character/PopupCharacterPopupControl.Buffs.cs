@@ -26,17 +26,17 @@ public sealed partial class PopupCharacterPopupControl
 
     // --- Titles and sets ---
 
-    public void OpenBuffInfo(string sBuffTitle, IEnumerable<BaseBuff> buffList)
+    public void OpenBuffInfo(string title, IEnumerable<BaseBuff> buffList)
     {
-        OpenBuffPage(sBuffTitle, TitleBuffsWidth);
+        OpenBuffPage(title, TitleBuffsWidth);
         foreach (var buff in buffList) ShowBuff(AddBuffRow("TextBuff"), buff.AttrId, buff.Value);
     }
 
-    /// <param name="nDv">1 for the sets of enchanted gear; any other number for those of grades.</param>
-    public void OpenBuffInfo2(int nDv)
+    /// <param name="sets">1 for the sets of enchanted gear; any other number for those of grades.</param>
+    public void OpenBuffInfo2(int sets)
     {
-        OpenBuffPage(Say(nDv == EnchantSets ? "A03_TXT_274" : "A03_TXT_276"), SetTableWidth);
-        if (nDv == EnchantSets)
+        OpenBuffPage(Say(sets == EnchantSets ? "A03_TXT_274" : "A03_TXT_276"), SetTableWidth);
+        if (sets == EnchantSets)
             foreach (var set in Config.EquippedGearEnchantSetList)
                 AddSet("A03_TXT_275", set.EnchantLevel, set.Count, set.EquippedGearEnchantSetBuffList, set.SetId == Hero.EnchantBuffID);
         else
@@ -80,11 +80,11 @@ public sealed partial class PopupCharacterPopupControl
     // --- Constellations ---
 
     /// <summary>The last cycle that the hero has completed, and the one after it. Before he has completed one, the first two.</summary>
-    public void OpenConstellationBuff(Constellation constellation, int nStep)
+    public void OpenConstellationBuff(Constellation constellation, int stepNo)
     {
         ShowPage(cyclePage);
         closeCycles.Does(CloseConstellationBuff);
-        var step = constellation.GetConstellationStep(nStep);
+        var step = constellation.GetConstellationStep(stepNo);
         int completed = step.MaxEntryId == Limits.StarsACycle ? step.MaxCycle : step.MaxCycle - 1, first = Math.Max(completed, 1);
         secondCycle.Active = first < Limits.StarCycles;
         cyclePage.Rectangle.Width = 56 + CycleBlockWidth * (secondCycle.Active ? 2 : 1);

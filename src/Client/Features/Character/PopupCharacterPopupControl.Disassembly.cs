@@ -31,12 +31,12 @@ public sealed partial class PopupCharacterPopupControl
 
     public void CloseDisassembleConfirmWithPopup() => HidePage(disassembleQuestion);
 
-    public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items)
+    public void OpenDisassembleGearResult(int magicPowder, PDGearDisassembleResultItem[] items)
     {
         ShowPage(disassembleResult);
         disassembleDone.Does(CloseOpenDisassembleGearResult);
         foreach (var row in yields.Children) row.Active = false;
-        ShowYield(0, Say("A03_TXT_044", nMagicCnt));
+        ShowYield(0, Say("A03_TXT_044", magicPowder));
         foreach (var item in items)
         {
             // Each material has two rows, the second one for what is bound.

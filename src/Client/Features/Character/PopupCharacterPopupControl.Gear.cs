@@ -102,10 +102,10 @@ public sealed partial class PopupCharacterPopupControl
             DisassembleGear.Raise(SelectedGear.AccountHeroGearId, SelectedGear.Grade, SelectedGear.EnchantAwakeningLevel);
     }
 
-    public void OnGoRefinery(int nDv)
+    public void OnGoRefinery(int tabCode)
     {
-        if (!RefusesExtraBag()) GoRefinery.Raise(nDv, SelectedGear.AccountHeroGearId);
+        if (!RefusesExtraBag()) GoRefinery.Raise(tabCode, SelectedGear.AccountHeroGearId);
     }
 
-    public void OnGoUltimateRefinery(int nDv) => GoUltimateRefinery.Raise(nDv, SelectedGear.AccountHeroGearId);
+    public void OnGoUltimateRefinery(int tabCode) => GoUltimateRefinery.Raise(tabCode, SelectedGear.AccountHeroGearId);
 }

@@ -24,12 +24,12 @@ public sealed partial class PopupCharacterPopupControl
     /// <summary>Null while the page is closed.</summary>
     Func<SlotExtension> offeredStore;
 
-    int m_nSlotNo;
+    int offeredSlotNo;
 
     /// <summary>Offers all closed slots of the bag up to this one.</summary>
-    public void OpenExtendSlot(int nSlotNo) => Offer(() => SlotExtension.OfBag, nSlotNo, OnExtendSlots);
+    public void OpenExtendSlot(int slotNo) => Offer(() => SlotExtension.OfBag, slotNo, OnExtendSlots);
 
-    public void OpenExtendWarehouseSlot(int nSlotNo) => Offer(() => SlotExtension.OfWarehouse, nSlotNo, () => ExtendWarehouseSlots.Raise(m_nSlotNo));
+    public void OpenExtendWarehouseSlot(int slotNo) => Offer(() => SlotExtension.OfWarehouse, slotNo, () => ExtendWarehouseSlots.Raise(offeredSlotNo));
 
     void Offer(Func<SlotExtension> store, int slotNo, Action accepted)
     {
@@ -37,7 +37,7 @@ public sealed partial class PopupCharacterPopupControl
         ShowPage(extensionPage);
         extend.Does(accepted);
         cancelExtension.Does(CloseExtendSlot);
-        (offeredStore, m_nSlotNo) = (store, slotNo);
+        (offeredStore, offeredSlotNo) = (store, slotNo);
         DisplayExtendsReq();
     }
 
@@ -49,17 +49,17 @@ public sealed partial class PopupCharacterPopupControl
     public void DisplayExtendsReq()
     {
         var store = offeredStore();
-        if (!store.Offers(m_nSlotNo))
+        if (!store.Offers(offeredSlotNo))
         {
             CloseExtendSlot(); // the reply to an earlier offer has opened these slots
             return;
         }
-        slotsToOpen.Content = $"{m_nSlotNo - store.OpenCount + 1}";
+        slotsToOpen.Content = $"{offeredSlotNo - store.OpenCount + 1}";
         timeToWait.Content = store.SecondsLeft < 1 ? Say("A03_TXT_269") : GameUI.FormatTime(store.SecondsLeft);
-        extensionPrice.Show(Money.Dia, store.PriceUpTo(m_nSlotNo));
+        extensionPrice.Show(Money.Dia, store.PriceUpTo(offeredSlotNo));
     }
 
-    public void OnExtendSlots() => ExtendSlots.Raise(m_nSlotNo);
+    public void OnExtendSlots() => ExtendSlots.Raise(offeredSlotNo);
 
     public void CloseExtendSlot()
     {

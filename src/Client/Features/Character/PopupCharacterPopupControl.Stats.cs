@@ -13,7 +13,7 @@ public sealed partial class PopupCharacterPopupControl
     [Child("ImageRcmdStat/ButtonApply")] Button applyAdvice;
     [Child("ImageRcmdStat/ButtonCancel")] Button cancelAdvice;
 
-    int nStrength, nAgility, nStemina, nIntelligence;
+    int addedStrength, addedAgility, addedStamina, addedIntelligence;
 
     public static Cost StatResetCost => new(Money.Dia, Config.TraditionList.Find(Hero.Tradition).StatPointResetUnOwnDia);
 
@@ -47,12 +47,12 @@ public sealed partial class PopupCharacterPopupControl
         applyAdvice.Does(OnChangeState);
         cancelAdvice.Does(CloseRecommendStat);
         var usual = Config.DefaultCharacterList.Find(Hero.CharacterId);
-        if (Hero.ParentHeroId is HeroClass.Mercenary or HeroClass.Acrobat) nStrength = ShareOut(Hero.StatStrength, usual.StatStrength, usual);
-        else if (Hero.ParentHeroId == HeroClass.Magician) nIntelligence = ShareOut(Hero.StatIntelligence, usual.StatIntelligence, usual);
-        ShowAdvice("Strength", Hero.CharacterStrength, nStrength);
-        ShowAdvice("Agility", Hero.CharacterAgility, nAgility);
-        ShowAdvice("Stemina", Hero.CharacterStamina, nStemina);
-        ShowAdvice("Intelligence", Hero.CharacterIntelligence, nIntelligence);
+        if (Hero.ParentHeroId is HeroClass.Mercenary or HeroClass.Acrobat) addedStrength = ShareOut(Hero.StatStrength, usual.StatStrength, usual);
+        else if (Hero.ParentHeroId == HeroClass.Magician) addedIntelligence = ShareOut(Hero.StatIntelligence, usual.StatIntelligence, usual);
+        ShowAdvice("Strength", Hero.CharacterStrength, addedStrength);
+        ShowAdvice("Agility", Hero.CharacterAgility, addedAgility);
+        ShowAdvice("Stemina", Hero.CharacterStamina, addedStamina);
+        ShowAdvice("Intelligence", Hero.CharacterIntelligence, addedIntelligence);
     }
 
     /// <summary>Brings the class's main stat, agility and stamina, in this order, towards the proportions in which the class begins.</summary>
@@ -63,7 +63,7 @@ public sealed partial class PopupCharacterPopupControl
         float weights = mainWeight + usual.StatAgility + usual.StatHealth;
         int agility = (int)(all * (usual.StatAgility / weights)), stamina = (int)(all * (usual.StatHealth / weights));
         int main = Take(all - agility - stamina - allottedMain);
-        (nAgility, nStemina) = (Take(agility - Hero.StatAgility), Take(stamina - Hero.StatStamina));
+        (addedAgility, addedStamina) = (Take(agility - Hero.StatAgility), Take(stamina - Hero.StatStamina));
         return main;
 
         int Take(int need)
@@ -82,8 +82,8 @@ public sealed partial class PopupCharacterPopupControl
 
     public void OnChangeState()
     {
-        if (nStrength + nAgility + nStemina + nIntelligence != Hero.StatPoint) return;
-        ChangeStats.Raise(nStrength, nAgility, nStemina, nIntelligence);
+        if (addedStrength + addedAgility + addedStamina + addedIntelligence != Hero.StatPoint) return;
+        ChangeStats.Raise(addedStrength, addedAgility, addedStamina, addedIntelligence);
         CloseRecommendStat();
     }
 

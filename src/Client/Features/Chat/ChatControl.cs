@@ -6,9 +6,9 @@ public sealed partial class ChatControl : ChatView
     const int MostLines = 500, ShownRows = 4;
     const float Margin = 30;
 
-    [Child("Image")] SceneObject m_trnfChatDisplay;
+    [Child("Image")] SceneObject chatDisplay;
 
-    readonly List<Chat> m_chatMessageList = [];
+    readonly List<Chat> messages = [];
 
     /// <summary>The filter that the chat's window had when it was closed.</summary>
     public int ChatType { get; set; }
@@ -17,20 +17,20 @@ public sealed partial class ChatControl : ChatView
 
     public void UpdateChattingMessage(Chat chat)
     {
-        m_chatMessageList.Add(chat);
-        if (m_chatMessageList.Count > MostLines) m_chatMessageList.RemoveAt(0);
+        messages.Add(chat);
+        if (messages.Count > MostLines) messages.RemoveAt(0);
         if (chat.IsLiveUnder(ChatType)) Write(chat);
     }
 
     public void ChattingFilter()
     {
-        m_trnfChatDisplay.DestroyChildren();
-        foreach (var chat in m_chatMessageList.Where(chat => chat.IsKeptUnder(ChatType)).TakeLast(ShownRows)) Write(chat);
+        chatDisplay.DestroyChildren();
+        foreach (var chat in messages.Where(chat => chat.IsKeptUnder(ChatType)).TakeLast(ShownRows)) Write(chat);
     }
 
     void Write(Chat chat)
     {
-        CatchAndWrite(chat, new(m_trnfChatDisplay, Margin));
-        while (m_trnfChatDisplay.ChildCount > ShownRows) m_trnfChatDisplay.Child(0).Destroy();
+        CatchAndWrite(chat, new(chatDisplay, Margin));
+        while (chatDisplay.ChildCount > ShownRows) chatDisplay.Child(0).Destroy();
     }
 }

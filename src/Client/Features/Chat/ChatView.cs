@@ -41,16 +41,16 @@ public abstract partial class ChatView : Behaviour
 
     // --- Links ---
 
-    void OpenInfoPopup(PDChatItem chatItem, int nSenderId)
+    void OpenInfoPopup(PDChatItem chatItem, int senderId)
     {
-        if (chatItem.type == PDChatItem.kType_Gear) SendAccountHeroGearInfo(nSenderId, $"{chatItem.accountHeroGearId}");
+        if (chatItem.type == PDChatItem.kType_Gear) SendAccountHeroGearInfo(senderId, $"{chatItem.accountHeroGearId}");
         else if (chatItem.type == PDChatItem.kType_Item && Config.ItemList.Find(chatItem.itemId) is { } item) Card.Show(item);
     }
 
-    void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId)
+    void SendAccountHeroGearInfo(int accountHeroId, string accountHeroGearId)
     {
-        if (nAccountHeroId != Hero.CharacterAccountId) SendAccountHeroGearInfoEvent.Raise(nAccountHeroId, sAccountHeroGearId);
-        else if (OwnGears.FirstOrDefault(gear => gear.AccountHeroGearId == sAccountHeroGearId) is { } own) UpdateRequestGearInfo(own);
+        if (accountHeroId != Hero.CharacterAccountId) SendAccountHeroGearInfoEvent.Raise(accountHeroId, accountHeroGearId);
+        else if (OwnGears.FirstOrDefault(gear => gear.AccountHeroGearId == accountHeroGearId) is { } own) UpdateRequestGearInfo(own);
         else ToastingEvent.Raise(Say("A04_TXT_021"), 0, GameUI.ToastPosition.Center);
     }
 

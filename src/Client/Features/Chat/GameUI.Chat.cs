@@ -16,10 +16,10 @@ public sealed partial class GameUI
         window.SendWhisperMessage.On(this, SendSendingWhisperMessage);
         window.SendFriendListEvent.On(this, Requests.SendFriendList);
         window.AlertEvent.On(this, Alert);
-        window.SetToggle(m_chatCtrl.ChatType);
+        window.SetToggle(chatPanel.ChatType);
     });
 
-    void AddEventChatControl() => ListenTo(m_chatCtrl);
+    void AddEventChatControl() => ListenTo(chatPanel);
 
     void ListenTo(ChatView chat)
     {
@@ -34,14 +34,14 @@ public sealed partial class GameUI
 
     void HandFilterToChatBox()
     {
-        m_chatCtrl.ChatType = m_popChatCtrl.ChatFilterIndex;
-        m_chatCtrl.ChattingFilter();
+        chatPanel.ChatType = m_popChatCtrl.ChatFilterIndex;
+        chatPanel.ChattingFilter();
     }
 
     /// <summary>The chat takes the place of the window in which the player found the hero.</summary>
-    public void GoWhisper(string sName)
+    public void GoWhisper(string name)
     {
-        if (sName == Hero.Name)
+        if (name == Hero.Name)
         {
             Tell("A04_TXT_023");
             return;
@@ -52,36 +52,36 @@ public sealed partial class GameUI
         CloseGuildPopup();
         OpenChatPopup();
         m_nPopup = (int)Popup.Chatting;
-        m_popChatCtrl.GoDirectWhisper(sName);
+        m_popChatCtrl.GoDirectWhisper(name);
     }
 
     // --- Lines ---
 
     public void EventChat(Chat chat)
     {
-        m_chatCtrl.UpdateChattingMessage(chat);
+        chatPanel.UpdateChattingMessage(chat);
         UpdateChattingMessage(chat);
     }
 
     public void UpdateChattingMessage(Chat chat) => WhenOpen(ChatWindow, window => window.UpdateChattingMessage(chat));
 
-    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (m_popChatCtrl != null ? (ChatView)m_popChatCtrl : m_chatCtrl).UpdateRequestGearInfo(heroGear);
+    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (m_popChatCtrl != null ? (ChatView)m_popChatCtrl : chatPanel).UpdateRequestGearInfo(heroGear);
 
     // --- The ticker ---
 
-    public void EventSystemMessage(string sSystemMessage) => m_systemMessageCtrl.AddMessage(sSystemMessage);
+    public void EventSystemMessage(string message) => systemMessages.AddMessage(message);
 
     // --- The player's lines ---
 
-    public void SendSendingChatMessage(ChatType chatType, string sMessage, PDChatItem[] chatItemList)
+    public void SendSendingChatMessage(ChatType chatType, string message, PDChatItem[] chatItemList)
     {
-        _controller.SendChat(chatType, sMessage, chatItemList);
+        _controller.SendChat(chatType, message, chatItemList);
         Run(ChatDelayRoutine);
     }
 
-    public void SendSendingWhisperMessage(int nTargetAccountHeroId, string sTargetNickname, string sMessage, PDChatItem[] chatItemList)
+    public void SendSendingWhisperMessage(int targetId, string targetName, string message, PDChatItem[] chatItemList)
     {
-        _controller.SendWhisperChat(nTargetAccountHeroId, sTargetNickname, sMessage, chatItemList);
+        _controller.SendWhisperChat(targetId, targetName, message, chatItemList);
         Run(ChatDelayRoutine);
     }
 
@@ -95,5 +95,5 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void DisplayEventSystemMessage(string sDescription, string sArgs) => Requests.EventSystemMessage(sDescription, sArgs);
+    public void DisplayEventSystemMessage(string description, string argument) => Requests.EventSystemMessage(description, argument);
 }

@@ -5,33 +5,33 @@ public partial class GameUIController
 {
     const int MostChatLines = 500, ChatLinesDropped = 100;
 
-    readonly List<Chat> m_chatList = [];
+    readonly List<Chat> chatLines = [];
 
-    public void SendChat(ChatType chatType, string sMsg, PDChatItem[] chatItemList) =>
-        SendGenericEvent(new CEBChatEventBody { chatType = (byte)chatType, message = sMsg, chatItemList = chatItemList });
+    public void SendChat(ChatType chatType, string message, PDChatItem[] chatItemList) =>
+        SendGenericEvent(new CEBChatEventBody { chatType = (byte)chatType, message = message, chatItemList = chatItemList });
 
-    public void SendWhisperChat(int nTargetAccountHeroId, string sTargetNickname, string sMessage, PDChatItem[] chatItemList) =>
+    public void SendWhisperChat(int targetId, string targetName, string message, PDChatItem[] chatItemList) =>
         SendGenericCommand(new WhisperChatCommandBody
         {
-            message = sMessage, targetAccountHeroId = nTargetAccountHeroId, targetNicName = sTargetNickname, chatItemList = chatItemList,
+            message = message, targetAccountHeroId = targetId, targetNicName = targetName, chatItemList = chatItemList,
         });
 
-    public void ResponseWhisperChat(int nRetCd)
+    public void ResponseWhisperChat(int returnCode)
     {
         const int nobodyThere = 101;
-        if (nRetCd != nobodyThere) return;
+        if (returnCode != nobodyThere) return;
         _view.Alert(Say("A04_TXT_007"), Say("A04_BTN_016"), null);
         _view.WhenOpen(GameUI.ChatWindow, window => window.TakeBackLine());
     }
 
     public void EventChat(Chat chat)
     {
-        m_chatList.Add(chat);
-        if (m_chatList.Count >= MostChatLines) m_chatList.RemoveRange(0, ChatLinesDropped);
+        chatLines.Add(chat);
+        if (chatLines.Count >= MostChatLines) chatLines.RemoveRange(0, ChatLinesDropped);
         _view.EventChat(chat);
     }
 
-    public void InitializePopChat() => m_chatList.ForEach(_view.UpdateChattingMessage);
+    public void InitializePopChat() => chatLines.ForEach(_view.UpdateChattingMessage);
 
     // --- Called by name only ---
 

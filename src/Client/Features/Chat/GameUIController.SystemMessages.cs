@@ -32,9 +32,9 @@ public partial class GameUIController
     }
 
     /// <summary>A notice that the game itself makes.</summary>
-    public void EventSystemMessage(string sDescription, string sArgs)
+    public void EventSystemMessage(string description, string argument)
     {
-        string text = Fill(sDescription, [sArgs]);
+        string text = Fill(description, [argument]);
         EventChat(Chat.Notice(text));
         _view.EventSystemMessage(text);
     }

@@ -7,24 +7,24 @@ public sealed partial class PopupChatControl
 
     [Child("PopupBackground/ImageIconBack/ButtonInventory")] Button inventoryButton;
     [Child("PopupBackground/ImageIconBack/ButtonFriend")] Button friendButton;
-    [Child("DisplayInventory")] SceneObject m_trnfInventory;
+    [Child("DisplayInventory")] SceneObject inventoryDisplay;
     [Child("DisplayInventory/Equipped")] PagedView equippedPages;
     [Child("DisplayInventory/Inventory")] PagedView inventoryPages;
-    [Child("DisplayFriend")] SceneObject m_trnfFriend;
+    [Child("DisplayFriend")] SceneObject friendDisplay;
     [Child("DisplayFriend/Friend")] PagedView friendPages;
     [Child("DisplayFriend/Party")] PagedView partyPages;
 
-    bool m_bCreateItem, m_bCreateFriend;
-    Friend[] m_friendList = [];
+    bool hasItemList, hasFriendList;
+    Friend[] shownFriends = [];
 
     static Toggle[] TabsOf(SceneObject display) => Toggles.In(display.Find("Toggles"));
 
     void InitDisplays()
     {
-        inventoryButton.Clicked.On(this, () => SwitchDisplay(m_trnfInventory, OpenInventoryDisplay));
-        friendButton.Clicked.On(this, () => SwitchDisplay(m_trnfFriend, OpenFriendDisplay));
-        TabsOf(m_trnfInventory).OnChosen(this, OnChangeInventoryDisplayToggleValue);
-        TabsOf(m_trnfFriend).OnChosen(this, OnChangeFriendDisplayToggleValue);
+        inventoryButton.Clicked.On(this, () => SwitchDisplay(inventoryDisplay, OpenInventoryDisplay));
+        friendButton.Clicked.On(this, () => SwitchDisplay(friendDisplay, OpenFriendDisplay));
+        TabsOf(inventoryDisplay).OnChosen(this, OnChangeInventoryDisplayToggleValue);
+        TabsOf(friendDisplay).OnChosen(this, OnChangeFriendDisplayToggleValue);
     }
 
     void SwitchDisplay(SceneObject display, Action open)
@@ -34,7 +34,7 @@ public sealed partial class PopupChatControl
         if (opens) open();
     }
 
-    void AllOffDisplay() => m_trnfInventory.Active = m_trnfFriend.Active = m_trnfChatTargetDropdown.Active = false;
+    void AllOffDisplay() => inventoryDisplay.Active = friendDisplay.Active = channelMenu.Active = false;
 
     static void ShowFirstTab(SceneObject display)
     {
@@ -47,9 +47,9 @@ public sealed partial class PopupChatControl
 
     void OpenInventoryDisplay()
     {
-        ShowFirstTab(m_trnfInventory);
-        if (m_bCreateItem) return;
-        m_bCreateItem = true;
+        ShowFirstTab(inventoryDisplay);
+        if (hasItemList) return;
+        hasItemList = true;
         inventoryPages.Object.Active = true; // cells are filled while they are shown
         var worn = Hero.EquippedHeroGearList.Select(place => new InventorySlot { SlotItem = place.HeroGear });
         equippedPages.Show(worn, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, isWorn: true));
@@ -68,8 +68,8 @@ public sealed partial class PopupChatControl
             (cell.Trend, cell.IsLocked) = (isWorn ? 0 : gear.CompareWithWorn(), !gear.CheckCharacterType || Hero.TotalLevel < gear.RequiredHeroLevel);
         cell.Tapped = () =>
         {
-            draft.InsertItemName(thing, m_inputField.Limit);
-            m_inputField.Content = draft.Text;
+            draft.InsertItemName(thing, input.Limit);
+            input.Content = draft.Text;
         };
     }
 
@@ -78,13 +78,13 @@ public sealed partial class PopupChatControl
     /// <summary>The first time, the drawer opens when the server has named the friends.</summary>
     void OpenFriendDisplay()
     {
-        if (m_bCreateFriend) ShowFirstTab(m_trnfFriend);
+        if (hasFriendList) ShowFirstTab(friendDisplay);
         else SendFriendListEvent.Raise();
     }
 
     public void UpdateFriendList(Friend[] friends)
     {
-        (m_friendList, m_bCreateFriend) = ([.. friends.Where(friend => friend.Type == FriendKind.Befriended).OrderBy(friend => friend.RegTime)], true);
+        (shownFriends, hasFriendList) = ([.. friends.Where(friend => friend.Type == FriendKind.Befriended).OrderBy(friend => friend.RegTime)], true);
         AllOffDisplay();
         OpenFriendDisplay();
     }
@@ -95,7 +95,7 @@ public sealed partial class PopupChatControl
         if (tab is not (friends or party)) return;
         (friendPages.Object.Active, partyPages.Object.Active) = (tab == friends, tab == party);
         if (tab == party) ShowParty();
-        else friendPages.Show(m_friendList, (SceneObject card, Friend hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
+        else friendPages.Show(shownFriends, (SceneObject card, Friend hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
     }
 
     void ShowParty()
@@ -115,10 +115,10 @@ public sealed partial class PopupChatControl
 
     public void SendFriendList() => SendFriendListEvent.Raise();
 
-    /// <param name="nType">1 for the friends, 2 for the party.</param>
-    public void FindFriend(int nType)
+    /// <param name="tab">1 for the friends, 2 for the party.</param>
+    public void FindFriend(int tab)
     {
-        if (nType == 1) SendFriendList();
-        else if (nType == 2) ShowParty();
+        if (tab == 1) SendFriendList();
+        else if (tab == 2) ShowParty();
     }
 }

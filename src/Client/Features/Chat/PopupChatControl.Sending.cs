@@ -42,11 +42,11 @@ public sealed partial class PopupChatControl
     public readonly Signal<int, string, string, PDChatItem[]> SendWhisperMessage = new();
     public readonly Signal<string, string, Action> AlertEvent = new();
 
-    [Child("PopupBackground/InputChat")] InputField m_inputField;
+    [Child("PopupBackground/InputChat")] InputField input;
     [Child("PopupBackground/ButtonSending")] Button send;
     [Child("PopupBackground/ButtonChatTarget")] Button chooseTarget;
-    [Child("PopupBackground/ButtonChatTarget/Text")] Text m_txtChatTarget;
-    [Child("PopupBackground/DropDown")] SceneObject m_trnfChatTargetDropdown;
+    [Child("PopupBackground/ButtonChatTarget/Text")] Text targetLabel;
+    [Child("PopupBackground/DropDown")] SceneObject channelMenu;
 
     readonly ChatDraft draft = new();
     readonly WindowPart<WhisperDialog> whisperDialog = new("gui_chat", "PopupWhisper");
@@ -54,16 +54,16 @@ public sealed partial class PopupChatControl
 
     ChatTarget Target => App.Part<ChatTarget>();
 
-    Toggle ItemOf(ChatType channel) => m_trnfChatTargetDropdown.Find<Toggle>($"Items/Item{(int)channel}");
+    Toggle ItemOf(ChatType channel) => channelMenu.Find<Toggle>($"Items/Item{(int)channel}");
 
     void InitSending()
     {
-        m_inputField.Changed.On(this, text =>
+        input.Changed.On(this, text =>
         {
             draft.CheckItemName(text);
-            m_inputField.Content = draft.Text;
+            input.Content = draft.Text;
         });
-        m_inputField.Submitted.On(this, SendAndWriteOn);
+        input.Submitted.On(this, SendAndWriteOn);
         send.Clicked.On(this, SendAndWriteOn);
         chooseTarget.Clicked.On(this, SwitchChatTarget);
         ItemOf(ChatType.Language).Object.Active = Config.GameConfig.LanguageChatEnabled;
@@ -75,9 +75,9 @@ public sealed partial class PopupChatControl
 
     void SwitchChatTarget()
     {
-        bool opens = !m_trnfChatTargetDropdown.Active;
+        bool opens = !channelMenu.Active;
         AllOffDisplay();
-        m_trnfChatTargetDropdown.Active = opens;
+        channelMenu.Active = opens;
     }
 
     void OnChangeBottomToggleValue(ChatType channel)
@@ -95,11 +95,11 @@ public sealed partial class PopupChatControl
     void ChangeChatTypeText()
     {
         var label = ItemOf(Target.Channel).Object.Find<Text>("ItemLabel");
-        (m_txtChatTarget.Content, m_txtChatTarget.Color) = Target.Channel == ChatType.Whisper
+        (targetLabel.Content, targetLabel.Color) = Target.Channel == ChatType.Whisper
             ? (Target.WhisperTarget, ColorUtility.GetColor32(WhisperColor))
             : (Say(LabelKeyOf(Target.Channel)), label.Color);
         MarkChannel();
-        m_trnfChatTargetDropdown.Active = false;
+        channelMenu.Active = false;
     }
 
     static string LabelKeyOf(ChatType channel) => channel switch
@@ -116,10 +116,10 @@ public sealed partial class PopupChatControl
     // --- Whispers ---
 
     /// <summary>Asks whether the next lines shall be whispered to this hero. A player who writes at once already writes the first of them.</summary>
-    public void GoDirectWhisper(string sName)
+    public void GoDirectWhisper(string name)
     {
         SwitchChatTarget();
-        OpenWhisperPopup().NameField.Content = sName;
+        OpenWhisperPopup().NameField.Content = name;
         WriteOn();
     }
 
@@ -142,8 +142,8 @@ public sealed partial class PopupChatControl
     /// <summary>Behind what stands there already.</summary>
     void WriteOn()
     {
-        m_inputField.Focus();
-        m_inputField.Selection = (int.MaxValue, int.MaxValue);
+        input.Focus();
+        input.Selection = (int.MaxValue, int.MaxValue);
     }
 
     void ClosePopupWhisper()
@@ -163,7 +163,7 @@ public sealed partial class PopupChatControl
         }
         AllOffDisplay();
         SendChattingMessage();
-        if (draft.Text == "") m_inputField.Focus();
+        if (draft.Text == "") input.Focus();
     }
 
     void SendChattingMessage()
@@ -191,13 +191,13 @@ public sealed partial class PopupChatControl
     void ClearInput()
     {
         draft.Clear();
-        m_inputField.Content = "";
+        input.Content = "";
     }
 
     /// <summary>Nobody has heard the last line: the player gets it back, unless he is writing another one.</summary>
     public void TakeBackLine()
     {
-        if (draft.TakeBack()) m_inputField.Content = draft.Text;
+        if (draft.TakeBack()) input.Content = draft.Text;
     }
 
     void OpenPopupLimit(Channel channel) => limitDialog.Show(dialogs, dialog =>

@@ -11,11 +11,11 @@ public sealed partial class PopupChatControl : ChatView
     static readonly int[] Filters = [0, 1, 2, 3, 4, 6, 7];
 
     [Child("PopupBackground/Toggles")] SceneObject tabs;
-    [Child("PopupBackground/DisplayChat")] ScrollView m_scrollRect;
-    [Child("PopupBackground/DisplayChat/Viewport/Content")] SceneObject m_trnfChatDisplay;
+    [Child("PopupBackground/DisplayChat")] ScrollView scroll;
+    [Child("PopupBackground/DisplayChat/Viewport/Content")] SceneObject chatDisplay;
     [Child("Popup")] SceneObject dialogs;
 
-    readonly List<Chat> m_chatMessageList = [];
+    readonly List<Chat> messages = [];
     bool hasRows;
 
     public int ChatFilterIndex { get; private set; }
@@ -36,7 +36,7 @@ public sealed partial class PopupChatControl : ChatView
 
     Toggle Tab(int filter) => tabs.Find<Toggle>($"Toggle{filter}");
 
-    public void SetToggle(int nChatType) => Tab(nChatType).IsOn = true;
+    public void SetToggle(int chatType) => Tab(chatType).IsOn = true;
 
     void OnChangeLeftToggleValue(int filter)
     {
@@ -47,10 +47,10 @@ public sealed partial class PopupChatControl : ChatView
 
     public void UpdateChattingMessage(Chat chat)
     {
-        m_chatMessageList.Add(chat);
+        messages.Add(chat);
         if (!hasRows || !(chat.PartyAdvertisement || chat.IsLiveUnder(ChatFilterIndex))) return;
-        bool follows = m_scrollRect.VerticalPosition <= 0.01f || m_trnfChatDisplay.Rectangle.Height <= m_scrollRect.Viewport.Height;
-        CatchAndWrite(chat, new(m_trnfChatDisplay, Margin));
+        bool follows = scroll.VerticalPosition <= 0.01f || chatDisplay.Rectangle.Height <= scroll.Viewport.Height;
+        CatchAndWrite(chat, new(chatDisplay, Margin));
         if (follows) IFixScrollValue();
     }
 
@@ -58,22 +58,22 @@ public sealed partial class PopupChatControl : ChatView
     {
         hasRows = true;
         Stop<List<Chat>>(WriteNewestFirst);
-        m_trnfChatDisplay.DestroyChildren();
-        Run(WriteNewestFirst, m_chatMessageList.FindAll(chat => chat.IsKeptUnder(ChatFilterIndex)));
+        chatDisplay.DestroyChildren();
+        Run(WriteNewestFirst, messages.FindAll(chat => chat.IsKeptUnder(ChatFilterIndex)));
     }
 
     IEnumerator<Wait> WriteNewestFirst(List<Chat> lines)
     {
         for (int end = lines.Count; end > 0; end -= LinesAtOnce)
         {
-            int newer = m_trnfChatDisplay.ChildCount;
-            foreach (var chat in lines[Math.Max(end - LinesAtOnce, 0)..end]) CatchAndWrite(chat, new(m_trnfChatDisplay, Margin));
-            for (int row = newer; row < m_trnfChatDisplay.ChildCount; row++) m_trnfChatDisplay.Child(row).SiblingIndex = row - newer;
+            int newer = chatDisplay.ChildCount;
+            foreach (var chat in lines[Math.Max(end - LinesAtOnce, 0)..end]) CatchAndWrite(chat, new(chatDisplay, Margin));
+            for (int row = newer; row < chatDisplay.ChildCount; row++) chatDisplay.Child(row).SiblingIndex = row - newer;
             IFixScrollValue();
             yield return Wait.Frame;
         }
     }
 
     /// <summary>Brings the newest row into view.</summary>
-    void IFixScrollValue() => m_scrollRect.VerticalPosition = 0;
+    void IFixScrollValue() => scroll.VerticalPosition = 0;
 }

@@ -27,23 +27,23 @@ public sealed partial class GameUI
 
     // --- Requests ---
 
-    public void SendPetCollectionActivate(int nPetCollectionId)
+    public void SendPetCollectionActivate(int collectionId)
     {
-        var collection = Config.PetCollectionList.Find(nPetCollectionId);
+        var collection = Config.PetCollectionList.Find(collectionId);
         if (!HasSeals(collection.RequiredItemId, collection.RequiredItemCount, ShortageItem.PetCollectionActivationItem)) return;
-        if (collection.IsComplete) Requests.SendPetCollectionActivate(nPetCollectionId);
+        if (collection.IsComplete) Requests.SendPetCollectionActivate(collectionId);
         else Tell("A41_TXT_014");
     }
 
-    public void SendCostumeCollectionApply(int nCostumeCollectionId, bool bCollectionFinish)
+    public void SendCostumeCollectionApply(int collectionId, bool isComplete)
     {
-        if (Config.CostumeCollectionList.Find(nCostumeCollectionId) is not { } collection)
+        if (Config.CostumeCollectionList.Find(collectionId) is not { } collection)
         {
             Tell("A41_TXT_017");
             return;
         }
         if (!HasSeals(collection.ActivateItemId, collection.ActivateItemCount, ShortageItem.CostumeCollectionActivationItem)) return;
-        if (bCollectionFinish) Requests.SendCostumeCollectionApply();
+        if (isComplete) Requests.SendCostumeCollectionApply();
         else Tell("A41_TXT_014");
     }
 

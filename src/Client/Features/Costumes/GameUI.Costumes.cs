@@ -3,13 +3,13 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     /// <summary>Asks before material is used that could be traded.</summary>
-    public void OnCostumeEnchant(int nCostumeId)
+    public void OnCostumeEnchant(int costumeId)
     {
-        if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is not { } costume) return;
+        if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, costumeId) is not { } costume) return;
         if (costume.Costume?.CostumeType is not { MaterialItemId: var material }) return;
         if (costume.GetCostumeLevel(costume.Level + 1) is not { MaterialItemCount: var needed }) Tell("A37_TXT_016");
         else if (Hero.GetItemCount(material) < needed) Tell("A37_TXT_017");
-        else AskIf(Hero.GetItemCount(material, owned: true) < needed, "A37_TXT_021", "A37_BTN_006", "A37_BTN_007", () => Requests.SendCostumeEnchant(nCostumeId));
+        else AskIf(Hero.GetItemCount(material, owned: true) < needed, "A37_TXT_021", "A37_BTN_006", "A37_BTN_007", () => Requests.SendCostumeEnchant(costumeId));
     }
 
     public void UpdateCostumeEnchant()
@@ -33,12 +33,12 @@ public sealed partial class GameUI
 
     // --- Dismantling ---
 
-    public void OnDisassembleCostume(int nCostumeId)
+    public void OnDisassembleCostume(int costumeId)
     {
-        if (nCostumeId == Hero.CostumeId) Tell("A37_TXT_019");
-        else if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, nCostumeId) is { } costume)
+        if (costumeId == Hero.CostumeId) Tell("A37_TXT_019");
+        else if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, costumeId) is { } costume)
             Confirm(Say("A37_TXT_020", costume.GetCostumeLevel(costume.Level).DisassembleItemCount), Say("A37_BTN_006"), Say("A37_BTN_007"),
-                () => Requests.SendCostumeDisassemble(nCostumeId), null);
+                () => Requests.SendCostumeDisassemble(costumeId), null);
     }
 
     public void UpdateCostumeDisassemble() => WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn: true));
@@ -58,9 +58,9 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void OnCostumeEquip(int nCostumeId) => Requests.SendCostumeEquip(nCostumeId);
+    public void OnCostumeEquip(int costumeId) => Requests.SendCostumeEquip(costumeId);
     public void OnCostumeUnequip() => Requests.CostumeUnequip();
-    public void OnCostumeVisibilityChange(bool bVisible) => Requests.SendCostumeVisibilityChange(bVisible);
-    public void OnDisassembleCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => Requests.SendCostumeTicketDisassemble(nSlotNo, nCnt, bIsExtraSlot);
+    public void OnCostumeVisibilityChange(bool isVisible) => Requests.SendCostumeVisibilityChange(isVisible);
+    public void OnDisassembleCostumeTicket(int slotNo, int count, bool isExtraSlot) => Requests.SendCostumeTicketDisassemble(slotNo, count, isExtraSlot);
     public void SendCostumeUnequip() => Requests.CostumeUnequip();
 }

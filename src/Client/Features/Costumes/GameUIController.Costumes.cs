@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     // --- Wearing ---
 
-    public void SendCostumeEquip(int nCostumeId) => SendForStrength(new CostumeEquipCommandBody { id = nCostumeId });
+    public void SendCostumeEquip(int costumeId) => SendForStrength(new CostumeEquipCommandBody { id = costumeId });
 
     public void ResponseCostumeEquip(CostumeEquipResponseBody response)
     {
@@ -21,7 +21,7 @@ public partial class GameUIController
         _view.UpdateCostumeUnequip();
     }
 
-    public void SendCostumeVisibilityChange(bool bVisible) => SendGenericCommand(new CostumeVisibilityChangeCommandBody { visible = bVisible });
+    public void SendCostumeVisibilityChange(bool isVisible) => SendGenericCommand(new CostumeVisibilityChangeCommandBody { visible = isVisible });
 
     public void ResponseCostumeVisibilityChange()
     {
@@ -31,31 +31,31 @@ public partial class GameUIController
 
     // --- Enchanting and dismantling ---
 
-    public void SendCostumeEnchant(int nCostumeId) => SendForStrength(new CostumeEnchantCommandBody { id = nCostumeId });
+    public void SendCostumeEnchant(int costumeId) => SendForStrength(new CostumeEnchantCommandBody { id = costumeId });
 
     public void ResponseCostumeEnchant(CostumeEnchantResponseBody response)
     {
-        UpdateInventorySlots(response.changedInventorySlots, null, bUsePopup: false);
+        UpdateInventorySlots(response.changedInventorySlots, null, offersItems: false);
         Hero.HeroCostumeList.Find(static costume => costume.CostumeId, Request<CostumeEnchantCommandBody>().id)?.Level = response.level;
         _view.UpdateCostumeEnchant();
     }
 
-    public void SendCostumeDisassemble(int nCostumeId) => SendGenericCommand(new CostumeDisassembleCommandBody { id = nCostumeId });
+    public void SendCostumeDisassemble(int costumeId) => SendGenericCommand(new CostumeDisassembleCommandBody { id = costumeId });
 
     public void ResponseCostumeDisassemble(CostumeDisassembleResponseBody response)
     {
         int costumeId = Request<CostumeDisassembleCommandBody>().id;
         Hero.HeroCostumeList.RemoveAll(costume => costume.CostumeId == costumeId);
-        UpdateInventorySlots(response.changedInventorySlots, null, bUsePopup: false);
+        UpdateInventorySlots(response.changedInventorySlots, null, offersItems: false);
         _view.UpdateCostumeDisassemble();
     }
 
-    public void SendCostumeTicketDisassemble(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendForSlot(new CostumeTicketDisassembleCommandBody { slotNo = nSlotNo, count = nCnt, isExtraSlot = bIsExtraSlot });
+    public void SendCostumeTicketDisassemble(int slotNo, int count, bool isExtraSlot) =>
+        SendForSlot(new CostumeTicketDisassembleCommandBody { slotNo = slotNo, count = count, isExtraSlot = isExtraSlot });
 
     public void ResponseCostumeTicketDisassemble(CostumeTicketDisassembleResponseBody response)
     {
-        UpdateInventorySlots(response.changedInventorySlots, null, bUsePopup: false);
+        UpdateInventorySlots(response.changedInventorySlots, null, offersItems: false);
         _view.UpdateCostumeTicketDisassemble();
     }
 
@@ -65,7 +65,7 @@ public partial class GameUIController
 
     public void ResponseCostumeCollectionApply(CostumeCollectionApplyResponseBody body)
     {
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         Hero.CostumeCollectionActivated = true;
         _view.ResponseCostumeCollectionApply();
     }
@@ -74,7 +74,7 @@ public partial class GameUIController
 
     public void ResponseCostumeCollectionShuffle(CostumeCollectionShuffleResponseBody body)
     {
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         (Hero.CostumeCollectionId, Hero.CostumeCollectionActivated) = (body.costumeCollectionId, false);
         _view.ResponseCostumeCollectionShuffle();
     }

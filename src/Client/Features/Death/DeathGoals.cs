@@ -15,10 +15,10 @@ public sealed partial class DeathGoals : HudBehaviour
     /// <summary>One half of a comparison of things.</summary>
     readonly record struct TipItem(string Image, int Grade, string Line, string Mark = "", string Bundle = "gui_equipments");
 
-    [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
+    [Child("Canvas/PanelDeadPopup")] SceneObject deathPanel;
 
-    SceneObject CurrentTipSide => m_trnfPanelDead.Find("Image2/Tip/HighLv/Left");
-    SceneObject AdvisedTipSide => m_trnfPanelDead.Find("Image2/Tip/HighLv/Right");
+    SceneObject CurrentTipSide => deathPanel.Find("Image2/Tip/HighLv/Left");
+    SceneObject AdvisedTipSide => deathPanel.Find("Image2/Tip/HighLv/Right");
 
     // --- The advice ---
 
@@ -92,28 +92,28 @@ public sealed partial class DeathGoals : HudBehaviour
 
     static int BestBelow(int goal, IEnumerable<int> values) => values.DefaultIfEmpty(NothingToMeasure).Max() is var best && best < goal ? best : GoalReached;
 
-    static int IsDeadTipHightLevelEntryEquippedGearTier(int nValue) => BestBelow(WearableTier(nValue), DeathTipRules.WornGear.Select(gear => gear.Tier));
+    static int IsDeadTipHightLevelEntryEquippedGearTier(int goal) => BestBelow(WearableTier(goal), DeathTipRules.WornGear.Select(gear => gear.Tier));
 
-    static int IsDeadTipHightLevelEntryEquippedAttrEnchant(int nValue) => BestBelow(nValue, DeathTipRules.WornGear.Select(gear => gear.AttrEnchantLevel));
+    static int IsDeadTipHightLevelEntryEquippedAttrEnchant(int goal) => BestBelow(goal, DeathTipRules.WornGear.Select(gear => gear.AttrEnchantLevel));
 
-    static int IsDeadTipHightLevelEntryConstellation(int nValue) =>
-        BestBelow(nValue, Config.ConstellationList.SelectMany(constellation => constellation.ConstellationStepList).Select(step => step.MaxCycle));
+    static int IsDeadTipHightLevelEntryConstellation(int goal) =>
+        BestBelow(goal, Config.ConstellationList.SelectMany(constellation => constellation.ConstellationStepList).Select(step => step.MaxCycle));
 
-    static bool IsDeadTipHightLevelEntryEquippedGear(int nValue, int nSlotId) =>
-        Hero.GetEquippedHeroGear(nSlotId) is not { } gear || gear.Tier < WearableTier(nValue);
+    static bool IsDeadTipHightLevelEntryEquippedGear(int goal, int slotId) =>
+        Hero.GetEquippedHeroGear(slotId) is not { } gear || gear.Tier < WearableTier(goal);
 
-    static bool IsDeadTipHightLevelEntryEquippedGearEnchant(int nValue, int nSlotId) =>
-        Hero.GetEquippedHeroGear(nSlotId) is not { } gear || gear.EnchantLevel < nValue;
+    static bool IsDeadTipHightLevelEntryEquippedGearEnchant(int goal, int slotId) =>
+        Hero.GetEquippedHeroGear(slotId) is not { } gear || gear.EnchantLevel < goal;
 
-    static bool IsDeadTipHightLevelEntryMountTier(int nValue) => Hero.MountTier?.Tier < nValue;
+    static bool IsDeadTipHightLevelEntryMountTier(int goal) => Hero.MountTier?.Tier < goal;
 
-    static bool IsDeadTipHightLevelEntryEuippedPet(int nValue) => !Hero.EquippedPetList.Exists(pet => pet.HeroPet.Level >= nValue);
+    static bool IsDeadTipHightLevelEntryEuippedPet(int goal) => !Hero.EquippedPetList.Exists(pet => pet.HeroPet.Level >= goal);
 
-    static bool IsDeadTipHightLevelEntryFame(int nValue) => Hero.FameId < nValue;
+    static bool IsDeadTipHightLevelEntryFame(int goal) => Hero.FameId < goal;
 
-    static bool IsDeadTipHightLevelEntryAchieve(int nValue) => Hero.AchieveId < nValue;
+    static bool IsDeadTipHightLevelEntryAchieve(int goal) => Hero.AchieveId < goal;
 
-    static bool IsDeadTipHightLevelEntryMonsterBook(int nValue) => Config.ContinentList.Find(nValue) is { } continent && !HasFinishedBook(continent);
+    static bool IsDeadTipHightLevelEntryMonsterBook(int goal) => Config.ContinentList.Find(goal) is { } continent && !HasFinishedBook(continent);
 
     static bool HasFinishedBook(Continent continent) => continent.MonsterBookList.Exists(book => book.IsEnd);
 
@@ -137,33 +137,33 @@ public sealed partial class DeathGoals : HudBehaviour
 
     void HeadTip(DeadTipHighLevelEntry tip, object goal, bool usesItems)
     {
-        m_trnfPanelDead.Need<Text>("Image2/Text0").Content = string.Format(tip.Name, goal);
+        deathPanel.Need<Text>("Image2/Text0").Content = string.Format(tip.Name, goal);
         ToggleDeadTipHighLevelSlot(usesItems);
     }
 
-    void ToggleDeadTipHighLevelSlot(bool bUseItem)
+    void ToggleDeadTipHighLevelSlot(bool usesItems)
     {
         foreach (var side in (SceneObject[])[CurrentTipSide, AdvisedTipSide])
         {
-            Show(side, "Item", bUseItem);
-            Show(side, "Icon", !bUseItem);
+            Show(side, "Item", usesItems);
+            Show(side, "Icon", !usesItems);
         }
     }
 
-    void SetDeadTipHighLevelIcon(Sprite sprite, DeadTipHighLevelEntry entry, string sCurrent, string sRecommand)
+    void SetDeadTipHighLevelIcon(Sprite sprite, DeadTipHighLevelEntry entry, string current, string advised)
     {
         CurrentTipSide.Need<Image>("Icon").Sprite = AdvisedTipSide.Need<Image>("Icon").Sprite = sprite;
-        CaptionTipSide(CurrentTipSide, entry.CurrentName, sCurrent);
-        CaptionTipSide(AdvisedTipSide, entry.RecommendName, sRecommand);
+        CaptionTipSide(CurrentTipSide, entry.CurrentName, current);
+        CaptionTipSide(AdvisedTipSide, entry.RecommendName, advised);
     }
 
-    void SetDeadTipHighLevelItem(DeadTipHighLevelEntry entry, HeroGear equippedHeroGear, Gear recommandGear, int nValue)
+    void SetDeadTipHighLevelItem(DeadTipHighLevelEntry entry, HeroGear equippedHeroGear, Gear recommandGear, int goal)
     {
         var (current, advised) = entry.EntryId switch
         {
-            14 => (MountTipItem(Hero.MountTier.Tier), MountTipItem(nValue)),
-            15 => ComparePets(nValue),
-            >= 10 and <= 12 => CompareEnchantments(equippedHeroGear, recommandGear, nValue),
+            14 => (MountTipItem(Hero.MountTier.Tier), MountTipItem(goal)),
+            15 => ComparePets(goal),
+            >= 10 and <= 12 => CompareEnchantments(equippedHeroGear, recommandGear, goal),
             _ => CompareGear(equippedHeroGear, recommandGear),
         };
         FillTipSide(CurrentTipSide, entry.CurrentName, current);

@@ -8,11 +8,11 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <summary>What a revival on the spot is paid with, in the order in which the means are used up.</summary>
     enum RevivalMeans { Free, Stone, Dia, None }
 
-    [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
-    [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject m_trnfPanelDeadInBattlefield;
+    [Child("Canvas/PanelDeadPopup")] SceneObject deathPanel;
+    [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject battlefieldPanel;
 
     public int m_nDeadSec = 10; // until the fallen hero leaves by himself
-    string m_sKillerName = "";
+    string killer = "";
 
     /// <summary>Opens the panel of the current death; none while the hero lives, and once he is on his way out.</summary>
     Action openDeathPanel;
@@ -30,18 +30,18 @@ public sealed partial class DeathPanel : HudBehaviour
 
     protected override void Wake()
     {
-        m_trnfPanelDead.Need<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
-        On(m_trnfPanelDead, "Image2/Button", () => GoToTown(true));
+        deathPanel.Need<Toggle>("AutoRevive/Toggle").Changed.On(this, isOn => App.Preferences.Set(PreferenceKeys.AutoReviveId, isOn ? 1 : 0));
+        On(deathPanel, "Image2/Button", () => GoToTown(true));
         Ui.DayChange.Begun.On(this, () =>
         {
-            if (m_trnfPanelDead.Active && openDeathPanel == OpenPopupProcess) OfferCheapestRevival();
+            if (deathPanel.Active && openDeathPanel == OpenPopupProcess) OfferCheapestRevival();
         });
     }
 
     // --- The fall ---
 
-    /// <param name="sNm">the killer's name; empty if nobody knows it.</param>
-    public void OpenDeadPopup(string sNm)
+    /// <param name="killerName">the killer's name; empty if nobody knows it.</param>
+    public void OpenDeadPopup(string killerName)
     {
         const float untilPanel = 2, untilAutoRevival = 4;
         Config.SendTrackEvent("Character Die");
@@ -49,7 +49,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (after == AfterFall.Nothing) return;
 
         EndDeath();
-        (Ui.IsMovable, m_sKillerName) = (false, sNm);
+        (Ui.IsMovable, killer) = (false, killerName);
         if (after == AfterFall.Auction)
         {
             Hero.TournamentArenaRevivalCount++;
@@ -86,8 +86,8 @@ public sealed partial class DeathPanel : HudBehaviour
         else LayOutDeathPanel("A07_BTN_042", "A07_BTN_097", isTournament: false);
         Ui.DeathTips.DisplayDeadTip();
         Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
-        m_trnfPanelDead.Need<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
-        ShowDeathPanel(m_trnfPanelDead, StartDeadCountDown);
+        deathPanel.Need<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
+        ShowDeathPanel(deathPanel, StartDeadCountDown);
     }
 
     void OfferCheapestRevival()
@@ -111,7 +111,7 @@ public sealed partial class DeathPanel : HudBehaviour
         while (m_nDeadSec > 0)
         {
             yield return delay;
-            ShowSecondsLeft(m_trnfPanelDead, "A02_TXT_033", --m_nDeadSec);
+            ShowSecondsLeft(deathPanel, "A02_TXT_033", --m_nDeadSec);
         }
         GoToTown(false);
     }
@@ -122,7 +122,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (means == RevivalMeans.None && Whereabouts.ByServer != PlayerLocation.Town)
         {
             Ui.Tell("A02_TXT_062");
-            if (!m_trnfPanelDead.Active) OfferRevivalAgain();
+            if (!deathPanel.Active) OfferRevivalAgain();
             return;
         }
         if (!BeginRevival(StartDeadCountDown)) return;
@@ -132,7 +132,7 @@ public sealed partial class DeathPanel : HudBehaviour
         else scene.SendDiaInstantRevival();
     }
 
-    public void CloseDeadPopup() => CloseDeathPanel(m_trnfPanelDead, OpenPopupProcess, StartDeadCountDown);
+    public void CloseDeadPopup() => CloseDeathPanel(deathPanel, OpenPopupProcess, StartDeadCountDown);
 
     public void ReOpenDeadPopup()
     {
@@ -145,9 +145,9 @@ public sealed partial class DeathPanel : HudBehaviour
 
     void OpenBattlefieldDeadPopup()
     {
-        NameKiller(m_trnfPanelDeadInBattlefield);
-        ShowSecondsLeft(m_trnfPanelDeadInBattlefield, "A28_TXT_167", m_nDeadSec = 3);
-        ShowDeathPanel(m_trnfPanelDeadInBattlefield, StartDeadCountDownInBattlefield);
+        NameKiller(battlefieldPanel);
+        ShowSecondsLeft(battlefieldPanel, "A28_TXT_167", m_nDeadSec = 3);
+        ShowDeathPanel(battlefieldPanel, StartDeadCountDownInBattlefield);
     }
 
     IEnumerator<Wait> StartDeadCountDownInBattlefield()
@@ -155,7 +155,7 @@ public sealed partial class DeathPanel : HudBehaviour
         while (m_nDeadSec > 0)
         {
             yield return delay;
-            ShowSecondsLeft(m_trnfPanelDeadInBattlefield, "A28_TXT_167", --m_nDeadSec);
+            ShowSecondsLeft(battlefieldPanel, "A28_TXT_167", --m_nDeadSec);
             Log.Info($"{m_nDeadSec}");
         }
         GoToFreeRevive();
@@ -168,7 +168,7 @@ public sealed partial class DeathPanel : HudBehaviour
         InGameController.Inst.SendHeroInstantRevival();
     }
 
-    void CloseBattlefieldDeadPopup() => CloseDeathPanel(m_trnfPanelDeadInBattlefield, OpenBattlefieldDeadPopup, StartDeadCountDownInBattlefield);
+    void CloseBattlefieldDeadPopup() => CloseDeathPanel(battlefieldPanel, OpenBattlefieldDeadPopup, StartDeadCountDownInBattlefield);
 
     // --- The panel of the tournament: each revival costs more than the last ---
 
@@ -183,7 +183,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (held >= stones) OfferRevival(StoneRevivalIcon, Say("A02_TXT_217", stones, held), GoToReviveInTournamentArena);
         else OfferRevival(DiaRevivalIcon, Say("A02_TXT_035", dia), ReviveByDia);
         LayOutDeathPanel("A02_BTN_048", "A02_BTN_091", isTournament: true);
-        ShowDeathPanel(m_trnfPanelDead, StartDeadCountDownInTournamentArena);
+        ShowDeathPanel(deathPanel, StartDeadCountDownInTournamentArena);
 
         void ReviveByDia()
         {
@@ -199,7 +199,7 @@ public sealed partial class DeathPanel : HudBehaviour
         do
         {
             yield return delay;
-            ShowSecondsLeft(m_trnfPanelDead, "A02_TXT_223", endTime - (int)Clock.RealNow);
+            ShowSecondsLeft(deathPanel, "A02_TXT_223", endTime - (int)Clock.RealNow);
         }
         while (Clock.RealNow < endTime);
         GoToTown(false);
@@ -210,7 +210,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (BeginRevival(StartDeadCountDownInTournamentArena)) Tournament.SendRevival();
     }
 
-    public void CloseTournamentArenaDeadPopup() => CloseDeathPanel(m_trnfPanelDead, OpenPopupProcessInTournamentArena, StartDeadCountDownInTournamentArena);
+    public void CloseTournamentArenaDeadPopup() => CloseDeathPanel(deathPanel, OpenPopupProcessInTournamentArena, StartDeadCountDownInTournamentArena);
 
     // --- What the panels share ---
 
@@ -223,36 +223,36 @@ public sealed partial class DeathPanel : HudBehaviour
             return false;
         }
         if (!Whereabouts.InScene.IsField()) Ui.CloseWindows();
-        NameKiller(m_trnfPanelDead);
-        ShowSecondsLeft(m_trnfPanelDead, countdownKey, m_nDeadSec = seconds);
+        NameKiller(deathPanel);
+        ShowSecondsLeft(deathPanel, countdownKey, m_nDeadSec = seconds);
         return true;
     }
 
     /// <summary>Without a name the line would be half a sentence.</summary>
     void NameKiller(SceneObject panel)
     {
-        panel.Need<Text>("Title/TextMon").Content = m_sKillerName;
-        panel.Need("Title/Text2").Active = m_sKillerName != "";
+        panel.Need<Text>("Title/TextMon").Content = killer;
+        panel.Need("Title/Text2").Active = killer != "";
     }
 
     static void ShowSecondsLeft(SceneObject panel, string key, int seconds) => panel.Need<Text>("ImageTimer/Text").Content = Say(key, seconds);
 
     void OfferRevival(string icon, string price, Action revive, bool isAffordable = true)
     {
-        m_trnfPanelDead.Need<Image>("ButtonHp/Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", icon);
-        m_trnfPanelDead.Need<Text>("ImageVip/Text").Content = price;
-        var button = m_trnfPanelDead.Find<Button>("ButtonHp");
+        deathPanel.Need<Image>("ButtonHp/Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", icon);
+        deathPanel.Need<Text>("ImageVip/Text").Content = price;
+        var button = deathPanel.Find<Button>("ButtonHp");
         button.IsInteractable = isAffordable;
         Rewire(button, revive);
     }
 
     void LayOutDeathPanel(string reviveKey, string leaveKey, bool isTournament)
     {
-        m_trnfPanelDead.Need<Text>("ButtonHp/Text").Content = Say(reviveKey);
-        m_trnfPanelDead.Need<Text>("ButtonSafe/Text").Content = Say(leaveKey);
-        Show(m_trnfPanelDead, "Image2", !isTournament);
-        Show(m_trnfPanelDead, "Image3", isTournament);
-        Show(m_trnfPanelDead, "AutoRevive", !isTournament);
+        deathPanel.Need<Text>("ButtonHp/Text").Content = Say(reviveKey);
+        deathPanel.Need<Text>("ButtonSafe/Text").Content = Say(leaveKey);
+        Show(deathPanel, "Image2", !isTournament);
+        Show(deathPanel, "Image3", isTournament);
+        Show(deathPanel, "AutoRevive", !isTournament);
     }
 
     void ShowDeathPanel(SceneObject panel, Func<IEnumerator<Wait>> countdown)
@@ -272,8 +272,8 @@ public sealed partial class DeathPanel : HudBehaviour
 
     public void ReActiveRevivalDeadPopupButton()
     {
-        m_trnfPanelDead.Need<Button>("ButtonHp").IsInteractable = true;
-        m_trnfPanelDead.Need<Button>("ButtonSafe").IsInteractable = true;
+        deathPanel.Need<Button>("ButtonHp").IsInteractable = true;
+        deathPanel.Need<Button>("ButtonSafe").IsInteractable = true;
     }
 
     // --- Getting up on the spot ---
@@ -282,7 +282,7 @@ public sealed partial class DeathPanel : HudBehaviour
     bool BeginRevival(Func<IEnumerator<Wait>> countdown)
     {
         Ui.DeathTips.DropDeadTip();
-        m_trnfPanelDead.Active = false;
+        deathPanel.Active = false;
         if (Whereabouts.ByServer == PlayerLocation.Town) return false;
         Stop(countdown);
         Ui.IsMovable = true;
@@ -331,14 +331,14 @@ public sealed partial class DeathPanel : HudBehaviour
 
     // --- Leaving ---
 
-    /// <param name="bShowDeadTip">the tip's window opens on arrival.</param>
-    public void GoToTown(bool bShowDeadTip)
+    /// <param name="showsTip">the tip's window opens on arrival.</param>
+    public void GoToTown(bool showsTip)
     {
-        if (!bShowDeadTip) Ui.DeathTips.DropDeadTip();
+        if (!showsTip) Ui.DeathTips.DropDeadTip();
         openDeathPanel = null;
         Stop(StartDeadCountDown);
         Stop(StartDeadCountDownInTournamentArena);
-        m_trnfPanelDead.Active = false;
+        deathPanel.Active = false;
         if (Whereabouts.ByServer == PlayerLocation.None) Run(MoveScene); // the connection is lost, and nobody can be asked
         else InGameController.Inst.LeaveFallen();
     }
@@ -352,7 +352,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (InGameController.Inst != fallenIn) yield break; // he has gone somewhere else meanwhile
         fallenIn.ReckonStay();
         var continent = Config.ContinentList.Find(Hero.LastFieldId);
-        if (!Ui.IsSceneChanging) m_trnfPanelDead.Active = false;
+        if (!Ui.IsSceneChanging) deathPanel.Active = false;
         Run(Ui.SceneChanger.LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
     }
 }

@@ -59,10 +59,10 @@ public static class DeathTipRules
         return GearInBag.Any(gear => empty.Contains(gear.EquippedSlotId) && Hero.IsWearable(gear) && Hero.GetExpectBattlePower(gear) > 0);
     }
 
-    static bool IsDeadTipLowLevelEntryEnchant(int nSlotId)
+    static bool IsDeadTipLowLevelEntryEnchant(int slotId)
     {
         const int lastAdvisedLevel = 5;
-        return Hero.GetEquippedHeroGear(nSlotId) is { EnchantLevel: <= lastAdvisedLevel and var level }
+        return Hero.GetEquippedHeroGear(slotId) is { EnchantLevel: <= lastAdvisedLevel and var level }
             && Hero.GetItemCount(Items.Orichalcum) >= Config.GearEnchantRecipeList.Find(recipe => recipe.EnchantLevel == level + 1)?.OrichalcumCount;
     }
 

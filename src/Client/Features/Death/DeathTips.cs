@@ -11,7 +11,7 @@ public sealed partial class DeathTips : HudBehaviour
     /// <summary>Always holds, and stands in where a seasoned hero needs no advice.</summary>
     public const int EssenceExchangeTip = 36;
 
-    [Child("Canvas/PanelDeadPopup")] SceneObject m_trnfPanelDead;
+    [Child("Canvas/PanelDeadPopup")] SceneObject deathPanel;
 
     // The advice of the current death; at most one of them is set.
     public DeadTipLowLevelEntry m_DeadTipLowLevelEntry;
@@ -46,16 +46,16 @@ public sealed partial class DeathTips : HudBehaviour
         return tips;
     }
 
-    public void SettingDeadTip(bool bExistDeadTipLowLevel, bool bExistDeadTipHighLevel)
+    public void SettingDeadTip(bool hasLowLevelTip, bool hasHighLevelTip)
     {
-        var area = m_trnfPanelDead.Find("Image2");
-        bool hasTip = bExistDeadTipLowLevel || bExistDeadTipHighLevel;
+        var area = deathPanel.Find("Image2");
+        bool hasTip = hasLowLevelTip || hasHighLevelTip;
         foreach (string part in (string[])["Text0", "Text1", "Button"]) Show(area, part, hasTip);
         Show(area, "TextNone", !hasTip);
-        Show(area, "Tip/LowLv", bExistDeadTipLowLevel);
-        Show(area, "Tip/HighLv", bExistDeadTipHighLevel);
-        if (hasTip) area.Need<Text>("Button/Text").Content = Say(bExistDeadTipLowLevel ? "A02_BTN_079" : "A02_BTN_080");
-        if (!bExistDeadTipLowLevel) return;
+        Show(area, "Tip/LowLv", hasLowLevelTip);
+        Show(area, "Tip/HighLv", hasHighLevelTip);
+        if (hasTip) area.Need<Text>("Button/Text").Content = Say(hasLowLevelTip ? "A02_BTN_079" : "A02_BTN_080");
+        if (!hasLowLevelTip) return;
         area.Need<Text>("Text0").Content = Say("A02_TXT_157");
         area.Need<Image>("Tip/LowLv/Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", m_DeadTipLowLevelEntry.IconName);
         area.Need<Text>("Tip/LowLv/Text").Content = m_DeadTipLowLevelEntry.Name;

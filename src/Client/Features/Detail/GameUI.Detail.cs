@@ -8,14 +8,14 @@ public sealed partial class GameUI
         StaysOpen = true, Closed = ui => ui.ReturnFromDetail(),
     };
 
-    bool m_bRecoveryChatPopup;
+    bool reopensChat;
 
     public PopupDetailControl m_popDetailCtrl => Find(DetailWindow);
 
-    public void InquiryCharacter(int nAccountHeroId)
+    public void InquiryCharacter(int accountHeroId)
     {
-        if (nAccountHeroId == Hero.CharacterAccountId) Tell("A22_TXT_038");
-        else Requests.SendAccountHeroInfo(nAccountHeroId);
+        if (accountHeroId == Hero.CharacterAccountId) Tell("A22_TXT_038");
+        else Requests.SendAccountHeroInfo(accountHeroId);
     }
 
     public void NotFoundCharacter() => Tell("A22_TXT_033");
@@ -23,7 +23,7 @@ public sealed partial class GameUI
     public void NotFoundGear() => Tell("A04_TXT_021");
 
     public void OpenDetailPopup(
-        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray, int nFriendType, int nFriendCount, int nBlockCount, int nEnemyCount)
+        AccountHero accountHero, int vipLevel, int battlePower, HeroGear[] heroGearArray, int friendType, int friendCount, int blockCount, int enemyCount)
     {
         CloseStatuePopup();
         Open(DetailWindow, window =>
@@ -36,7 +36,7 @@ public sealed partial class GameUI
             window.OpenPlayerTradingEvent.On(this, OpenPlayerTrading);
             window.ToastingEvent.On(this, DisplayToastMessage);
             TargetPanels.m_selectedAccountHero = accountHero;
-            window.SettingInfo(accountHero, nVIP, nBattlePower, heroGearArray, nFriendType, nFriendCount, nBlockCount);
+            window.SettingInfo(accountHero, vipLevel, battlePower, heroGearArray, friendType, friendCount, blockCount);
             PopupClear.On(window, ClearDetailPopup);
         });
     }
@@ -46,7 +46,7 @@ public sealed partial class GameUI
         if (m_popChatCtrl == null) return;
         m_nPopup = 0;
         CloseChatPopup();
-        m_bRecoveryChatPopup = true;
+        reopensChat = true;
     }
 
     public void CloseDetailPopup() => Close(DetailWindow);
@@ -54,14 +54,14 @@ public sealed partial class GameUI
     /// <summary>Its own button leads back to the chat. Whatever closes all windows wants them to stay closed.</summary>
     void ClearDetailPopup()
     {
-        m_bRecoveryChatPopup = false;
+        reopensChat = false;
         CloseDetailPopup();
     }
 
     void ReturnFromDetail()
     {
-        if (!m_bRecoveryChatPopup) return;
-        m_bRecoveryChatPopup = false;
+        if (!reopensChat) return;
+        reopensChat = false;
         OpenChatPopup();
     }
 }

@@ -24,25 +24,25 @@ public sealed partial class PopupDetailControl : Behaviour
     [Child("PopupBackground/Section1/TextVIP/Text")] Text vip;
     [Child("PopupBackground/Section2")] SceneObject buttons;
 
-    AccountHero m_accountHero;
-    int m_nFriendType;
+    AccountHero shownHero;
+    int knownAs;
 
     public void SettingInfo(
-        AccountHero accountHero, int nVIP, int nBattlePower, HeroGear[] heroGearArray, int nFriendType, int nFriendCount, int nBlockCount)
+        AccountHero accountHero, int vipLevel, int battlePower, HeroGear[] heroGearArray, int friendType, int friendCount, int blockCount)
     {
-        (m_accountHero, m_nFriendType) = (accountHero, nFriendType);
-        (banner.Content, power.Content) = (Say("A22_TXT_001", accountHero.TotalLevel, accountHero.Name), Say("A22_TXT_002", nBattlePower));
+        (shownHero, knownAs) = (accountHero, friendType);
+        (banner.Content, power.Content) = (Say("A22_TXT_001", accountHero.TotalLevel, accountHero.Name), Say("A22_TXT_002", battlePower));
         enchantSet.Content = Say("A22_BTN_001", GetEquippedHeroEnchantBuff(heroGearArray));
         gradeSet.Content = Say("A22_BTN_002", GetEquippedHeroGearGradeBuff(heroGearArray));
         (achievement.Content, fame.Content) = (Say("A22_BTN_003", accountHero.AchieveId), Say("A22_BTN_004", accountHero.FameId));
         (heroName.Content, job.Content) = (accountHero.Name, Config.DefaultCharacterList.Find(accountHero.HeroId)?.Name);
-        (level.Content, guild.Content, vip.Content) = (Say("A22_TXT_008", accountHero.TotalLevel), accountHero.GuildName, $"{nVIP}");
+        (level.Content, guild.Content, vip.Content) = (Say("A22_TXT_008", accountHero.TotalLevel), accountHero.GuildName, $"{vipLevel}");
         AssembleGears(heroGearArray);
         model.ShowHero(new(accountHero.HeroId, [.. heroGearArray.Select(gear => (gear.EquippedSlotId, gear.GearId, gear.EnchantLevel))],
             accountHero.CostumeVisible ? accountHero.CostumeId : 0, accountHero.MountTier));
 
-        On("ButtonFriend", () => SendFriendAdd(FriendKind.Befriended, nFriendCount, already: "A22_TXT_021", full: "A22_TXT_022"));
-        On("ButtonBlock", () => SendFriendAdd(FriendKind.Blocked, nBlockCount, already: "A22_TXT_024", full: "A22_TXT_025"));
+        On("ButtonFriend", () => SendFriendAdd(FriendKind.Befriended, friendCount, already: "A22_TXT_021", full: "A22_TXT_022"));
+        On("ButtonBlock", () => SendFriendAdd(FriendKind.Blocked, blockCount, already: "A22_TXT_024", full: "A22_TXT_025"));
         On("ButtonWhisper", () => GoWhisperEvent.Raise(accountHero.Name));
         On("ButtonParty", SendPartyInvite);
         On("ButtonExchange", OpenPlayerTradingEvent.Raise);
@@ -51,7 +51,7 @@ public sealed partial class PopupDetailControl : Behaviour
 
     void On(string button, Action pressed) => buttons.Need<Button>(button).Clicked.On(this, pressed);
 
-    void Toast(string key) => ToastingEvent.Raise(Say(key, m_accountHero.Name), 0, GameUI.ToastPosition.Center);
+    void Toast(string key) => ToastingEvent.Raise(Say(key, shownHero.Name), 0, GameUI.ToastPosition.Center);
 
     // --- What he wears ---
 
@@ -82,16 +82,16 @@ public sealed partial class PopupDetailControl : Behaviour
 
     // --- What the player asks of him ---
 
-    void SendFriendAdd(int nType, int listed, string already, string full)
+    void SendFriendAdd(int type, int listed, string already, string full)
     {
-        if (m_nFriendType == nType) Toast(already);
-        else if (listed >= Friend.LimitOf(nType)) Toast(full);
-        else SendFriendAddEvent.Raise(m_accountHero.AccountHeroId, nType, m_accountHero.Name);
+        if (knownAs == type) Toast(already);
+        else if (listed >= Friend.LimitOf(type)) Toast(full);
+        else SendFriendAddEvent.Raise(shownHero.AccountHeroId, type, shownHero.Name);
     }
 
     public void UpdateFriendAdd(Friend[] friends)
     {
-        if (friends[0].AccountHeroId == m_accountHero.AccountHeroId) m_nFriendType = friends[0].Type;
+        if (friends[0].AccountHeroId == shownHero.AccountHeroId) knownAs = friends[0].Type;
     }
 
     void SendPartyInvite()
@@ -100,10 +100,10 @@ public sealed partial class PopupDetailControl : Behaviour
         string refusal = party == null ? null
             : party.MemberCount >= Config.GameConfig.PartyMemberMaxCount ? "A17_TXT_048"
             : !party.IsLeader(Hero.CharacterAccountId) ? "A17_TXT_059"
-            : party.GetPartyMember(m_accountHero.AccountHeroId) != null ? "A17_TXT_064"
+            : party.GetPartyMember(shownHero.AccountHeroId) != null ? "A17_TXT_064"
             : null;
         if (refusal != null) Toast(refusal);
-        else SendPartyInviteEvent.Raise(m_accountHero.AccountHeroId);
+        else SendPartyInviteEvent.Raise(shownHero.AccountHeroId);
     }
 
     public void UpdatePartyInvite() => Toast("A17_TXT_041");
@@ -120,7 +120,7 @@ public sealed partial class PopupDetailControl : Behaviour
     public void CancelDuelRequestPopup() => CloseRequest();
 
     void OpenRequest(string askedKey, string waitKey) =>
-        request.Show(Object).Begin($"{Say(askedKey, m_accountHero.Name)}\n{Say(waitKey)}", CloseRequest);
+        request.Show(Object).Begin($"{Say(askedKey, shownHero.Name)}\n{Say(waitKey)}", CloseRequest);
 
     void CloseRequest()
     {

@@ -43,8 +43,8 @@ public sealed partial class GameUI
         Close(InDungeonPanel);
     }
 
-    public void DisplayDungeonBossAppears(SceneObject boss, CameraControl cameraControl, string dungeonName, string bossName, bool bAuto) =>
-        WhenOpen(InDungeonPanel, panel => Run(panel.DisplayDungeonBossAppears(bossStage, boss, cameraControl, dungeonName, bossName, bAuto)));
+    public void DisplayDungeonBossAppears(SceneObject boss, CameraControl cameraControl, string dungeonName, string bossName, bool fightsOn) =>
+        WhenOpen(InDungeonPanel, panel => Run(panel.DisplayDungeonBossAppears(bossStage, boss, cameraControl, dungeonName, bossName, fightsOn)));
 
     public void DisplayDungeonClear(Body eventBody, bool isWait, float waitTime) =>
         WhenOpen(InDungeonPanel, panel => panel.DisplayDungeonClear(eventBody, isWait, waitTime));
@@ -58,18 +58,18 @@ public sealed partial class GameUI
 
     public void DungeonStart() => TellMode(mode => mode.DungeonStart());
     public void BattlefieldBattleStart() => TellMode(mode => mode.BattlefieldBattleStart());
-    public void UpdateDungeonState(int nState) => TellMode(mode => mode.UpdateDungeonState(nState));
-    public void UpdateDungeonMonsterCount(int nMonsterCount) => TellMode(mode => mode.UpdateDungeonMonsterCount(nMonsterCount));
-    public void UpdateDungeonWaveCount(int nWaveCount) => TellMode(mode => mode.UpdateDungeonWaveCount(nWaveCount));
-    public void UpdateDungeonNPCHP(int nHP) => TellMode(mode => mode.UpdateDungeonNPCHP(nHP));
-    public void UpdateDungeonScore(int nScore) => TellMode(mode => mode.UpdateDungeonScore(nScore));
-    public void UpdateDungeonStep(int nStepId, string sObjectName) => TellMode(mode => mode.UpdateDungeonStep(nStepId, sObjectName));
+    public void UpdateDungeonState(int state) => TellMode(mode => mode.UpdateDungeonState(state));
+    public void UpdateDungeonMonsterCount(int monsterCount) => TellMode(mode => mode.UpdateDungeonMonsterCount(monsterCount));
+    public void UpdateDungeonWaveCount(int wave) => TellMode(mode => mode.UpdateDungeonWaveCount(wave));
+    public void UpdateDungeonNPCHP(int hp) => TellMode(mode => mode.UpdateDungeonNPCHP(hp));
+    public void UpdateDungeonScore(int score) => TellMode(mode => mode.UpdateDungeonScore(score));
+    public void UpdateDungeonStep(int stepId, string objectName) => TellMode(mode => mode.UpdateDungeonStep(stepId, objectName));
     public void UpdateDungeonDamage(int damage) => TellMode(mode => mode.UpdateDungeonDamage(damage));
-    public void UpdateKilledMonster(int nMonsterType) => TellMode(mode => mode.UpdateKilledMonster(nMonsterType));
+    public void UpdateKilledMonster(int monsterType) => TellMode(mode => mode.UpdateKilledMonster(monsterType));
     public void DisplayRedevevMineMiningProgress(float progress) => TellMode(mode => mode.DisplayRedevevMineMiningProgress(progress));
     public void ClearRedevevMineMiningProgress() => TellMode(mode => mode.ClearRedevevMineMiningProgress());
     public void UpdateRedevevMineMiningCount() => TellMode(mode => mode.UpdateRedevevMineMiningCount());
-    public void UpdateBossAnnihilationTrainingHP(int nBossCurrentHp) => TellMode(mode => mode.UpdateBossAnnihilationTrainingHP(nBossCurrentHp));
+    public void UpdateBossAnnihilationTrainingHP(int bossHp) => TellMode(mode => mode.UpdateBossAnnihilationTrainingHP(bossHp));
     public void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) => TellMode(mode => mode.UpdateRemainDungeonTime(remainTime, turn, date));
     public void UpdateArenaMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));
     public void UpdateBattleFieldMember(IReadOnlyList<object> members) => TellMode(mode => mode.UpdateMembers(members));

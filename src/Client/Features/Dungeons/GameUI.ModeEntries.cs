@@ -19,10 +19,10 @@ public sealed partial class GameUI
         if (!HasHero(out var control) || !control.RefusesOrders()) Run(SceneChanger.LoadScene, scene);
     }
 
-    /// <param name="nDv">1 the battlefield of teams, 2 that of guilds.</param>
-    public void EnterBattleField(int nDv)
+    /// <param name="fieldNo">1 the battlefield of teams, 2 that of guilds.</param>
+    public void EnterBattleField(int fieldNo)
     {
-        FlightMission field = nDv switch { 1 => Config.TeamBattlefield, 2 => Config.GuildBattlefield, _ => null };
+        FlightMission field = fieldNo switch { 1 => Config.TeamBattlefield, 2 => Config.GuildBattlefield, _ => null };
         if (!CanSetOut(field?.RequiredMountTier ?? 0) || field == null) return;
         OnCloseTrainingPopup();
         GoInto(field.SceneToEnter);

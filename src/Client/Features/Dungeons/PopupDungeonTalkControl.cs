@@ -10,17 +10,17 @@ public sealed partial class PopupDungeonTalkControl : TalkBox
 {
     const string Player = "Player";
 
-    Queue<TalkScriptElement> m_queueScripts = [];
+    Queue<TalkScriptElement> linesToSay = [];
 
     public void StartTalk(TalkScriptElement[] scripts)
     {
-        m_queueScripts = new(scripts);
+        linesToSay = new(scripts);
         OnNextScript();
     }
 
     public override void OnNextScript()
     {
-        if (m_queueScripts.TryDequeue(out var line)) Say(SpeakerOf(line), Config.Dic[line.content], atOnce: 1, perStep: 2);
+        if (linesToSay.TryDequeue(out var line)) Say(SpeakerOf(line), Config.Dic[line.content], atOnce: 1, perStep: 2);
         else GameUI.Inst.CloseDungeonTalkPopup();
     }
 

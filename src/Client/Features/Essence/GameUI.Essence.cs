@@ -21,17 +21,17 @@ public sealed partial class GameUI
         else Tell("A19_TXT_058");
     }
 
-    public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound)
+    public void SendEssenceExchangeRoundRewardReceive(int continentId, int round)
     {
-        if (Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().IsComplete)
-            Requests.SendEssenceExchangeRoundRewardReceive(nContinentId, nRound);
+        if (Config.ContinentList.Get(continentId).GetCurrentEssenceExchangeRound().IsComplete)
+            Requests.SendEssenceExchangeRoundRewardReceive(continentId, round);
         else Tell("A19_TXT_057");
     }
 
-    public void SendEssenceExchangeNextRound(int nContinentId)
+    public void SendEssenceExchangeNextRound(int continentId)
     {
-        if (Hero.TotalGold >= Config.ContinentList.Get(nContinentId).GetCurrentEssenceExchangeRound().RequiredGold)
-            Requests.SendEssenceExchangeNextRound(nContinentId);
+        if (Hero.TotalGold >= Config.ContinentList.Get(continentId).GetCurrentEssenceExchangeRound().RequiredGold)
+            Requests.SendEssenceExchangeNextRound(continentId);
         else OpenGetWayPopup(ShortageItem.OwnGold, OnCloseExchangeEssencePopup);
     }
 

@@ -27,9 +27,9 @@ public partial class GameUIController
         }
     }
 
-    public void SendEssenceExchangeRoundRewardReceive(int nContinentId, int nRound) => SendGenericCommand(new EssenceExchangeRoundRewardReceiveCommandBody
+    public void SendEssenceExchangeRoundRewardReceive(int continentId, int round) => SendGenericCommand(new EssenceExchangeRoundRewardReceiveCommandBody
     {
-        continentId = nContinentId, turn = Config.ContinentList.Get(nContinentId).EssenceExchangeTurn, round = nRound,
+        continentId = continentId, turn = Config.ContinentList.Get(continentId).EssenceExchangeTurn, round = round,
     });
 
     public void ResponseEssenceExchangeRoundRewardReceive(EssenceExchangeRoundRewardReceiveResponseBody body)
@@ -44,7 +44,7 @@ public partial class GameUIController
         _view.UpdateEssenceExchange();
     }
 
-    public void SendEssenceExchangeNextRound(int nContinentId) => SendGenericCommand(new EssenceExchangeNextRoundCommandBody { continentId = nContinentId });
+    public void SendEssenceExchangeNextRound(int continentId) => SendGenericCommand(new EssenceExchangeNextRoundCommandBody { continentId = continentId });
 
     public void ResponseEssenceExchangeNextRound(EssenceExchangeNextRoundResponseBody body)
     {
@@ -54,8 +54,8 @@ public partial class GameUIController
         _view.UpdateEssenceExchangeNextRound();
     }
 
-    public void SendEssenceExchangeContinentInit(int nContinentId) =>
-        SendGenericCommand(new EssenceExchangeContinentInitCommandBody { continentId = nContinentId });
+    public void SendEssenceExchangeContinentInit(int continentId) =>
+        SendGenericCommand(new EssenceExchangeContinentInitCommandBody { continentId = continentId });
 
     public void ResponseEssenceExchangeContinentInit(EssenceExchangeContinentInitResponseBody body)
     {
@@ -71,7 +71,7 @@ public partial class GameUIController
         _view.UpdateEssenceExchange();
     }
 
-    public void EssenceExchangeFail(int nReturnCode) => Toast(nReturnCode switch { 101 => "A19_TXT_060", 102 => "A19_TXT_059", _ => "A19_TXT_061" });
+    public void EssenceExchangeFail(int returnCode) => Toast(returnCode switch { 101 => "A19_TXT_060", 102 => "A19_TXT_059", _ => "A19_TXT_061" });
 }
 
 sealed class EssenceExchangeSubmitHandler(GameUIController ui)

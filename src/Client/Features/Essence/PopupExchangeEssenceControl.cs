@@ -27,13 +27,13 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
     Continent[] lands;
 
     /// <summary>Null while the continents are shown.</summary>
-    Continent m_Continent;
+    Continent continent;
 
-    EssenceExchangeRound CurrentRound => m_Continent?.GetCurrentEssenceExchangeRound();
+    EssenceExchangeRound CurrentRound => continent?.GetCurrentEssenceExchangeRound();
 
     protected override void Wake()
     {
-        close.Does(() => (m_Continent == null ? Ui.OnCloseExchangeEssencePopup : (Action)CloseDetailed)());
+        close.Does(() => (continent == null ? Ui.OnCloseExchangeEssencePopup : (Action)CloseDetailed)());
         back.Does(CloseDetailed);
         openBook.Does(Ui.OpenIllustedPopup);
         handIn.Does(() => Ui.SendEssenceExchangeSubmit(CurrentRound));
@@ -49,7 +49,7 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
 
     void OpenDetailed(Continent land)
     {
-        (m_Continent, overview.Active, detail.Active) = (land, land == null, land != null);
+        (continent, overview.Active, detail.Active) = (land, land == null, land != null);
         UpdateDetail();
         if (land != null) monsters.ScrollToTop();
     }
@@ -57,8 +57,8 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
     /// <summary>Draws anew what is shown, the continents or a round.</summary>
     public void UpdateDetail()
     {
-        if (m_Continent == null) UpdateContinent();
-        else FillRound(m_Continent, CurrentRound);
+        if (continent == null) UpdateContinent();
+        else FillRound(continent, CurrentRound);
     }
 
     static string Progress(EssenceExchangeRound round) =>
@@ -106,7 +106,7 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
 
     void AskForRestart()
     {
-        var land = m_Continent;
+        var land = continent;
         Confirm(Say("A19_TXT_048", land.EssenceExchangeResetUnOwnDia), () => Ui.SendEssenceExchangeContinentInit(land));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class EventIcons : HudBehaviour
     [Child("Canvas/PanelWarning/Warnings/ButtonEventPage")] SceneObject eventPageButton;
 
     /// <summary>The pick event's window can be opened.</summary>
-    bool m_bIsPickEventPopupOpenable;
+    bool isPickEventOpen;
 
     /// <summary>A server that has no such page sends nothing, or "N".</summary>
     static string EventPage =>
@@ -26,7 +26,7 @@ public sealed partial class EventIcons : HudBehaviour
     public void ShowEvents()
     {
         const float degreesPerSecond = 24;
-        if (m_bIsPickEventPopupOpenable) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
+        if (isPickEventOpen) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
         eventPageButton.Active = EventPage != "";
         UpdateDeduzPassEventIcon();
         UpdatePickEventButton(Hero.EventId);
@@ -41,11 +41,11 @@ public sealed partial class EventIcons : HudBehaviour
             seasonPassRibbon.Active = passes.Find(static pass => IsNowBetween(pass.StartTime, pass.EndTime)) != null;
     }
 
-    public void UpdatePickEventButton(int nEventId)
+    public void UpdatePickEventButton(int eventId)
     {
-        var picks = nEventId == 0 ? null : Config.PickEventList.Find(nEventId);
+        var picks = eventId == 0 ? null : Config.PickEventList.Find(eventId);
         pickEventRibbon.Active = Ui.IsPickEvent = picks != null && IsNowBetween(picks.EventStartTime, picks.EventEndTime);
-        pickEventButton.Active = m_bIsPickEventPopupOpenable = picks != null && IsNowBetween(picks.EventStartTime, picks.PopupEndTime);
+        pickEventButton.Active = isPickEventOpen = picks != null && IsNowBetween(picks.EventStartTime, picks.PopupEndTime);
     }
 
     /// <summary>A time that can't be read counts as the earliest: coupons without a start have always been there, and without an end they are over.</summary>

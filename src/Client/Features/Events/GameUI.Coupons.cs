@@ -9,17 +9,17 @@ public sealed partial class GameUI
     [Child(".")] public CouponDialog CouponDialog { get; private set; }
 
     public void OpenEventCouponPopup() => Open(CouponWindow);
-    public void ResponseCouponInfo(string sCouponId) => WhenOpen(CouponWindow, window => window.ResponseCouponInfo(sCouponId));
+    public void ResponseCouponInfo(string couponId) => WhenOpen(CouponWindow, window => window.ResponseCouponInfo(couponId));
 
-    public void SendCouponInfo(int nPromotionId)
+    public void SendCouponInfo(int promotionId)
     {
-        Log.Info($"nPromotionId ::: {nPromotionId}");
-        Requests.SendCouponInfo(nPromotionId);
+        Log.Info($"nPromotionId ::: {promotionId}");
+        Requests.SendCouponInfo(promotionId);
     }
 
-    public void CopyCoupon(string sCouponNumber)
+    public void CopyCoupon(string couponNumber)
     {
-        var copy = new ClipboardNACommand { CouponText = sCouponNumber };
+        var copy = new ClipboardNACommand { CouponText = couponNumber };
         copy.Run(() =>
         {
             if (!TellFailure(copy) && copy.Response.IsSuccess) Tell("A43_TXT_011");
@@ -39,7 +39,7 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void SendEventCoupon(string sCouponNumber) => Requests.Coupon(sCouponNumber);
+    public void SendEventCoupon(string couponNumber) => Requests.Coupon(couponNumber);
 
     /// <summary>Empties the device's clipboard.</summary>
     public void Clipboard()

@@ -34,9 +34,9 @@ public sealed partial class GameUI
         else Tell("A02_TXT_212");
     }
 
-    public void SendNewServerEventRewardReceive(int nDay)
+    public void SendNewServerEventRewardReceive(int day)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_NewServerEventRewardReceive)) Requests.SendNewServerEventRewardReceive(nDay);
+        if (!IsUnanswered(ClientCommandName.kCommand_NewServerEventRewardReceive)) Requests.SendNewServerEventRewardReceive(day);
     }
 
     public void ResponseNewServerEventRewardReceive()

@@ -19,10 +19,10 @@ public sealed partial class GameUI
         Requests.SendLuckybagEventInfo();
     });
 
-    /// <param name="nIdx">the page to show; -1 for the first.</param>
-    public void OpenSpecialEventPopup(int nIdx)
+    /// <param name="page">the page to show; -1 for the first.</param>
+    public void OpenSpecialEventPopup(int page)
     {
-        m_nSpecialEventPopupToggleIndex = nIdx;
+        specialEventTab = page;
         OpenSpecialEventPopup();
     }
 

@@ -26,9 +26,9 @@ public partial class GameUIController
     public void SendBossSlayerEventRewardReceive(int entryId) => SendGenericCommand(new BossSlayerEventRewardReceiveCommandBody { ranking = entryId });
     public void SendChargeMasterEventRewardReceive(int entryId) => SendGenericCommand(new ChargeMasterEventRewardReceiveCommandBody { ranking = entryId });
     public void SendConsumeMasterEventRewardReceive(int entryId) => SendGenericCommand(new ConsumeMasterEventRewardReceiveCommandBody { ranking = entryId });
-    public void EventBossSlayerEventRankingDetermined(int nRanking) => Determine(Config.BossSlayerEvent, 1, nRanking);
-    public void EventChargeMasterEventRankingDetermined(int nRanking) => Determine(Config.ChargeMasterEvent, 2, nRanking);
-    public void EventConsumeMasterEventRankingDetermined(int nRanking) => Determine(Config.ConsumeMasterEvent, 3, nRanking);
+    public void EventBossSlayerEventRankingDetermined(int ranking) => Determine(Config.BossSlayerEvent, 1, ranking);
+    public void EventChargeMasterEventRankingDetermined(int ranking) => Determine(Config.ChargeMasterEvent, 2, ranking);
+    public void EventConsumeMasterEventRankingDetermined(int ranking) => Determine(Config.ConsumeMasterEvent, 3, ranking);
 
     public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) =>
         _view.TellNewServer(window => window.ReceiveRanking(1, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
@@ -77,17 +77,17 @@ public partial class GameUIController
         Config.SuperCashbackEvent?.ClaimEntry?.IsRewarded = true;
     }
 
-    public void EventSuperCashbackEventRankingDetermined(int nEntryId, int nRanking, int nCashbackBonusUnOwnDia)
+    public void EventSuperCashbackEventRankingDetermined(int entryId, int ranking, int cashbackBonus)
     {
-        if (Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Find(static entry => entry.EntryId, nEntryId) is not { } day) return;
-        (day.MyRanking, day.CashbackBonusUnOwnDia, Config.SuperCashbackEvent.LastEntryId) = (nRanking, nCashbackBonusUnOwnDia, nEntryId);
+        if (Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Find(static entry => entry.EntryId, entryId) is not { } day) return;
+        (day.MyRanking, day.CashbackBonusUnOwnDia, Config.SuperCashbackEvent.LastEntryId) = (ranking, cashbackBonus, entryId);
         _view.SetToggleMark(PopupNewServerControl.Cashback);
     }
 
     // --- The calendar ---
 
     public void SendActivateNewServerEvent() => SendGenericCommand(new NewServerEventActivateCommandBody());
-    public void SendNewServerEventRewardReceive(int nDay) => SendGenericCommand(new NewServerEventRewardReceiveCommandBody { day = nDay });
+    public void SendNewServerEventRewardReceive(int day) => SendGenericCommand(new NewServerEventRewardReceiveCommandBody { day = day });
 
     public void ResponseActivateNewServerEvent(NewServerEventActivateResponseBody response)
     {

@@ -107,8 +107,8 @@ public partial class GameUIController
 
     public void SendVipPointEventInfo() => SendGenericCommand(new VipPointEventInfoCommandBody());
 
-    public void SendVipPointEventRewardReceive(int nEventId, int nEntryId) =>
-        SendGenericCommand(new VipPointEventEntryRewardReceiveCommandBody { eventId = nEventId, entryId = nEntryId });
+    public void SendVipPointEventRewardReceive(int eventId, int entryId) =>
+        SendGenericCommand(new VipPointEventEntryRewardReceiveCommandBody { eventId = eventId, entryId = entryId });
 
     public void ResponseVipPointEventInfo(VipPointEventInfoResponseBody body)
     {
@@ -150,7 +150,7 @@ public partial class GameUIController
         _view.UpdatePickEventInfo();
     }
 
-    public void SendCouponInfo(int nPromotionId) => SendGenericCommand(new CouponInfoCommandBody { promotionId = nPromotionId });
+    public void SendCouponInfo(int promotionId) => SendGenericCommand(new CouponInfoCommandBody { promotionId = promotionId });
     public void ResponseCouponInfo(CouponInfoResponseBody response) => _view.ResponseCouponInfo(response.couponId);
     public void ResponseCouponInfo() => _view.ResponseCouponInfo(null);
 

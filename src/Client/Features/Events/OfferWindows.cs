@@ -56,7 +56,7 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
 
     // --- Called by name only ---
 
-    public static void OnPlaySound(string sSound) => Ui.PlaySound(sSound);
+    public static void OnPlaySound(string sound) => Ui.PlaySound(sound);
 }
 
 /// <summary>Fetches the hero's number for a promotion, to be copied or redeemed.</summary>
@@ -75,11 +75,11 @@ public sealed partial class PopupEventCouponControl : Behaviour
         use.Does(SendUseCoupon);
     }
 
-    /// <param name="sCouponId">null if the promotion has no coupon for the hero.</param>
-    public void ResponseCouponInfo(string sCouponId)
+    /// <param name="couponId">null if the promotion has no coupon for the hero.</param>
+    public void ResponseCouponInfo(string couponId)
     {
-        number.Content = sCouponId ?? "";
-        if (sCouponId == null) Ui.Alert(Say("A43_TXT_010"), Say("A27_BTN_076"), null);
+        number.Content = couponId ?? "";
+        if (couponId == null) Ui.Alert(Say("A43_TXT_010"), Say("A27_BTN_076"), null);
     }
 
     void SendUseCoupon()

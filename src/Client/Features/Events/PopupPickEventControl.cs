@@ -106,5 +106,5 @@ public sealed partial class PopupPickEventControl : Behaviour
 
     // --- Called by name only ---
 
-    public static void OnPlaySound(string sSound) => Ui.PlaySound(sSound);
+    public static void OnPlaySound(string sound) => Ui.PlaySound(sound);
 }

@@ -136,7 +136,7 @@ public sealed partial class PopupSpecialEventControl
     }
 
     IEnumerable<EventStep> VipSteps() =>
-        from entry in m_VipPointEvent?.VipPointEventEntryList ?? []
+        from entry in vipPointEvent?.VipPointEventEntryList ?? []
         let own = Hero.AccountHeroVipPointEvent
         select new EventStep(Say("A35_TXT_080", entry.RequiredVipPoint),
             string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))),
@@ -145,7 +145,7 @@ public sealed partial class PopupSpecialEventControl
             () => SendRewardReceive(() => Requests.SendVipPointEventRewardReceive(entry.EventId, entry.EntryId)));
 
     void DrawVipPoints() => page.Show("img_vipevent_banner", Say("A35_TXT_075"),
-        $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", m_VipPointEvent.StartTime, m_VipPointEvent.EndTime)}  {Say("A35_TXT_078")}",
+        $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", vipPointEvent.StartTime, vipPointEvent.EndTime)}  {Say("A35_TXT_078")}",
         Say("A35_TXT_079"), Say("A35_TXT_080", Hero.AccountHeroVipPointEvent?.VipPoint ?? 0), VipSteps());
 
     // --- What is bought ---
@@ -160,23 +160,23 @@ public sealed partial class PopupSpecialEventControl
 
     public void UpdatePackageProductList(List<PackageProduct> list)
     {
-        m_PackageProductList = list;
+        packages = list;
         if (tabs.Current == Packages) Draw();
     }
 
     void DrawPackages()
     {
-        if (m_PackageProductList.Count == 0) return;
-        packageTabs.Label(m_PackageProductList.Select((_, i) => $"{i + 1}"));
-        if (packageTabs.Current >= 0 && packageTabs.Current < m_PackageProductList.Count) DisplayPackage(packageTabs.Current);
+        if (packages.Count == 0) return;
+        packageTabs.Label(packages.Select((_, i) => $"{i + 1}"));
+        if (packageTabs.Current >= 0 && packageTabs.Current < packages.Count) DisplayPackage(packageTabs.Current);
         else packageTabs.Show(0);
     }
 
-    void DisplayPackage(int nIdx)
+    void DisplayPackage(int index)
     {
-        var package = m_PackageProductList[nIdx];
+        var package = packages[index];
         offer.Show(package, () => Ui.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package));
     }
 
-    void TurnPackage(int by) => packageTabs.Show((packageTabs.Current + by + m_PackageProductList.Count) % m_PackageProductList.Count);
+    void TurnPackage(int by) => packageTabs.Show((packageTabs.Current + by + packages.Count) % packages.Count);
 }

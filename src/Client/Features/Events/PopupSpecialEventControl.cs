@@ -19,8 +19,8 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     int[] menu = [];
     int toldOfEnd = -1;
     bool isClaiming;
-    VipPointEvent m_VipPointEvent;
-    List<PackageProduct> m_PackageProductList = [];
+    VipPointEvent vipPointEvent;
+    List<PackageProduct> packages = [];
 
     protected override void Wake()
     {
@@ -44,7 +44,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     /// <summary>The events' data has come. When it comes again, the page stays.</summary>
     public void Init()
     {
-        m_VipPointEvent = Config.VipPointEventList.Find(static vip => IsNowWithin(vip.StartTime, vip.RewardEndTime));
+        vipPointEvent = Config.VipPointEventList.Find(static vip => IsNowWithin(vip.StartTime, vip.RewardEndTime));
         int[] listed = [.. from row in Config.EventList where row.EventId is >= 1 and <= 8 select PagesOfEvents[row.EventId - 1]];
         menu = [VipPoints, .. Enumerable.Range(0, VipPoints).Except(listed), .. listed];
         tabs.Object.Active = true;
@@ -84,7 +84,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         DungeonKing => Config.DungeonKingEvent is { } king && IsNowWithin(king.StartTime, king.EndTime),
         LuckyBag => Config.LuckyBagEvent is { } bags && IsNowWithin(bags.StartTime, bags.RewardEndTime),
         Packages => true,
-        VipPoints => m_VipPointEvent != null,
+        VipPoints => vipPointEvent != null,
         _ => Product(number) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime)
             && (number == Starter ? product.BuyCount == 0 : Ladder(number).Package != null),
     };
@@ -101,7 +101,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         int number = tabs.Current;
         if (number < 0) return;
         page.Object.Active = number is not (Packages or Starter);
-        offer.Object.Active = number == Starter || (number == Packages && m_PackageProductList.Count > 0);
+        offer.Object.Active = number == Starter || (number == Packages && packages.Count > 0);
         paging.Active = number == Packages;
         switch (number)
         {
@@ -169,6 +169,6 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     /// <summary>Turns to a package. One that isn't sold changes nothing.</summary>
     public void SetPackageToggle(int productId)
     {
-        if (m_PackageProductList.FindIndex(package => package.ProductId == productId) is var index and >= 0) packageTabs.Show(index);
+        if (packages.FindIndex(package => package.ProductId == productId) is var index and >= 0) packageTabs.Show(index);
     }
 }

@@ -19,8 +19,8 @@ public partial class GameUIController
     public void ResponseFriendRecommendList(FriendRecommendListResponseBody body) =>
         _view.UpdateFriendRecommendList([.. body.recommendFriends.Select(hero => new Friend(hero))]);
 
-    public void SendFriendAdd(int nAccountHeroId, int nType, string sName) =>
-        SendGenericCommand(new FriendAddCommandBody { type = nType, accountHeroId = nAccountHeroId }, kept: new AskedFriend(nAccountHeroId, sName));
+    public void SendFriendAdd(int accountHeroId, int type, string name) =>
+        SendGenericCommand(new FriendAddCommandBody { type = type, accountHeroId = accountHeroId }, kept: new AskedFriend(accountHeroId, name));
 
     public void ResponseFriendAdd(FriendAddResponseBody body)
     {
@@ -28,18 +28,18 @@ public partial class GameUIController
         _view.UpdateFriendAdd(NoteEnemies(AddedFirst(body.friends, friend => friend.AccountHeroId == id)));
     }
 
-    public void ResponseFriendAdd(int nReturnCode)
+    public void ResponseFriendAdd(int returnCode)
     {
-        string key = nReturnCode switch { 101 => "A22_TXT_022", 102 => "A22_TXT_025", 103 => "A22_TXT_021", 104 => "A22_TXT_024", _ => null };
+        string key = returnCode switch { 101 => "A22_TXT_022", 102 => "A22_TXT_025", 103 => "A22_TXT_021", 104 => "A22_TXT_024", _ => null };
         if (key != null) Toast(key, Request<AskedFriend>().Name);
     }
 
-    public void SendFriendAddRecommend(int[] nAccountHeroIdArr) =>
-        SendGenericCommand(new FriendAddRecommendCommandBody { friendAccountHeroIds = nAccountHeroIdArr });
+    public void SendFriendAddRecommend(int[] accountHeroIds) =>
+        SendGenericCommand(new FriendAddRecommendCommandBody { friendAccountHeroIds = accountHeroIds });
 
     public void ResponseFriendAddRecommend(FriendAddRecommendResponseBody body) => _view.UpdateFriendAddRecommend(NoteEnemies(FriendsOf(body.addedFriends)));
 
-    public void SendFriendAddToName(string sName, int nType) => SendGenericCommand(new FriendAddToNameCommandBody { type = nType, name = sName });
+    public void SendFriendAddToName(string name, int type) => SendGenericCommand(new FriendAddToNameCommandBody { type = type, name = name });
 
     public void ResponseFriendAddToName(FriendAddToNameResponseBody body)
     {
@@ -49,7 +49,7 @@ public partial class GameUIController
 
     public void NotFoundFriendName() => _view.NotFoundFriendName();
 
-    public void SendFriendDelete(int nAccountHeroId) => SendGenericCommand(new FriendDeleteCommandBody { accountHeroId = nAccountHeroId });
+    public void SendFriendDelete(int accountHeroId) => SendGenericCommand(new FriendDeleteCommandBody { accountHeroId = accountHeroId });
 
     public void ResponseFriendDelete(FriendDeleteResponseBody body)
     {

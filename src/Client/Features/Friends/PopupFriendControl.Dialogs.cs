@@ -37,29 +37,29 @@ public sealed partial class PopupFriendControl
     readonly WindowPart<RecommendFriendDialog> recommendDialog = new("gui_friend", "PopupRecommendFriend");
     readonly WindowPart<QuestionDialog> alertDialog = new("gui_friend", "PopupAlert");
 
-    readonly List<int> m_nSelectedRecommendFriendList = [];
+    readonly List<int> chosenHeroIds = [];
     int typeToAdd;
 
     // --- By name ---
 
-    void OpenAddFriendPopup(int nType)
+    void OpenAddFriendPopup(int type)
     {
-        typeToAdd = nType;
+        typeToAdd = type;
         var shown = addDialog.Show(dialogs, dialog =>
         {
             dialog.NameField.Submitted.On(this, AddFriend);
             dialog.Add.Clicked.On(this, AddFriend);
             dialog.Close.Clicked.On(this, CloseAddFriendPopup);
         });
-        shown.Title.Content = Say(nType switch { FriendKind.Befriended => "A16_NAME_002", FriendKind.Blocked => "A16_NAME_005", _ => "A16_NAME_004" });
+        shown.Title.Content = Say(type switch { FriendKind.Befriended => "A16_NAME_002", FriendKind.Blocked => "A16_NAME_005", _ => "A16_NAME_004" });
         shown.NameField.Focus();
     }
 
     void AddFriend()
     {
         string name = addDialog.Made.NameField.Content, typeName = Friend.FriendTypeToTypeName(typeToAdd);
-        if (m_NowFriendList.Exists(friend => friend.Name == name)) Toast(Say("A16_TXT_036", name, typeName));
-        else if (m_NowFriendList.Count < Friend.LimitOf(typeToAdd)) SendFriendAddToNameEvent.Raise(name, typeToAdd);
+        if (shownFriends.Exists(friend => friend.Name == name)) Toast(Say("A16_TXT_036", name, typeName));
+        else if (shownFriends.Count < Friend.LimitOf(typeToAdd)) SendFriendAddToNameEvent.Raise(name, typeToAdd);
         else Toast(Say("A16_TXT_038", typeName));
         CloseAddFriendPopup();
     }
@@ -80,7 +80,7 @@ public sealed partial class PopupFriendControl
             dialog.Add.Clicked.On(this, AddRecommendedFriend);
             dialog.Close.Clicked.On(this, recommendDialog.Hide);
         }).List;
-        m_nSelectedRecommendFriendList.Clear();
+        chosenHeroIds.Clear();
         list.Content.Object.DestroyChildren();
         foreach (var (index, hero) in recommendFriends.Index()) CreateRecommendFriend(list.Content.Object, index, hero);
         list.VerticalPosition = 1;
@@ -92,8 +92,8 @@ public sealed partial class PopupFriendControl
         row.AssembleRecommendFriend(hero);
         row.Tick.Changed.On(this, isOn =>
         {
-            if (isOn) m_nSelectedRecommendFriendList.Add(hero.AccountHeroId);
-            else m_nSelectedRecommendFriendList.Remove(hero.AccountHeroId);
+            if (isOn) chosenHeroIds.Add(hero.AccountHeroId);
+            else chosenHeroIds.Remove(hero.AccountHeroId);
         });
     }
 
@@ -106,12 +106,12 @@ public sealed partial class PopupFriendControl
 
     void AddRecommendedFriend()
     {
-        if (m_nSelectedRecommendFriendList.Count == 0)
+        if (chosenHeroIds.Count == 0)
         {
             Toast(Say("A16_TXT_041"));
             return;
         }
-        if (m_NowFriendList.Count < Friend.LimitOf(FriendKind.Befriended)) SendFriendAddRecommendEvent.Raise([.. m_nSelectedRecommendFriendList]);
+        if (shownFriends.Count < Friend.LimitOf(FriendKind.Befriended)) SendFriendAddRecommendEvent.Raise([.. chosenHeroIds]);
         else Toast(Say("A16_TXT_040"));
         recommendDialog.Hide();
     }
@@ -124,11 +124,11 @@ public sealed partial class PopupFriendControl
         OpenAlertPopup(Say("A16_TXT_051", hero.TypeName), () => SendFriendDeleteEvent.Raise(hero.AccountHeroId));
     }
 
-    void AskToMove(int nType)
+    void AskToMove(int type)
     {
-        var (hero, typeName) = (selected, Friend.FriendTypeToTypeName(nType));
-        if (m_FriendList.Count(friend => friend.Type == nType) >= Friend.LimitOf(nType)) Toast(Say("A16_TXT_038", typeName));
-        else OpenAlertPopup(Say("A16_TXT_052", hero.TypeName, typeName), () => SendFriendAddEvent.Raise(hero.AccountHeroId, nType, hero.Name));
+        var (hero, typeName) = (selected, Friend.FriendTypeToTypeName(type));
+        if (allFriends.Count(friend => friend.Type == type) >= Friend.LimitOf(type)) Toast(Say("A16_TXT_038", typeName));
+        else OpenAlertPopup(Say("A16_TXT_052", hero.TypeName, typeName), () => SendFriendAddEvent.Raise(hero.AccountHeroId, type, hero.Name));
     }
 
     void OpenAlertPopup(string question, Action yes) => alertDialog.Show(dialogs).AskOnce(question, yes);

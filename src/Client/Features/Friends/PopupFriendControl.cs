@@ -20,39 +20,39 @@ public sealed partial class PopupFriendControl : Behaviour
     [Child("PopupBackground/Display")] PagedView cards;
     [Child("PopupBackground/Display/TextEmpty")] Text emptyNote;
     [Child("PopupBackground/TextCount")] Text count;
-    [Child("PopupBackground/FriendMenu")] CardMenu m_trnfFriendMenu;
+    [Child("PopupBackground/FriendMenu")] CardMenu friendMenu;
     [Child("PopupBackground/Buttons/ButtonAdd")] Button addFriend;
     [Child("PopupBackground/Buttons/ButtonRecommend")] Button recommend;
     [Child("PopupBackground/Buttons/ButtonEnemy")] Button addEnemy;
     [Child("PopupBackground/Buttons/ButtonBlock")] Button addBlocked;
 
     /// <summary>All three lists; null until the server has sent them.</summary>
-    List<Friend> m_FriendList;
+    List<Friend> allFriends;
 
-    List<Friend> m_NowFriendList = [];
+    List<Friend> shownFriends = [];
     Friend selected;
-    int m_nDisplayIndex;
+    int shownTab;
 
     Toggle[] Tabs => Toggles.In(tabRow);
-    int ShownType => TypesOfTabs[m_nDisplayIndex];
+    int ShownType => TypesOfTabs[shownTab];
 
     static int FriendTypeToDisplayIndex(int type) => Math.Max(Array.IndexOf(TypesOfTabs, type), 0);
 
     protected override void Wake()
     {
         Tabs.OnChosen(this, ChangeDisplay);
-        cards.PageChanged.On(this, _ => m_trnfFriendMenu.Hide());
+        cards.PageChanged.On(this, _ => friendMenu.Hide());
         addFriend.Clicked.On(this, () => OpenAddFriendPopup(FriendKind.Befriended));
         addEnemy.Clicked.On(this, () => OpenAddFriendPopup(FriendKind.Enemy));
         addBlocked.Clicked.On(this, () => OpenAddFriendPopup(FriendKind.Blocked));
         recommend.Clicked.On(this, SendFriendRecommendListEvent.Raise);
-        foreach (var button in new[] { addFriend, addEnemy, addBlocked, recommend }) button.Clicked.On(this, m_trnfFriendMenu.Hide);
+        foreach (var button in new[] { addFriend, addEnemy, addBlocked, recommend }) button.Clicked.On(this, friendMenu.Hide);
 
-        m_trnfFriendMenu.On(Inspect, this, InquiryFriend);
-        m_trnfFriendMenu.On(Delete, this, AskToDelete);
-        m_trnfFriendMenu.On(Whisper, this, () => GoWhisperEvent.Raise(selected.Name));
-        m_trnfFriendMenu.On(Befriend, this, () => AskToMove(FriendKind.Befriended));
-        m_trnfFriendMenu.On(Block, this, () => AskToMove(FriendKind.Blocked));
+        friendMenu.On(Inspect, this, InquiryFriend);
+        friendMenu.On(Delete, this, AskToDelete);
+        friendMenu.On(Whisper, this, () => GoWhisperEvent.Raise(selected.Name));
+        friendMenu.On(Befriend, this, () => AskToMove(FriendKind.Befriended));
+        friendMenu.On(Block, this, () => AskToMove(FriendKind.Blocked));
     }
 
     public void EntryAction() => Tabs[0].IsOn = true;
@@ -61,24 +61,24 @@ public sealed partial class PopupFriendControl : Behaviour
 
     // --- The cards ---
 
-    void ChangeDisplay(int nIndex)
+    void ChangeDisplay(int tab)
     {
-        m_nDisplayIndex = nIndex;
-        if (m_FriendList == null)
+        shownTab = tab;
+        if (allFriends == null)
         {
             SendFriendListEvent.Raise();
             return;
         }
         int type = ShownType;
-        m_NowFriendList = [.. m_FriendList.Where(friend => friend.Type == type).OrderBy(friend => friend.RegTime)];
-        addFriend.Object.Active = recommend.Object.Active = m_trnfFriendMenu[Whisper].Object.Active = type == FriendKind.Befriended;
+        shownFriends = [.. allFriends.Where(friend => friend.Type == type).OrderBy(friend => friend.RegTime)];
+        addFriend.Object.Active = recommend.Object.Active = friendMenu[Whisper].Object.Active = type == FriendKind.Befriended;
         addEnemy.Object.Active = type == FriendKind.Enemy;
-        addBlocked.Object.Active = m_trnfFriendMenu[Befriend].Object.Active = type == FriendKind.Blocked;
-        m_trnfFriendMenu[Block].Object.Active = type != FriendKind.Blocked;
-        m_trnfFriendMenu.Hide();
-        count.Content = $"{Friend.FriendTypeToTypeName(type)}  {m_NowFriendList.Count} / {Friend.LimitOf(type)}";
+        addBlocked.Object.Active = friendMenu[Befriend].Object.Active = type == FriendKind.Blocked;
+        friendMenu[Block].Object.Active = type != FriendKind.Blocked;
+        friendMenu.Hide();
+        count.Content = $"{Friend.FriendTypeToTypeName(type)}  {shownFriends.Count} / {Friend.LimitOf(type)}";
         emptyNote.Content = Say(type switch { FriendKind.Befriended => "A16_TXT_901", FriendKind.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
-        cards.Show<SceneObject, Friend>(m_NowFriendList, AssembleNameCard);
+        cards.Show<SceneObject, Friend>(shownFriends, AssembleNameCard);
     }
 
     void AssembleNameCard(SceneObject card, Friend friend)
@@ -91,7 +91,7 @@ public sealed partial class PopupFriendControl : Behaviour
         card.Get<Button>().Does(() =>
         {
             selected = friend;
-            m_trnfFriendMenu.Switch(card, toTheLeft: cards.IsLastOnPage(card));
+            friendMenu.Switch(card, toTheLeft: cards.IsLastOnPage(card));
         });
     }
 
@@ -105,10 +105,10 @@ public sealed partial class PopupFriendControl : Behaviour
 
     public void UpdateFriendList(Friend[] friends)
     {
-        bool isFirst = m_FriendList == null;
-        m_FriendList = [.. friends];
+        bool isFirst = allFriends == null;
+        allFriends = [.. friends];
         Log.Info($"친구, 적대, 차단이 모두 {friends.Length}명 있습니다");
-        if (isFirst) ChangeDisplay(m_nDisplayIndex);
+        if (isFirst) ChangeDisplay(shownTab);
     }
 
     /// <summary>A hero has moved to another list, which is shown then.</summary>
@@ -116,15 +116,15 @@ public sealed partial class PopupFriendControl : Behaviour
     {
         ReplaceList(friends);
         int tab = FriendTypeToDisplayIndex(friends[0].Type);
-        if (tab == m_nDisplayIndex) ChangeDisplay(tab);
+        if (tab == shownTab) ChangeDisplay(tab);
         else Tabs[tab].IsOn = true;
     }
 
     public void UpdateFriendAddRecommend(Friend[] addedFriends)
     {
-        m_FriendList?.AddRange(addedFriends);
+        allFriends?.AddRange(addedFriends);
         foreach (var friend in addedFriends) Toast(Say("A16_TXT_039", friend.Name));
-        ChangeDisplay(m_nDisplayIndex);
+        ChangeDisplay(shownTab);
     }
 
     public void UpdateFriendAddToName(Friend[] friends)
@@ -132,14 +132,14 @@ public sealed partial class PopupFriendControl : Behaviour
         if (friends is not [var added, ..]) return;
         ReplaceList(friends);
         Toast(Say("A16_TXT_035", added.Name, added.TypeName));
-        ChangeDisplay(m_nDisplayIndex);
+        ChangeDisplay(shownTab);
     }
 
     public void UpdateFriendDelete(Friend[] friends, int deletedId)
     {
-        m_FriendList?.RemoveAll(friend => friend.AccountHeroId == deletedId);
+        allFriends?.RemoveAll(friend => friend.AccountHeroId == deletedId);
         ReplaceList(friends);
-        ChangeDisplay(m_nDisplayIndex);
+        ChangeDisplay(shownTab);
     }
 
     public void NotFoundFriendName() => Toast(Say("A16_TXT_037"));
@@ -147,7 +147,7 @@ public sealed partial class PopupFriendControl : Behaviour
     /// <summary>Takes one list as it is now. Who is on it is on no other.</summary>
     void ReplaceList(Friend[] friends)
     {
-        m_FriendList?.RemoveAll(old => friends.Any(friend => friend.Type == old.Type || friend.AccountHeroId == old.AccountHeroId));
-        m_FriendList?.AddRange(friends);
+        allFriends?.RemoveAll(old => friends.Any(friend => friend.Type == old.Type || friend.AccountHeroId == old.AccountHeroId));
+        allFriends?.AddRange(friends);
     }
 }

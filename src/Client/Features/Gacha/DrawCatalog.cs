@@ -108,12 +108,12 @@ public sealed partial class PopupGachaShopControl
     }
 
     /// <summary>Turns the single card for the guide, who is told.</summary>
-    /// <param name="trnfCard">his own copy of it, which turns along. He may have none.</param>
-    public void TurnOverCardFromOut(SceneObject trnfCard, bool bUnique)
+    /// <param name="card">his own copy of it, which turns along. He may have none.</param>
+    public void TurnOverCardFromOut(SceneObject card, bool isUnique)
     {
         if (box == null) return;
         box.CardInvoker();
-        if (trnfCard != null && trnfCard.Get<DrawCard>() is { } copy) box.TurnOver(copy, bUnique);
+        if (card != null && card.Get<DrawCard>() is { } copy) box.TurnOver(copy, isUnique);
         Ui.UpdateGachaTutorial();
     }
 

@@ -34,7 +34,7 @@ sealed class LimitedPickEventInfoHandler(GameUIController ui) : ReplyHandler<Lim
 abstract class LimitedPickHandler<TBody>(Action<TBody> accepted, bool isTotal) : ReplyHandler<TBody>(accepted, refused: code =>
 {
     Toasts((101, "A21_TXT_114"), (103, "A05_TXT_220"))(code);
-    if (code == 102) Ui.LimitedPickReward(isTotal, bIsNoReward: true);
+    if (code == 102) Ui.LimitedPickReward(isTotal, hasNoReward: true);
 }) where TBody : ResponseBody, new();
 
 sealed class LimitedPickEventPickHandler(GameUIController ui)

@@ -25,10 +25,10 @@ public sealed partial class GameUI
         }
     });
 
-    public void OpenGachaMarketPopup(int nType)
+    public void OpenGachaMarketPopup(int page)
     {
         OpenGachaMarketPopup();
-        TellDraws(window => window.DisplayMenuPage(nType));
+        TellDraws(window => window.DisplayMenuPage(page));
     }
 
     public void OnCloseGachaMarketPopup() => OnClose(GachaShopWindow);
@@ -38,12 +38,12 @@ public sealed partial class GameUI
 
     // --- Drawing ---
 
-    /// <param name="nPickMethod">1 for the single or the free draw; anything else for ten, or for the ticket.</param>
-    public void SendPickGacha(int nCategoryId, int nPickMethod)
+    /// <param name="pickMethod">1 for the single or the free draw; anything else for ten, or for the ticket.</param>
+    public void SendPickGacha(int categoryId, int pickMethod)
     {
-        if (DrawCategory.Of(nCategoryId) is not { } category) return;
-        int count = nPickMethod == 1 ? 1 : 10;
-        if (category.IsFree) DrawForFree(category, hasTicket: nPickMethod != 1);
+        if (DrawCategory.Of(categoryId) is not { } category) return;
+        int count = pickMethod == 1 ? 1 : 10;
+        if (category.IsFree) DrawForFree(category, hasTicket: pickMethod != 1);
         else if (!category.Price(count).IsAffordable && InGameController.Inst.IsField) OpenGetWayPopup(ShortageItem.Dia, (Action)null);
         else if (!category.Price(count).IsAffordable) Tell("A31_TXT_082");
         else if (category.HoldsPets && category.Room < count) Tell("A21_TXT_061");
@@ -124,22 +124,22 @@ public sealed partial class GameUI
 
     // --- The limited picks ---
 
-    public void SendLimitedPick(int nEventId)
+    public void SendLimitedPick(int eventId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPick)) Requests.SendLimitedPickEventPick(nEventId);
+        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPick)) Requests.SendLimitedPickEventPick(eventId);
     }
 
-    public void SendLimitedTotalPick(int nEventId)
+    public void SendLimitedTotalPick(int eventId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPickTotally)) Requests.SendLimitedPickEventPickTotally(nEventId);
+        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPickTotally)) Requests.SendLimitedPickEventPickTotally(eventId);
     }
 
     public void ResponseLimitedPickInfo(LimitedPickEvent box) => TellDraws(window => window.InitLimitedPickDisplay(box));
     public void ResponseLimitedPick(LimitedPickEvent box) => TellDraws(window => window.RefreshLimitedPickDisplay(box));
-    public void LimitedPickReward(bool bIsTotalPick, bool bIsNoReward) =>
-        TellDraws(window => window.OpenLimitedPickEventRewardPopup(bIsTotalPick, bIsNoReward));
+    public void LimitedPickReward(bool isTotal, bool hasNoReward) =>
+        TellDraws(window => window.OpenLimitedPickEventRewardPopup(isTotal, hasNoReward));
 
     // --- Called by name only ---
 
-    public void SendLimitedPickInfo(int nEventId) => Requests.SendLimitedPickEventInfo(nEventId);
+    public void SendLimitedPickInfo(int eventId) => Requests.SendLimitedPickEventInfo(eventId);
 }

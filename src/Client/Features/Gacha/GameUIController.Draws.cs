@@ -103,8 +103,8 @@ public partial class GameUIController
 
     // --- The warehouses ---
 
-    public void SendPickWarehouseWithdrawItem(int itemCount, int nSlotNo) =>
-        SendForSlot(new PickWarehouseWithdrawItemCommandBody { withdrawPickWarehouseSlotNo = nSlotNo, withdrawCount = itemCount },
+    public void SendPickWarehouseWithdrawItem(int itemCount, int slotNo) =>
+        SendForSlot(new PickWarehouseWithdrawItemCommandBody { withdrawPickWarehouseSlotNo = slotNo, withdrawCount = itemCount },
             ClientCommandName.kCommand_ArrangePickWarehouse);
 
     public void ResponsePickWarehouseWithdrawItem(PickWarehouseWithdrawItemResponseBody product)
@@ -151,9 +151,9 @@ public partial class GameUIController
 
     // --- The limited picks ---
 
-    public void SendLimitedPickEventInfo(int nEventId) => SendGenericCommand(new LimitedPickEventInfoCommandBody { eventId = nEventId });
-    public void SendLimitedPickEventPick(int nEventId) => SendGenericCommand(new LimitedPickEventPickCommandBody { eventId = nEventId });
-    public void SendLimitedPickEventPickTotally(int nEventId) => SendGenericCommand(new LimitedPickEventPickTotallyCommandBody { eventId = nEventId });
+    public void SendLimitedPickEventInfo(int eventId) => SendGenericCommand(new LimitedPickEventInfoCommandBody { eventId = eventId });
+    public void SendLimitedPickEventPick(int eventId) => SendGenericCommand(new LimitedPickEventPickCommandBody { eventId = eventId });
+    public void SendLimitedPickEventPickTotally(int eventId) => SendGenericCommand(new LimitedPickEventPickTotallyCommandBody { eventId = eventId });
 
     public void ResponseLimitedPickEventInfo(LimitedPickEventInfoResponseBody body)
     {
@@ -191,7 +191,7 @@ public partial class GameUIController
         own.TotalPickCount = pickCount;
         own.ReceivedLimitedPickEventRewardNoList.AddRange([.. rewardNos.Except(own.ReceivedLimitedPickEventRewardNoList)]);
         if (TakeStock(stock) is { } box) _view.ResponseLimitedPick(box);
-        _view.LimitedPickReward(isTotal, bIsNoReward: false);
+        _view.LimitedPickReward(isTotal, hasNoReward: false);
     }
 
     /// <summary>Somebody has drawn the last prize, and nobody can draw from the box any more.</summary>

@@ -95,9 +95,9 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     }
 
     /// <summary>A video has earned a draw.</summary>
-    public void ChangePickButton(int nCategoryIndex)
+    public void ChangePickButton(int categoryId)
     {
-        if (prizeList != null && prizeList.Category.Id == nCategoryIndex) prizeList.OfferFreeDraw();
+        if (prizeList != null && prizeList.Category.Id == categoryId) prizeList.OfferFreeDraw();
     }
 
     public void UpdatePickProduct(DrawCategory category, InventorySlot[] drawn)
@@ -218,13 +218,13 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     void OpenLimitedPickEventHelpPopup() => help.Show(Object);
 
-    void ClickPickButton(bool bIsTotalPick, LimitedPickEvent one)
+    void ClickPickButton(bool isTotal, LimitedPickEvent one)
     {
-        Action<int> send = bIsTotalPick ? Ui.SendLimitedTotalPick : Ui.SendLimitedPick;
+        Action<int> send = isTotal ? Ui.SendLimitedTotalPick : Ui.SendLimitedPick;
         if (LimitedPickQuestion.IsSilenced(one)) send(one.EventId);
-        else if (question == null) (question = Make<LimitedPickQuestion>("PanelPopupLimitedPickConfirm")).Ask(one, bIsTotalPick, () => send(one.EventId));
+        else if (question == null) (question = Make<LimitedPickQuestion>("PanelPopupLimitedPickConfirm")).Ask(one, isTotal, () => send(one.EventId));
     }
 
-    public void OpenLimitedPickEventRewardPopup(bool bIsTotalPick, bool bIsNoReward) => Make<LimitedPickResult>("PanelPopupLimitedPickReward")
-        .Fill(bIsNoReward ? [] : bIsTotalPick ? Config.LimitedPickEventPickResultList : [Config.LimitedPickEventPickResult]);
+    public void OpenLimitedPickEventRewardPopup(bool isTotal, bool hasNoReward) => Make<LimitedPickResult>("PanelPopupLimitedPickReward")
+        .Fill(hasNoReward ? [] : isTotal ? Config.LimitedPickEventPickResultList : [Config.LimitedPickEventPickResult]);
 }

@@ -3,30 +3,30 @@ namespace Zererizoz.Client;
 // What the player does with his own gear: putting it on and taking it off, identifying it, and taking it apart.
 public sealed partial class GameUI
 {
-    public void OnPutOnGear(int nSlotId, string sAccountHeroGearId)
+    public void OnPutOnGear(int slotId, string accountHeroGearId)
     {
         SaveCurrentBattlePower();
-        bool takesBothHands = nSlotId == (int)EnGearSlot.Weapon && Hero.GetInventoryHeroGear(sAccountHeroGearId) is { TwoHand: true };
-        bool leavesTwo = takesBothHands && Hero.GetEquippedHeroGear(nSlotId) != null && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null;
+        bool takesBothHands = slotId == (int)EnGearSlot.Weapon && Hero.GetInventoryHeroGear(accountHeroGearId) is { TwoHand: true };
+        bool leavesTwo = takesBothHands && Hero.GetEquippedHeroGear(slotId) != null && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null;
         if (leavesTwo && !HasFreeSlot()) return; // the new weapon's slot takes only one
-        Log.Info($"OnPutOnGear:{nSlotId}:{sAccountHeroGearId}");
-        Requests.SendEquipGear(nSlotId, sAccountHeroGearId);
+        Log.Info($"OnPutOnGear:{slotId}:{accountHeroGearId}");
+        Requests.SendEquipGear(slotId, accountHeroGearId);
     }
 
-    public void OnTakeOffGear(int nSlotId)
+    public void OnTakeOffGear(int slotId)
     {
         SaveCurrentBattlePower();
         if (!HasFreeSlot()) return;
-        Log.Info($"OnTakeOffGear:{nSlotId}");
-        Requests.SendUnequipGear(nSlotId);
+        Log.Info($"OnTakeOffGear:{slotId}");
+        Requests.SendUnequipGear(slotId);
     }
 
-    public void UpdateUnequipGear(int nEquipSlotId)
+    public void UpdateUnequipGear(int slotId)
     {
         UpdateSetBuff(isFirst: false);
         SkillBar.UpdateHeroSkills();
         ShowNewStrength();
-        UpdatePlayerGear(nEquipSlotId);
+        UpdatePlayerGear(slotId);
         WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
         if (HasHero(out var control)) control.RefreshMoveSpeed();
     }
@@ -37,23 +37,23 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.m_switchEquipment);
     }
 
-    /// <param name="sAccountHeroGearId">one id, or several with a grave accent between them.</param>
-    /// <param name="bCheck">the player was asked, and may have said that he doesn't want to be asked again.</param>
-    public void OnDisassembleGear(string sAccountHeroGearId, bool bCheck)
+    /// <param name="accountHeroGearId">one id, or several with a grave accent between them.</param>
+    /// <param name="remembersCheck">the player was asked, and may have said that he doesn't want to be asked again.</param>
+    public void OnDisassembleGear(string accountHeroGearId, bool remembersCheck)
     {
-        Log.Info($"OnDisassembleGear:{sAccountHeroGearId}");
-        if (bCheck) WhenOpen(CharacterWindow, window => DisassembleCheck = window.DisassembleCheck);
-        Requests.SendDisassembleGear(sAccountHeroGearId);
+        Log.Info($"OnDisassembleGear:{accountHeroGearId}");
+        if (remembersCheck) WhenOpen(CharacterWindow, window => DisassembleCheck = window.DisassembleCheck);
+        Requests.SendDisassembleGear(accountHeroGearId);
     }
 
-    public void OpenDisassembleGearResult(int nMagicCnt, PDGearDisassembleResultItem[] items) => WhenOpen(CharacterWindow, window =>
+    public void OpenDisassembleGearResult(int magicPowder, PDGearDisassembleResultItem[] items) => WhenOpen(CharacterWindow, window =>
     {
         window.CloseDisassemble();
-        window.OpenDisassembleGearResult(nMagicCnt, items);
+        window.OpenDisassembleGearResult(magicPowder, items);
     });
 
     // --- Called by name only ---
 
-    public void UpdateIdentifyGear(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void OnIdentifyGear(int nSlotNo, bool bIsExtraSlot) => Requests.SendIdentifyGear(nSlotNo, bIsExtraSlot);
+    public void UpdateIdentifyGear(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void OnIdentifyGear(int slotNo, bool isExtraSlot) => Requests.SendIdentifyGear(slotNo, isExtraSlot);
 }

@@ -9,8 +9,8 @@ public partial class GameUIController
 
     // --- Wearing ---
 
-    public void SendEquipGear(int nSlotId, string sAccountHeroGearId) =>
-        SendGenericCommand(new EquipGearCommandBody { gearSlotId = nSlotId, accountHeroGearId = Guid.Parse(sAccountHeroGearId) });
+    public void SendEquipGear(int slotId, string accountHeroGearId) =>
+        SendGenericCommand(new EquipGearCommandBody { gearSlotId = slotId, accountHeroGearId = Guid.Parse(accountHeroGearId) });
 
     /// <param name="placedInventorySlots">where the gear goes that made room, in the order in which it is taken off.</param>
     public void ResponseEquipGear(PDInventorySlotSimple[] placedInventorySlots)
@@ -43,16 +43,16 @@ public partial class GameUIController
         HideWeaponsAtWork();
     }
 
-    public void SendUnequipGear(int nSlotId)
+    public void SendUnequipGear(int slotId)
     {
         Log.Info("SendUnequipGear");
-        SendGenericCommand(new UnequipGearCommandBody { gearSlotId = nSlotId });
+        SendGenericCommand(new UnequipGearCommandBody { gearSlotId = slotId });
     }
 
-    public void ResponseUnequipGear(int nSlotNo, bool bIsExtraSlot)
+    public void ResponseUnequipGear(int slotNo, bool isExtraSlot)
     {
         int slotId = Request<UnequipGearCommandBody>().gearSlotId;
-        if (TakeOff(slotId, new([new() { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot }])) == null) return;
+        if (TakeOff(slotId, new([new() { slotNo = slotNo, isExtraSlot = isExtraSlot }])) == null) return;
         Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
         _view.UpdateUnequipGear(slotId);
         HideWeaponsAtWork();
@@ -89,8 +89,8 @@ public partial class GameUIController
 
     // --- Identifying ---
 
-    public void SendIdentifyGear(int nSlotNo, bool bIsExtraSlot) =>
-        SendForSlot(new IdentifyGearCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+    public void SendIdentifyGear(int slotNo, bool isExtraSlot) =>
+        SendForSlot(new IdentifyGearCommandBody { slotNo = slotNo, isExtraSlot = isExtraSlot });
 
     public void ResponseIdentifyGear(IdentifyGearResponseBody body)
     {
@@ -105,8 +105,8 @@ public partial class GameUIController
 
     // --- A piece that somebody shows ---
 
-    public void SendAccountHeroGearInfo(int nAccountHeroId, string sAccountHeroGearId) =>
-        SendGenericCommand(new AccountHeroGearInfoCommandBody { accountHeroId = nAccountHeroId, accountHeroGearId = Guid.Parse(sAccountHeroGearId) });
+    public void SendAccountHeroGearInfo(int accountHeroId, string accountHeroGearId) =>
+        SendGenericCommand(new AccountHeroGearInfoCommandBody { accountHeroId = accountHeroId, accountHeroGearId = Guid.Parse(accountHeroGearId) });
 
     public void ResponseAccountHeroGearInfo(AccountHeroGearInfoResponseBody body) =>
         _view.UpdateAccountHeroGearInfo(MakeHeroGear(body.targetAccountHeroGear));

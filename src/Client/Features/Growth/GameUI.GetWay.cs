@@ -13,8 +13,8 @@ public sealed partial class GameUI
         if (action != null) window.SetCloseAction(action);
     });
 
-    /// <param name="trnfCallPopup">the window that found the shortage. Its close button is pressed when the player follows a way.</param>
-    public void OpenGetWayPopup(ShortageItem shortage, SceneObject trnfCallPopup) => ShowWays(shortage, window => window.SetCallPopup(trnfCallPopup));
+    /// <param name="caller">the window that found the shortage. Its close button is pressed when the player follows a way.</param>
+    public void OpenGetWayPopup(ShortageItem shortage, SceneObject caller) => ShowWays(shortage, window => window.SetCallPopup(caller));
 
     void ShowWays(ShortageItem shortage, Action<PopupGetWayControl> nameCaller)
     {
@@ -57,19 +57,19 @@ public sealed partial class GameUI
 
     public void CloseGetWayPopup() => Close(GetWayWindow);
 
-    /// <param name="nIdx">its tens are the page of the ultimate refinery, its ones the tab.</param>
-    public void ShortCutRefineryEvent(int nIdx)
+    /// <param name="tabCode">its tens are the page of the ultimate refinery, its ones the tab.</param>
+    public void ShortCutRefineryEvent(int tabCode)
     {
         OpenUltimateRefineryPopup();
-        WhenOpen(UltimateRefineryWindow, window => window.ShortCutUltimateRefinery(nIdx));
+        WhenOpen(UltimateRefineryWindow, window => window.ShortCutUltimateRefinery(tabCode));
     }
 
     /// <summary>Leads from the character window's list of resources to where one of them is to be had.</summary>
-    public void OnGoResource(int nId)
+    public void OnGoResource(int resource)
     {
         const int Always = 0;
         int remoteLevel = GetRemoteWarehouseEnabledVIPLevel();
-        switch (nId)
+        switch (resource)
         {
             case 1 when Hero.VIPLevel < remoteLevel: Tell("A23_TXT_068", remoteLevel); break;
             case 1: Go(Always, () => Open(Popup.ShopVariety)); break;

@@ -16,7 +16,7 @@ public sealed partial class PopupGetWayControl : Behaviour
     sealed record Way(int Icon, int Label, int Menu, Action Go);
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
-    [Child("PopupBackground/ScrollRect/Viewport/Content")] SceneObject m_trnfContent;
+    [Child("PopupBackground/ScrollRect/Viewport/Content")] SceneObject rows;
     [Child("PopupBackground/ButtonClose")] Button close;
 
     // Where the ways lead, with the page of that window.
@@ -31,39 +31,39 @@ public sealed partial class PopupGetWayControl : Behaviour
     public readonly Signal<SceneObject> ClosePopupEvent = new();
     public readonly Signal<string> ToastingEvent = new();
 
-    SceneObject m_trnfCallPopup;
-    Action m_Action;
+    SceneObject callingWindow;
+    Action closeAction;
 
     public Func<int, bool> IsMenuActivateEvent { get; set; }
 
-    public void SetCallPopup(SceneObject trnfCallPopup) => m_trnfCallPopup = trnfCallPopup;
+    public void SetCallPopup(SceneObject caller) => callingWindow = caller;
 
     /// <summary>It goes before the calling window's own close button.</summary>
-    public void SetCloseAction(Action action) => m_Action = action;
+    public void SetCloseAction(Action action) => closeAction = action;
 
     public void CloseCallPopup()
     {
-        if (m_Action != null) m_Action();
-        else if (m_trnfCallPopup != null) ClosePopupEvent.Raise(m_trnfCallPopup);
+        if (closeAction != null) closeAction();
+        else if (callingWindow != null) ClosePopupEvent.Raise(callingWindow);
     }
 
     public void DisplayGetWay(ShortageItem type)
     {
         Object.MoveFirst();
-        foreach (var row in m_trnfContent.Children) row.Active = false;
+        foreach (var row in rows.Children) row.Active = false;
         if (ResourceOf(type) is not { } resource) return;
         title.Content = Say("A26_NAME_001", Say($"A26_NAME_{resource.Name:000}"));
-        foreach (var (way, row) in resource.Ways.Zip(m_trnfContent.Children))
+        foreach (var (way, row) in resource.Ways.Zip(rows.Children))
             if (way != null) AssembleGetWayItem(row, way.Value);
     }
 
-    void AssembleGetWayItem(SceneObject trnfPath, GetWay getWay)
+    void AssembleGetWayItem(SceneObject row, GetWay getWay)
     {
         var way = WayOf(getWay);
-        trnfPath.Active = true;
-        trnfPath.Need<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_getway", $"ico_getway_{way.Icon:00}");
-        trnfPath.Need<Text>("Text").Content = Say($"A26_BTN_{way.Label:000}");
-        trnfPath.Get<Button>().Does(() => OpenGetway(way, keepsCaller: getWay == GetWay.PetDisassemble));
+        row.Active = true;
+        row.Need<Image>("Image").Sprite = Config.LoadBundleAsset<Sprite>("gui_getway", $"ico_getway_{way.Icon:00}");
+        row.Need<Text>("Text").Content = Say($"A26_BTN_{way.Label:000}");
+        row.Get<Button>().Does(() => OpenGetway(way, keepsCaller: getWay == GetWay.PetDisassemble));
     }
 
     void OpenGetway(Way way, bool keepsCaller)

@@ -25,12 +25,12 @@ public sealed partial class PopupGrowthControl : Behaviour
     }
 
     /// <summary>Nine more short ways out of the guide.</summary>
-    public void ClickMoveImmediately(int nNum)
+    public void ClickMoveImmediately(int way)
     {
         Ui.OnCloseGrowthPopup();
-        switch (nNum)
+        switch (way)
         {
-            case >= 0 and <= 2: Ui.Open(Popup.Reinforcement + nNum); break;
+            case >= 0 and <= 2: Ui.Open(Popup.Reinforcement + way); break;
             case 3: Ui.OpenDungeonPopup(); break;
             case 4: Ui.OpenVIPPopup(-1); break;
             case 5: Ui.OpenHonorPopup(); break;
@@ -181,9 +181,9 @@ public sealed partial class GearSetsPage : Behaviour
         tiers.Choose(0);
     }
 
-    void DisplayEquipmentImage(int nTier)
+    void DisplayEquipmentImage(int tier)
     {
-        var set = Array.ConvertAll(SetOf(nTier), piece => piece == null ? null : SetHeroGear(piece));
+        var set = Array.ConvertAll(SetOf(tier), piece => piece == null ? null : SetHeroGear(piece));
         foreach (var (index, gear) in set.Index())
         {
             var cell = cells.Need<ThingCell>($"Eqmt{index + 1:00}");
@@ -192,7 +192,7 @@ public sealed partial class GearSetsPage : Behaviour
         }
         var worn = set.Index().Where(piece => piece is { Item: not null, Index: >= WeaponSlot - 1 and < LastWornSlot });
         model.ShowHero(new(Hero.CharacterId, [.. worn.Select(piece => (piece.Index + 1, piece.Item.GearId, piece.Item.EnchantLevel))]));
-        (title.Content, battlePoints.Content) = (Say(TierNames[nTier - 1]), Say("A25_TXT_008", set.Sum(gear => gear?.BattlePoint ?? 0)));
+        (title.Content, battlePoints.Content) = (Say(TierNames[tier - 1]), Say("A25_TXT_008", set.Sum(gear => gear?.BattlePoint ?? 0)));
     }
 
     /// <returns>a piece for each slot; null where none is advised.</returns>

@@ -4,20 +4,20 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupGuildControl> GuildWindow = new(PopupGuildControl.Bundle, "PanelPopupGuild", Popup.Guild);
 
-    /// <param name="nGuildIndex">one of the pages of <see cref="PopupGuildControl"/>.</param>
-    public void OpenGuildPopup(int nGuildIndex) => Open(GuildWindow, hub =>
+    /// <param name="guildPage">one of the pages of <see cref="PopupGuildControl"/>.</param>
+    public void OpenGuildPopup(int guildPage) => Open(GuildWindow, hub =>
     {
         Log.Info("OpenGuildPopup");
         Listen(hub);
         MenuMarks.TurnBottomGridButton(ContentsNotice.Guild, false);
-        hub.OpenGuild(nGuildIndex, 0);
+        hub.OpenGuild(guildPage, 0);
     });
 
     /// <summary>Opens the guild's window, or turns the open one, to a page.</summary>
-    public void ShortCutGuild(int nIndex)
+    public void ShortCutGuild(int page)
     {
         OpenGuildPopup(PopupGuildControl.Management);
-        WhenOpen(GuildWindow, hub => hub.OpenGuild(nIndex, 0));
+        WhenOpen(GuildWindow, hub => hub.OpenGuild(page, 0));
     }
 
     public void CloseGuildPopup() => Close(GuildWindow);
@@ -69,12 +69,12 @@ public sealed partial class GameUI
 
     // --- Requests ---
 
-    public static bool ContainsBanWord(IEnumerable<BanWord> list, string sWord) =>
-        list.Any(ban => sWord.Contains(ban.Word, StringComparison.OrdinalIgnoreCase));
+    public static bool ContainsBanWord(IEnumerable<BanWord> list, string word) =>
+        list.Any(ban => word.Contains(ban.Word, StringComparison.OrdinalIgnoreCase));
 
-    public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication)
+    public void SendGuildCreate(string guildName, bool acceptsAutomatically)
     {
-        if (ContainsBanWord(Config.NameBanWordList, sGuildName)) Tell("A27_TXT_222");
-        else _controller.SendGuildCreate(sGuildName, bAutoAcceptApplication);
+        if (ContainsBanWord(Config.NameBanWordList, guildName)) Tell("A27_TXT_222");
+        else _controller.SendGuildCreate(guildName, acceptsAutomatically);
     }
 }

@@ -8,9 +8,9 @@ public sealed partial class GameUI
 
     // --- Coming and going ---
 
-    public void UpdateGuildApply(bool bIsMember)
+    public void UpdateGuildApply(bool isMember)
     {
-        if (bIsMember) ShowMembership();
+        if (isMember) ShowMembership();
         else TellGuild<PopupNonGuildManagementControl>(_ => Tell("A27_TXT_215"));
     }
 
@@ -20,9 +20,9 @@ public sealed partial class GameUI
         Log.Info("길드 가입 신청 수락");
     }
 
-    public void UpdateGuildInvitedEvent(bool bIsMember, string guildName)
+    public void UpdateGuildInvitedEvent(bool isMember, string guildName)
     {
-        if (bIsMember) ShowMembership();
+        if (isMember) ShowMembership();
         else MenuMarks.TurnBottomGridButton(ContentsNotice.Guild, true);
         Tell("A27_TXT_220", guildName);
     }
@@ -45,9 +45,9 @@ public sealed partial class GameUI
         Overheads.UpdatePlayerHUD();
     }
 
-    public static void UpdateHeroGuildJoinedEvent(int nAccountHeroId)
+    public static void UpdateHeroGuildJoinedEvent(int accountHeroId)
     {
-        var hero = InGameController.Inst.FindHero(nAccountHeroId);
+        var hero = InGameController.Inst.FindHero(accountHeroId);
         if (hero != null) hero.UpdateHud();
     }
 
@@ -98,7 +98,7 @@ public sealed partial class GameUI
     // --- Applications and invitations ---
 
     public void UpdateGuildRequestApplyUserList(PDGuildApplyUser[] pdAppUsers) => TellGuild<GuildApplicationDisplay>(display => display.Fill(pdAppUsers));
-    public void UpdateGuildApplyAccept(int nAccountHeroId) => TellGuild<GuildApplicationDisplay>(display => display.RemoveGuildApplication(nAccountHeroId));
+    public void UpdateGuildApplyAccept(int accountHeroId) => TellGuild<GuildApplicationDisplay>(display => display.RemoveGuildApplication(accountHeroId));
     public void UpdateGuildApplyRefuseAll() => UpdateGuildRequestApplyUserList([]);
     public void UpdateGuildChangeAutoJoin() => TellGuild<GuildApplicationDisplay>(display => display.ChangeGuildAutoJoinState());
     public void UpdateGuildChangeAutoJoinRefused() => TellGuild<PopupNonGuildManagementControl>(_ => Log.Info("변경 성공"));
@@ -117,7 +117,7 @@ public sealed partial class GameUI
     }
 
     public void UpdateGuildRequestGuildInviteList(PDGuild[] guilds) => TellGuild<GuildInvitationDisplay>(display => display.Fill(guilds));
-    public void UpdateGuildInviteRefuse(string sGuildId) => TellGuild<GuildInvitationDisplay>(display => display.RemoveInvitationCard(sGuildId));
+    public void UpdateGuildInviteRefuse(string guildId) => TellGuild<GuildInvitationDisplay>(display => display.RemoveInvitationCard(guildId));
     public void UpdateGuildInviteRefuseAll() => UpdateGuildRequestGuildInviteList([]);
 
     // --- House, shop and dungeon ---
@@ -134,9 +134,9 @@ public sealed partial class GameUI
 
     public void UpdateGuildProductList() => TellGuild<GuildShopDisplay>(display => display.CreateGuildProductList());
 
-    public void UpdateGuildProductBuy(int nProductId)
+    public void UpdateGuildProductBuy(int productId)
     {
-        TellGuild<GuildShopDisplay>(display => display.UpdateGuildProduct(nProductId));
+        TellGuild<GuildShopDisplay>(display => display.UpdateGuildProduct(productId));
         OfferNewItems();
     }
 
@@ -152,11 +152,11 @@ public sealed partial class GameUI
     public void UpdateGuildInviteAccept() => ShowMembership();
     public void UpdateGuildExit() => ShowMembership();
     public void UpdateGuildBanishedEvent() => GuildException();
-    public static void UpdateHeroGuildExitedEvent(int nAccountHeroId) => UpdateHeroGuildJoinedEvent(nAccountHeroId);
+    public static void UpdateHeroGuildExitedEvent(int accountHeroId) => UpdateHeroGuildJoinedEvent(accountHeroId);
     public void UpdateGuildDisband() => ShowDisbanding();
     public void UpdateGuildDisbandCancellation() => ShowDisbanding();
     public void UpdateGuildBanish() => UpdateGuildRequestGuildMemberList();
-    public void UpdateGuildApplyRefuse(int nAccountHeroId) => UpdateGuildApplyAccept(nAccountHeroId);
+    public void UpdateGuildApplyRefuse(int accountHeroId) => UpdateGuildApplyAccept(accountHeroId);
     public void UpdateGuildDonationWaterOfLife() => UpdateGuildDonationInfo();
     public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationInfo();
 }

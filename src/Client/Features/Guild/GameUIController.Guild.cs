@@ -6,36 +6,36 @@ public partial class GameUIController
     /// <summary>The reply to an acceptance doesn't name the guild.</summary>
     readonly Dictionary<Guid, string> invitingGuilds = [];
 
-    public void SendGuildCreate(string sGuildName, bool bAutoAcceptApplication) =>
-        SendGenericCommand(new GuildCreateCommandBody { guildName = sGuildName, isAutoJoin = bAutoAcceptApplication });
-    public void SendGuildMessageRegister(string sMessage) => SendGenericCommand(new GuildMessageRegisterCommandBody { message = sMessage });
+    public void SendGuildCreate(string guildName, bool acceptsAutomatically) =>
+        SendGenericCommand(new GuildCreateCommandBody { guildName = guildName, isAutoJoin = acceptsAutomatically });
+    public void SendGuildMessageRegister(string message) => SendGenericCommand(new GuildMessageRegisterCommandBody { message = message });
     public void SendGuildDisbandCancellation() => SendGenericCommand(new GuildDisbandCancelCommandBody());
     public void SendGuildDisband() => SendGenericCommand(new GuildDisbandCommandBody());
     public void SendGuildExit() => SendGenericCommand(new GuildExitCommandBody());
-    public void SendGuildBanish(int nAccountHeroId) => SendGenericCommand(new GuildBanishCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildBanish(int accountHeroId) => SendGenericCommand(new GuildBanishCommandBody { accountHeroId = accountHeroId });
     public void SendGuildInfo() => SendGenericCommand(new GuildInfoCommandBody());
-    public void SendGuildInfoOther(string sGuildId) => SendGenericCommand(new GuildInfoOtherCommandBody { guildId = new(sGuildId) });
-    public void SendGuildSearchByName(string sGuildName) => SendGenericCommand(new GuildSearchByNameCommandBody { guildName = sGuildName });
-    public void SendGuildRequestGuildList(bool bOnlyAutoJoinGuild) =>
-        SendGenericCommand(new GuildRequestGuildListCommandBody { isOnlyAutoJoinGuild = bOnlyAutoJoinGuild });
+    public void SendGuildInfoOther(string guildId) => SendGenericCommand(new GuildInfoOtherCommandBody { guildId = new(guildId) });
+    public void SendGuildSearchByName(string guildName) => SendGenericCommand(new GuildSearchByNameCommandBody { guildName = guildName });
+    public void SendGuildRequestGuildList(bool onlyAutoJoin) =>
+        SendGenericCommand(new GuildRequestGuildListCommandBody { isOnlyAutoJoinGuild = onlyAutoJoin });
     public void SendGuildRequestGuildMemberList() => SendGenericCommand(new GuildRequestGuildMemberListCommandBody());
     public void SendGuildRequestApplyUserList() => SendGenericCommand(new GuildRequestApplyUserListCommandBody());
     public void SendGuildRequestGuildInviteList() => SendGenericCommand(new GuildRequestGuildInviteListCommandBody());
-    public void SendGuildApply(string sGuildId) => SendGenericCommand(new GuildApplyCommandBody { guildId = new(sGuildId) });
-    public void SendGuildApplyAccept(int nAccountHeroId) => SendGenericCommand(new GuildApplyAcceptCommandBody { accountHeroId = nAccountHeroId });
-    public void SendGuildApplyRefuse(int nAccountHeroId) => SendGenericCommand(new GuildApplyRefuseCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildApply(string guildId) => SendGenericCommand(new GuildApplyCommandBody { guildId = new(guildId) });
+    public void SendGuildApplyAccept(int accountHeroId) => SendGenericCommand(new GuildApplyAcceptCommandBody { accountHeroId = accountHeroId });
+    public void SendGuildApplyRefuse(int accountHeroId) => SendGenericCommand(new GuildApplyRefuseCommandBody { accountHeroId = accountHeroId });
     public void SendGuildApplyRefuseAll() => SendGenericCommand(new GuildApplyRefuseAllCommandBody());
-    public void SendGuildInvite(int nAccountHeroId) => SendGenericCommand(new GuildInviteCommandBody { accountHeroId = nAccountHeroId });
-    public void SendGuildInviteByName(string sHeroName) => SendGenericCommand(new GuildInviteByNameCommandBody { accountHeroName = sHeroName });
-    public void SendGuildInviteAccept(string sGuildId) => SendGenericCommand(new GuildInviteAcceptCommandBody { guildId = new(sGuildId) });
-    public void SendGuildInviteRefuse(string sGuildId) => SendGenericCommand(new GuildInviteRefuseCommandBody { guildId = new(sGuildId) });
+    public void SendGuildInvite(int accountHeroId) => SendGenericCommand(new GuildInviteCommandBody { accountHeroId = accountHeroId });
+    public void SendGuildInviteByName(string heroName) => SendGenericCommand(new GuildInviteByNameCommandBody { accountHeroName = heroName });
+    public void SendGuildInviteAccept(string guildId) => SendGenericCommand(new GuildInviteAcceptCommandBody { guildId = new(guildId) });
+    public void SendGuildInviteRefuse(string guildId) => SendGenericCommand(new GuildInviteRefuseCommandBody { guildId = new(guildId) });
     public void SendGuildInviteRefuseAll() => SendGenericCommand(new GuildInviteRefuseAllCommandBody());
     public void SendGuildActiveJournal() => SendGenericCommand(new GuildActiveJournalCommandBody());
     public void SendGuildChangeAutoJoin() => SendGenericCommand(new GuildChangeAutoJoinCommandBody());
     public void SendGuildChangeAutoJoinRefused() => SendGenericCommand(new GuildChangeAutoJoinRefusedCommandBody());
-    public void SendGuildChangeMemberGrade(int nAccountHeroId, int nGrade) =>
-        SendGenericCommand(new GuildChangeMemberGradeCommandBody { accountHeroId = nAccountHeroId, guildMemberGrade = nGrade });
-    public void SendGuildMandate(int nAccountHeroId) => SendGenericCommand(new GuildMandateCommandBody { accountHeroId = nAccountHeroId });
+    public void SendGuildChangeMemberGrade(int accountHeroId, int grade) =>
+        SendGenericCommand(new GuildChangeMemberGradeCommandBody { accountHeroId = accountHeroId, guildMemberGrade = grade });
+    public void SendGuildMandate(int accountHeroId) => SendGenericCommand(new GuildMandateCommandBody { accountHeroId = accountHeroId });
 
     // --- Coming and going ---
 
@@ -288,27 +288,27 @@ public partial class GameUIController
 
     // --- Refusals ---
 
-    public void GuildCreateFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_010", "A27_TXT_228", "A27_TXT_234", null, "A27_TXT_231");
+    public void GuildCreateFail(int returnCode) => ToastFrom101(returnCode, "A27_TXT_010", "A27_TXT_228", "A27_TXT_234", null, "A27_TXT_231");
 
-    public void GuildApplyFail(int nReturnCode) =>
-        ToastFrom101(nReturnCode, "A27_TXT_211", "A27_TXT_055", "A27_TXT_052", "A27_TXT_212", "A27_TXT_053", "A27_TXT_231", "A27_TXT_240");
+    public void GuildApplyFail(int returnCode) =>
+        ToastFrom101(returnCode, "A27_TXT_211", "A27_TXT_055", "A27_TXT_052", "A27_TXT_212", "A27_TXT_053", "A27_TXT_231", "A27_TXT_240");
 
-    public void GuildApplyAcceptFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_213", "A27_TXT_099", "A27_TXT_042", "A27_TXT_232", "A27_TXT_238");
+    public void GuildApplyAcceptFail(int returnCode) => ToastFrom101(returnCode, "A27_TXT_213", "A27_TXT_099", "A27_TXT_042", "A27_TXT_232", "A27_TXT_238");
 
-    public void GuildInviteFail(int nReturnCode) =>
-        ToastFrom101(nReturnCode, "A27_TXT_201", "A27_TXT_200", "A27_TXT_099", "A27_TXT_202", "A27_TXT_203", "A27_TXT_233", "A27_TXT_238");
+    public void GuildInviteFail(int returnCode) =>
+        ToastFrom101(returnCode, "A27_TXT_201", "A27_TXT_200", "A27_TXT_099", "A27_TXT_202", "A27_TXT_203", "A27_TXT_233", "A27_TXT_238");
 
-    public void GuildInviteAcceptFail(int nReturnCode) =>
-        ToastFrom101(nReturnCode, "A27_TXT_033", "A27_TXT_032", "A27_TXT_053", null, "A27_TXT_233", "A27_TXT_240");
+    public void GuildInviteAcceptFail(int returnCode) =>
+        ToastFrom101(returnCode, "A27_TXT_033", "A27_TXT_032", "A27_TXT_053", null, "A27_TXT_233", "A27_TXT_240");
 
-    public void GuildChangeMemberGradeFail(int nReturnCode) => ToastFrom101(nReturnCode, "A27_TXT_106", "A27_TXT_214");
+    public void GuildChangeMemberGradeFail(int returnCode) => ToastFrom101(returnCode, "A27_TXT_106", "A27_TXT_214");
     public void GuildTargetException() => ToastFrom101(101, "A27_TXT_033");
     public void GuildTargetCharacterException() => ToastFrom101(101, "A27_TXT_106");
     public void RelistGuild(int _) => _view.RelistGuild();
 
-    public void GuildChangeAutoJoinFail(int nReturnCode)
+    public void GuildChangeAutoJoinFail(int returnCode)
     {
-        if (nReturnCode == 101) GuildException();
+        if (returnCode == 101) GuildException();
         else _view.UpdateGuildChangeAutoJoin();
     }
 

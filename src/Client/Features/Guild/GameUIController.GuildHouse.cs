@@ -4,15 +4,15 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void SendGuildDonationInfo() => SendGenericCommand(new GuildDonationInfoCommandBody());
-    public void SendGuildDonationWaterOfLife(int nCount) => SendGenericCommand(new GuildDonationWaterOfLifeCommandBody { count = nCount });
-    public void SendGuildDonationUnOwnGold(int nCount) => SendGenericCommand(new GuildDonationUnOwnGoldCommandBody { count = nCount });
+    public void SendGuildDonationWaterOfLife(int count) => SendGenericCommand(new GuildDonationWaterOfLifeCommandBody { count = count });
+    public void SendGuildDonationUnOwnGold(int count) => SendGenericCommand(new GuildDonationUnOwnGoldCommandBody { count = count });
     public void SendGuildOwnBuffInfo() => SendGenericCommand(new GuildOwnBuffInfoCommandBody());
-    public void SendGuildOwnBuffReceive(int nBuffId, int nLevel) => SendGenericCommand(new GuildOwnBuffReceiveCommandBody { buffId = nBuffId, level = nLevel });
-    public void SendGuildOwnBuffLevelUp(int nBuffId) => SendGenericCommand(new GuildOwnBuffLevelUpCommandBody { buffId = nBuffId });
+    public void SendGuildOwnBuffReceive(int buffId, int level) => SendGenericCommand(new GuildOwnBuffReceiveCommandBody { buffId = buffId, level = level });
+    public void SendGuildOwnBuffLevelUp(int buffId) => SendGenericCommand(new GuildOwnBuffLevelUpCommandBody { buffId = buffId });
     public void SendGuildDungeonList() => SendGenericCommand(new GuildDungeonListCommandBody());
     public void SendGuildDungeonInfo(int dungeonId) => SendGenericCommand(new GuildDungeonInfoCommandBody { dungeonId = dungeonId });
     public void SendGuildProductList() => SendGenericCommand(new GuildProductListCommandBody());
-    public void SendGuildProductBuy(int nProductId) => SendGenericCommand(new GuildProductBuyCommandBody { productId = nProductId });
+    public void SendGuildProductBuy(int productId) => SendGenericCommand(new GuildProductBuyCommandBody { productId = productId });
 
     /// <summary>The dungeon's scene asks for entry by itself.</summary>
     public void SendGuildDungeonEnter(int dungeonId)
@@ -66,10 +66,10 @@ public partial class GameUIController
         (entry.DonationCount, guild.GuildPoint) = (today, points);
     }
 
-    public void GuildDonationFail(int nReturnCode)
+    public void GuildDonationFail(int returnCode)
     {
-        if (nReturnCode == 101) GuildException();
-        else ToastFrom101(nReturnCode, null, "A22_TXT_039");
+        if (returnCode == 101) GuildException();
+        else ToastFrom101(returnCode, null, "A22_TXT_039");
     }
 
     // --- Buffs ---
@@ -116,5 +116,5 @@ public partial class GameUIController
         _view.UpdateGuildProductBuy(productId);
     }
 
-    public void GuildProductBuyFail(int nReturnCode) => ToastFrom101(nReturnCode, "A22_TXT_039", "A24_TXT_028");
+    public void GuildProductBuyFail(int returnCode) => ToastFrom101(returnCode, "A22_TXT_039", "A24_TXT_028");
 }

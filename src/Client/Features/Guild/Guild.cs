@@ -19,7 +19,7 @@ public partial class Guild(string guildId)
     public bool IsDisbanding { get; set; }
     public float DisbandRemainingTime { get; set; } // when it ends, by the real clock
 
-    public static string GetGradeName(int nGrade) => nGrade switch
+    public static string GetGradeName(int grade) => grade switch
     {
         GuildGrade.Master => Say("A27_BTN_038"),
         GuildGrade.Officer => Say("A27_BTN_039"),

@@ -28,7 +28,7 @@ public partial class GuildMember
         _ => Say("A27_TXT_080"),
     };
 
-    public void SetGrade(int nGrade) => Grade = nGrade;
+    public void SetGrade(int grade) => Grade = grade;
 }
 
 /// <summary>A guild in a list. A search that finds nothing yields one with an empty id.</summary>

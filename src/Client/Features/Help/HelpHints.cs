@@ -11,13 +11,13 @@ public sealed partial class HelpHints : HudBehaviour
     static readonly Window<PopupHelpControl> HelpWindow = new("gui_system", "PanelPopupHelp") { CloseButtons = [] };
 
     [Child("Canvas/PanelGame/HelpMessage")] SceneObject helpMessage;
-    [Child("Canvas/PanelGame/HelpMessage/ImageMask/Text")] Text m_trnfHelpText;
+    [Child("Canvas/PanelGame/HelpMessage/ImageMask/Text")] Text hint;
     [Child("Canvas/PanelGame/HelpMessage/InfoPeng")] Animator helpFriend;
 
     /// <summary>The hint that is due; -1 for none.</summary>
-    int m_nCurHelpEntryId = -1;
+    int shownEntryId = -1;
 
-    Routine m_enumIntv, m_enumDur;
+    Routine intervalRoutine, durationRoutine;
 
     public PopupHelpControl m_popHelpCtrl => Ui.Find(HelpWindow);
 
@@ -29,8 +29,8 @@ public sealed partial class HelpHints : HudBehaviour
         On(helpMessage, "InfoPeng", DisplayHelpPopup);
     }
 
-    /// <param name="nType">what has changed: 1 the hero's level, 2 his main quest.</param>
-    public void StartHelpMessage(int nType)
+    /// <param name="change">what has changed: 1 the hero's level, 2 his main quest.</param>
+    public void StartHelpMessage(int change)
     {
         RememberHelp();
         if (WantsNoHelp)
@@ -38,7 +38,7 @@ public sealed partial class HelpHints : HudBehaviour
             StopHelpAllRoutine();
             return;
         }
-        var entry = nType switch
+        var entry = change switch
         {
             ByLevel => Config.HelpEntryList.Find(help => help.Type == ByLevel && help.RequiredHeroLevel == Hero.TotalLevel),
             ByMainQuest => Config.HelpEntryList.Find(help => help.Type == ByMainQuest && help.RequiredMainQuestId == Hero.MainQuestId),
@@ -46,12 +46,12 @@ public sealed partial class HelpHints : HudBehaviour
         };
         if (entry == null)
         {
-            if (HasOutgrownHelp(nType)) ForgetHelp();
+            if (HasOutgrownHelp(change)) ForgetHelp();
             return;
         }
         StopHelpAllRoutine();
-        m_nCurHelpEntryId = entry.EntryId;
-        m_enumIntv = Run(StartHelpInterval);
+        shownEntryId = entry.EntryId;
+        intervalRoutine = Run(StartHelpInterval);
     }
 
     /// <summary>The choice is on file from the first hint on.</summary>
@@ -59,13 +59,13 @@ public sealed partial class HelpHints : HudBehaviour
 
     bool HasOutgrownHelp(int type)
     {
-        return Config.HelpEntryList.Find(m_nCurHelpEntryId) is { } current && current.Type == type
+        return Config.HelpEntryList.Find(shownEntryId) is { } current && current.Type == type
             && (type == ByLevel ? current.DisplayLimitHeroLevel == Hero.TotalLevel : current.DisplayLimitMainQuestId == Hero.MainQuestId);
     }
 
     void ForgetHelp()
     {
-        m_nCurHelpEntryId = -1;
+        shownEntryId = -1;
         StopHelpAllRoutine();
     }
 
@@ -75,8 +75,8 @@ public sealed partial class HelpHints : HudBehaviour
     {
         while (true)
         {
-            m_enumDur?.Stop();
-            if (m_popHelpCtrl == null) m_enumDur = Run(StartHelpDuration);
+            durationRoutine?.Stop();
+            if (m_popHelpCtrl == null) durationRoutine = Run(StartHelpDuration);
             yield return Wait.Seconds(Config.GameConfig.HelpDisplayInterval);
             if (!WantsNoHelp) continue;
             StopHelpAllRoutine();
@@ -94,12 +94,12 @@ public sealed partial class HelpHints : HudBehaviour
 
     void DisplayHelpMessage()
     {
-        if (Config.HelpEntryList.Find(m_nCurHelpEntryId) is not { } entry)
+        if (Config.HelpEntryList.Find(shownEntryId) is not { } entry)
         {
             StopHelpAllRoutine();
             return;
         }
-        m_trnfHelpText.Content = entry.Title;
+        hint.Content = entry.Title;
         helpMessage.Active = true;
         bool waves = Chance.Next(2) == 1;
         helpFriend.Set("Idle", !waves);
@@ -108,16 +108,16 @@ public sealed partial class HelpHints : HudBehaviour
 
     void CloseHelpMessage()
     {
-        m_enumDur?.Stop();
-        m_enumDur = null;
+        durationRoutine?.Stop();
+        durationRoutine = null;
         helpMessage.Active = false;
     }
 
     void StopHelpRoutine()
     {
-        m_enumIntv?.Stop();
-        m_enumDur?.Stop();
-        m_enumIntv = m_enumDur = null;
+        intervalRoutine?.Stop();
+        durationRoutine?.Stop();
+        intervalRoutine = durationRoutine = null;
     }
 
     void StopHelpAllRoutine()
@@ -133,11 +133,11 @@ public sealed partial class HelpHints : HudBehaviour
     public void DisplayHelpPopup()
     {
         RememberHelp();
-        if (WantsNoHelp || m_nCurHelpEntryId <= 0) return;
+        if (WantsNoHelp || shownEntryId <= 0) return;
         StopHelpRoutine();
         CloseHelpMessage();
         OpenHelpPopup();
-        if (m_popHelpCtrl != null) m_popHelpCtrl.DisplayHelp(m_nCurHelpEntryId);
+        if (m_popHelpCtrl != null) m_popHelpCtrl.DisplayHelp(shownEntryId);
     }
 
     public void OpenHelpPopup() => Ui.Open(HelpWindow, window =>
@@ -158,7 +158,7 @@ public sealed partial class HelpHints : HudBehaviour
     public IEnumerator<Wait> StartMarquee()
     {
         const float step = 1.5f;
-        var line = m_trnfHelpText.Object;
+        var line = hint.Object;
         float start = line.Parent.Rectangle.Width;
         while (true)
         {

@@ -24,9 +24,9 @@ public sealed partial class PopupHelpControl : Behaviour
         confirm.Clicked.On(this, OnConfirm);
     }
 
-    public void DisplayHelp(int nEntryId)
+    public void DisplayHelp(int entryId)
     {
-        if (Config.HelpEntryList.Find(nEntryId) is not { } entry) return;
+        if (Config.HelpEntryList.Find(entryId) is not { } entry) return;
         picture.Sprite = Config.LoadBundleAsset<Sprite>("loadingimages", entry.ImageName);
         (title.Content, description.Content) = (entry.Title, entry.Description);
     }

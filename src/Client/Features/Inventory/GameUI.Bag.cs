@@ -8,7 +8,7 @@ public sealed partial class GameUI
     static readonly BagHost?[] Sorters = [null, BagHost.Character, BagHost.Warehouse, BagHost.Market, BagHost.Deal, BagHost.GachaShop];
 
     /// <summary>The number of the window that last asked for either.</summary>
-    int m_nDv;
+    int askingWindow;
 
     /// <summary>Those that are open.</summary>
     IBagWindow[] BagWindows => [.. openWindows.Values.Where(open => !open.Object.IsDestroyed).Select(open => open.Control).OfType<IBagWindow>()];
@@ -32,58 +32,58 @@ public sealed partial class GameUI
     }
 
     /// <summary>Something has been picked up.</summary>
-    public void RefreshInventory(List<int> changedSlotNoList, bool bIsExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, bIsExtraSlot));
+    public void RefreshInventory(List<int> changedSlotNoList, bool isExtraSlot) => changedSlotNoList.ForEach(no => UpdateInventorySlot(no, isExtraSlot));
 
     // --- Selling, splitting, sorting ---
 
-    public void OnSellHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    public void OnSellHeroItem(int slotNo, int count, bool isExtraSlot)
     {
-        Log.Info($"OnSellHeroItem:{nSlotNo}:{nCnt}");
-        Requests.SendSellInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
+        Log.Info($"OnSellHeroItem:{slotNo}:{count}");
+        Requests.SendSellInventoryItem(slotNo, count, isExtraSlot);
     }
 
-    public void UpdateSellInventoryItem(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateSellInventoryItem(int slotNo, bool isExtraSlot)
     {
         UpdateCharacterButton();
-        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(slotNo, isExtraSlot);
     }
 
-    public void OnSplitHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    public void OnSplitHeroItem(int slotNo, int count, bool isExtraSlot)
     {
-        Log.Info($"OnSplitHeroItem:{nSlotNo}:{nCnt}");
-        if (HasFreeSlot() && Hero.GetInventorySlot(nSlotNo, bIsExtraSlot)?.Count > Math.Max(nCnt, 1))
-            Requests.SendDivideInventoryItem(nSlotNo, nCnt, bIsExtraSlot);
+        Log.Info($"OnSplitHeroItem:{slotNo}:{count}");
+        if (HasFreeSlot() && Hero.GetInventorySlot(slotNo, isExtraSlot)?.Count > Math.Max(count, 1))
+            Requests.SendDivideInventoryItem(slotNo, count, isExtraSlot);
     }
 
-    public void UpdateDivideInventoryItem(int nOldSlot, int nNewSlot, bool bIsExtraOldSlot, bool bIsExtraNewSlot)
+    public void UpdateDivideInventoryItem(int oldSlotNo, int newSlotNo, bool isOldSlotExtra, bool isNewSlotExtra)
     {
-        UpdateInventorySlot(nOldSlot, bIsExtraOldSlot);
-        UpdateInventorySlot(nNewSlot, bIsExtraNewSlot);
+        UpdateInventorySlot(oldSlotNo, isOldSlotExtra);
+        UpdateInventorySlot(newSlotNo, isNewSlotExtra);
         OfferNewItems();
     }
 
-    public void OnArrangeInventory(int nDv)
+    public void OnArrangeInventory(int host)
     {
-        m_nDv = nDv;
+        askingWindow = host;
         Requests.SendArrangeInventory();
     }
 
-    public void UpdateInventorySlotAll() => BagWindow(Sorters.ElementAtOrDefault(m_nDv))?.UpdateInventorySlotAll();
+    public void UpdateInventorySlotAll() => BagWindow(Sorters.ElementAtOrDefault(askingWindow))?.UpdateInventorySlotAll();
 
     // --- More slots ---
 
-    /// <param name="nSlotNo">the last slot to open.</param>
-    public void OnExtendSlots(int nDv, int nSlotNo)
+    /// <param name="slotNo">the last slot to open.</param>
+    public void OnExtendSlots(int host, int slotNo)
     {
-        m_nDv = nDv;
+        askingWindow = host;
         Action closeHost = BagWindow(BagHost.Character) != null ? CloseCharacterPopup
             : BagWindow(BagHost.Deal) != null ? ClosePlayerTrading
             : BagWindow(BagHost.Warehouse) != null ? CloseWarehousePopup
             : null;
-        Extend(SlotExtension.OfBag, nSlotNo, Requests.SendExtendInventorySlot, closeHost);
+        Extend(SlotExtension.OfBag, slotNo, Requests.SendExtendInventorySlot, closeHost);
     }
 
-    public void OnExtendWarehouseSlots(int nSlotNo) => Extend(SlotExtension.OfWarehouse, nSlotNo, Requests.SendExtendWarehouseSlot, CloseWarehousePopup);
+    public void OnExtendWarehouseSlots(int slotNo) => Extend(SlotExtension.OfWarehouse, slotNo, Requests.SendExtendWarehouseSlot, CloseWarehousePopup);
 
     /// <param name="closeHost">null for a window from which no way leads to diamonds.</param>
     void Extend(SlotExtension store, int slotNo, Action<int> send, Action closeHost)
@@ -97,7 +97,7 @@ public sealed partial class GameUI
     public void UpdateExtendInventorySlot()
     {
         Hero.RealtimeSinceStartup = Clock.RealNow;
-        BagWindow(Extenders.ElementAtOrDefault(m_nDv))?.UpdateExtendInventorySlot();
+        BagWindow(Extenders.ElementAtOrDefault(askingWindow))?.UpdateExtendInventorySlot();
     }
 
     public void UpdateExtendWarehouseSlot()
@@ -108,17 +108,17 @@ public sealed partial class GameUI
 
     // --- The rented bag ---
 
-    public void ResponseExtraInventoryPurchase(bool bIsSuccess)
+    public void ResponseExtraInventoryPurchase(bool isSuccess)
     {
         foreach (var pages in All<PopupCharacterPopupControl>()) pages.CloseBuyRentalBag();
-        if (!bIsSuccess) return;
+        if (!isSuccess) return;
         foreach (var window in BagWindows) window.UpdateExtraInventory();
     }
 
     // --- Called by name only ---
 
-    public void ResponseExtraInventoryWithdraw(int nSlotNo, bool bIsExtra) => UpdateInventorySlot(nSlotNo, bIsExtra);
-    public void SendExtraInventoryWithdraw(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
-        Requests.SendExtraInventoryWithdrawItem(nWithdrawExtraInventorySlotNo, nWithdrawCount);
+    public void ResponseExtraInventoryWithdraw(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void SendExtraInventoryWithdraw(int slotNo, int count) =>
+        Requests.SendExtraInventoryWithdrawItem(slotNo, count);
     public void SendBuyRentalBag() => Requests.SendExtraInventoryPurchase();
 }

@@ -5,9 +5,9 @@ public sealed partial class GameUI
     public void OpenInventoryPopup() => OpenCharacterPopup(PopupCharacterControl.InventoryTab);
 
     /// <summary>Every window that shows the bag draws that slot anew.</summary>
-    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateInventorySlot(int slotNo, bool isExtraSlot)
     {
-        foreach (var window in BagWindows) window.UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        foreach (var window in BagWindows) window.UpdateInventorySlot(slotNo, isExtraSlot);
     }
 
     /// <summary>The HUD offers to use what has come. Prizes of a roulette wait for this until it stands.</summary>

@@ -29,8 +29,8 @@ public sealed partial class GameUI
         if (isShortage && m_popWarehouseCtrl != null) Tell(key);
     }
 
-    public void UpdateWarehouseInvenSlot(int nSlotNo, bool bIsExtraSlot) =>
-        WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(nSlotNo, bIsExtraSlot));
+    public void UpdateWarehouseInvenSlot(int slotNo, bool isExtraSlot) =>
+        WhenOpen(WarehouseWindow, window => window.UpdateInventorySlot(slotNo, isExtraSlot));
     public void UpdateWarehouseSlot(int slotNo) => WhenOpen(WarehouseWindow, window => window.UpdateWarehouseSlot(slotNo));
     public void UpdateArrangeWarehouse() => WhenOpen(WarehouseWindow, window => window.UpdateWarehouseSlotAll());
 

@@ -7,13 +7,13 @@ public partial class GameUIController
 
     // --- Taking gear apart ---
 
-    /// <param name="sAccountHeroGears">the gears' ids, a grave accent between them.</param>
-    public void SendDisassembleGear(string sAccountHeroGears) =>
-        SendGenericCommand(new DisassembleGearCommandBody { accountHeroGears = [.. sAccountHeroGears.Split(Separator).Select(Guid.Parse)] });
+    /// <param name="gearIds">the gears' ids, a grave accent between them.</param>
+    public void SendDisassembleGear(string gearIds) =>
+        SendGenericCommand(new DisassembleGearCommandBody { accountHeroGears = [.. gearIds.Split(Separator).Select(Guid.Parse)] });
 
-    /// <param name="nMagicCnt">the powder that it yields.</param>
+    /// <param name="magicPowder">the powder that it yields.</param>
     /// <param name="items">what else it yields, as the result shows it.</param>
-    public void ResponseDisassembleGear(int nMagicCnt, PDGearDisassembleResultItem[] items, PDInventorySlot[] invenSlots)
+    public void ResponseDisassembleGear(int magicPowder, PDGearDisassembleResultItem[] items, PDInventorySlot[] invenSlots)
     {
         foreach (var gearId in Request<DisassembleGearCommandBody>().accountHeroGears)
         {
@@ -21,10 +21,10 @@ public partial class GameUIController
             Hero.InventoryList.Remove(slot);
             _view.UpdateInventorySlot(slot.SlotNo, slot.IsExtraSlot);
         }
-        Hero.MagicPowder += nMagicCnt;
+        Hero.MagicPowder += magicPowder;
         foreach (var change in MergeSlots(invenSlots, new() { ItemsOnly = true, KeepsOthers = true }))
             _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
-        _view.OpenDisassembleGearResult(nMagicCnt, items);
+        _view.OpenDisassembleGearResult(magicPowder, items);
     }
 
     // --- Sorting ---
@@ -54,8 +54,8 @@ public partial class GameUIController
 
     // --- Splitting and selling ---
 
-    public void SendDivideInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendForSlot(new DivideInventoryItemCommandBody { inventorySlotNo = nInvenSlotNo, divideCount = nCnt, isExtraSlot = bIsExtraSlot });
+    public void SendDivideInventoryItem(int slotNo, int count, bool isExtraSlot) =>
+        SendForSlot(new DivideInventoryItemCommandBody { inventorySlotNo = slotNo, divideCount = count, isExtraSlot = isExtraSlot });
 
     public void ResponseDivideInventoryItem(DivideInventoryItemResponseBody response)
     {
@@ -72,8 +72,8 @@ public partial class GameUIController
         _view.UpdateDivideInventoryItem(request.inventorySlotNo, response.newInventorySlotNo, request.isExtraSlot, response.isExtraSlot);
     }
 
-    public void SendSellInventoryItem(int nInvenSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendForSlot(new SellInventoryItemCommandBody { targetItemSlotNo = nInvenSlotNo, sellCount = nCnt, isExtraSlot = bIsExtraSlot });
+    public void SendSellInventoryItem(int slotNo, int count, bool isExtraSlot) =>
+        SendForSlot(new SellInventoryItemCommandBody { targetItemSlotNo = slotNo, sellCount = count, isExtraSlot = isExtraSlot });
 
     public void ResponseSellInventoryItem(SellInventoryItemResponseBody response)
     {
@@ -96,11 +96,11 @@ public partial class GameUIController
 
     // --- More slots ---
 
-    /// <param name="nSlotNo">the last one to open.</param>
-    public void SendExtendInventorySlot(int nSlotNo)
+    /// <param name="slotNo">the last one to open.</param>
+    public void SendExtendInventorySlot(int slotNo)
     {
-        Log.Info($"SendExtendInventorySlot : {nSlotNo}");
-        SendGenericCommand(new ExtendInventorySlotCommandBody { extendInventorySlotNo = nSlotNo });
+        Log.Info($"SendExtendInventorySlot : {slotNo}");
+        SendGenericCommand(new ExtendInventorySlotCommandBody { extendInventorySlotNo = slotNo });
     }
 
     public void ResponseExtendInventorySlot(ExtendInventorySlotResponseBody response)
@@ -111,10 +111,10 @@ public partial class GameUIController
         _view.UpdateExtendInventorySlot();
     }
 
-    public void SendExtendWarehouseSlot(int nSlotNo)
+    public void SendExtendWarehouseSlot(int slotNo)
     {
-        Log.Info($"SendExtetndWarehouseSlot : {nSlotNo}");
-        SendGenericCommand(new ExtendWarehouseSlotCommandBody { extendWarehouseSlotNo = nSlotNo });
+        Log.Info($"SendExtetndWarehouseSlot : {slotNo}");
+        SendGenericCommand(new ExtendWarehouseSlotCommandBody { extendWarehouseSlotNo = slotNo });
     }
 
     public void ResponseExtendWarehouseSlot(ExtendWarehouseSlotResponseBody response)
@@ -132,20 +132,20 @@ public partial class GameUIController
     public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body)
     {
         (Hero.Dia, Hero.ExtraInventoryRemainingTime) = (body.dia, body.remainingTime);
-        _view.ResponseExtraInventoryPurchase(bIsSuccess: true);
+        _view.ResponseExtraInventoryPurchase(isSuccess: true);
     }
 
     public void ResponseExtraInventoryPurchase(int returnCode)
     {
         if (returnCode == 101) Toast("A22_TXT_039");
         else if (returnCode == 103) Toast("A28_TXT_139");
-        _view.ResponseExtraInventoryPurchase(bIsSuccess: false);
+        _view.ResponseExtraInventoryPurchase(isSuccess: false);
     }
 
-    public void SendExtraInventoryWithdrawItem(int nWithdrawExtraInventorySlotNo, int nWithdrawCount) =>
+    public void SendExtraInventoryWithdrawItem(int slotNo, int count) =>
         SendForSlot(new ExtraInventoryWithdrawItemCommandBody
         {
-            withdrawExtraInventorySlotNo = nWithdrawExtraInventorySlotNo, withdrawCount = nWithdrawCount,
+            withdrawExtraInventorySlotNo = slotNo, withdrawCount = count,
         });
 
     public void ResponseExtraInventoryWithdrawItem(ExtraInventoryWithdrawItemResponseBody body)

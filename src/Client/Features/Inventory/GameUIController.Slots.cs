@@ -10,7 +10,7 @@ public partial class GameUIController
     public readonly OfferQueue MarbleInventorySlotList = [];
 
     /// <summary>The types of items that the HUD offers to use as soon as they come.</summary>
-    public static bool IsItemUsePopup(int nItemType) => nItemType
+    public static bool IsItemUsePopup(int itemType) => itemType
         is ItemKind.Elixir or ItemKind.Marble or ItemKind.GoldPocket or ItemKind.MagicPowderBundle or ItemKind.ExpTicket or ItemKind.OwnDiaPocket
         or ItemKind.StarEssensePocket or ItemKind.HighRankAchieveSeal or ItemKind.HighRankFameSeal or ItemKind.Heart or ItemKind.BeadPowder
         or ItemKind.GuildPoint;
@@ -18,12 +18,12 @@ public partial class GameUIController
     /// <summary>Brings the slots that a reply names into the bags, tells what has come, and offers to use it.</summary>
     /// <param name="changedInventorySlots">with null, nothing changes.</param>
     /// <param name="gearList">the gear that came with the reply.</param>
-    /// <param name="bUsePopup">whether the HUD offers to use new items. New gear is always offered.</param>
-    public void UpdateInventorySlots(PDInventorySlot[] changedInventorySlots, IReadOnlyList<HeroGear> gearList, bool bUsePopup)
+    /// <param name="offersItems">whether the HUD offers to use new items. New gear is always offered.</param>
+    public void UpdateInventorySlots(PDInventorySlot[] changedInventorySlots, IReadOnlyList<HeroGear> gearList, bool offersItems)
     {
         if (changedInventorySlots == null) return;
         MarbleInventorySlotList.Restart();
-        foreach (var change in MergeSlots(changedInventorySlots, new() { Gears = gearList, OffersGear = true, OffersItems = bUsePopup }))
+        foreach (var change in MergeSlots(changedInventorySlots, new() { Gears = gearList, OffersGear = true, OffersItems = offersItems }))
         {
             if (change.Gain > 0) Toast("A07_TXT_121", change.Name, change.Gain);
             _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);

@@ -13,8 +13,8 @@ public partial class GameUIController
 
     // --- Items ---
 
-    public void SendWarehouseDepositItem(int nItemCnt, int nSlotNo, bool bIsExtraSlot) =>
-        SendForSlot(new WarehouseDepositItemCommandBody { depositInventorySlotNo = nSlotNo, depositCount = nItemCnt, isExtraSlot = bIsExtraSlot });
+    public void SendWarehouseDepositItem(int count, int slotNo, bool isExtraSlot) =>
+        SendForSlot(new WarehouseDepositItemCommandBody { depositInventorySlotNo = slotNo, depositCount = count, isExtraSlot = isExtraSlot });
 
     /// <param name="body">null if the warehouse is full.</param>
     public void ResponseWarehouseDepositItem(WarehouseDepositItemResponseBody body)
@@ -34,8 +34,8 @@ public partial class GameUIController
         _view.UpdateWarehouseInvenSlot(request.depositInventorySlotNo, request.isExtraSlot);
     }
 
-    public void SendWarehouseWithdrawItem(int nItemCnt, int nSlotNo) =>
-        SendForSlot(new WarehouseWithdrawItemCommandBody { withdrawWarehouseSlotNo = nSlotNo, withdrawCount = nItemCnt },
+    public void SendWarehouseWithdrawItem(int count, int slotNo) =>
+        SendForSlot(new WarehouseWithdrawItemCommandBody { withdrawWarehouseSlotNo = slotNo, withdrawCount = count },
             ClientCommandName.kCommand_ArrangeWarehouse);
 
     /// <param name="body">null if the bag is full.</param>
@@ -64,8 +64,8 @@ public partial class GameUIController
 
     // --- Gold ---
 
-    public void SendWarehouseDepositGold(long nCost, bool isOwnGold) =>
-        SendGenericCommand(new WarehouseDepositGoldCommandBody { count = nCost, isOwnGold = isOwnGold });
+    public void SendWarehouseDepositGold(long gold, bool isOwnGold) =>
+        SendGenericCommand(new WarehouseDepositGoldCommandBody { count = gold, isOwnGold = isOwnGold });
 
     public void ResponseWarehouseDepositGold(WarehouseDepositGoldResponseBody body)
     {
@@ -74,8 +74,8 @@ public partial class GameUIController
         _view.UpdateWarehouseDepositGold(request.count, request.isOwnGold);
     }
 
-    public void SendWarehouseWithdrawGold(long nCost, bool isOwnGold) =>
-        SendGenericCommand(new WarehouseWithdrawGoldCommandBody { count = nCost, isOwnGold = isOwnGold });
+    public void SendWarehouseWithdrawGold(long gold, bool isOwnGold) =>
+        SendGenericCommand(new WarehouseWithdrawGoldCommandBody { count = gold, isOwnGold = isOwnGold });
 
     public void ResponseWarehouseWithdrawGold(WarehouseWithdrawGoldResponseBody body)
     {

@@ -12,7 +12,7 @@ public interface IBagWindow
     void UpdateInventorySlotAll();
 
     /// <summary>Something has come into a slot or gone from it.</summary>
-    void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlotAll();
+    void UpdateInventorySlot(int slotNo, bool isExtraSlot) => UpdateInventorySlotAll();
 
     /// <summary>More slots are open.</summary>
     void UpdateExtendInventorySlot() => UpdateInventorySlotAll();

@@ -10,7 +10,7 @@ public sealed partial class OfferCards : HudBehaviour
 {
     const int OfferSeconds = 5;
 
-    [Child("Canvas2/PanelGame")] SceneObject m_trnfPanelGame2;
+    [Child("Canvas2/PanelGame")] SceneObject panel;
     [Child("Canvas2/PanelGame/ImageEqmpt")] SceneObject gearCard;
     [Child("Canvas2/PanelGame/ImageMarble")] SceneObject marbleCard;
 
@@ -18,10 +18,10 @@ public sealed partial class OfferCards : HudBehaviour
     [Child("Canvas2/PanelGame/ItemBelowWindow")] SceneObject itemBelowWindow;
 
     Place gearInPlay, itemInPlay;
-    Routine m_routine, m_routineMarble;
+    Routine gearClosing, marbleClosing;
 
     /// <summary>The gear that the server is asked to put on comes from the card.</summary>
-    bool m_bEqmtQst;
+    bool isPuttingOn;
 
     protected override void Wake()
     {
@@ -33,7 +33,7 @@ public sealed partial class OfferCards : HudBehaviour
     protected override void Frame()
     {
         ShowCards();
-        if (!m_trnfPanelGame2.Active) return;
+        if (!panel.Active) return;
         bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.m_chapterOpenCtrl.IsOpen || (Ui.m_DungeonUI != null && Ui.m_DungeonUI.ShowsResult);
         (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
         (isBelow ? Place.Of(itemBelowWindow) : itemInPlay).Take(marbleCard);
@@ -68,7 +68,7 @@ public sealed partial class OfferCards : HudBehaviour
         if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");
         ShowCard(gearCard, gear.ItemName, Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gear.GearId}"), gear.Grade, gear.Owned);
         Ui.GearOffers.Shown = slot;
-        m_routine = Run(StartCloseGearPopup, slot);
+        gearClosing = Run(StartCloseGearPopup, slot);
     }
 
     /// <summary>While gear waits for its card, it may be taken apart, sold or stored.</summary>
@@ -109,31 +109,31 @@ public sealed partial class OfferCards : HudBehaviour
     void EquipCurrentGear()
     {
         Log.Info($"EquipCurrentGear : {Ui.GearOffers.Count}");
-        Stop(m_routine);
+        Stop(gearClosing);
         if (PutAwayCard(gearCard, Ui.GearOffers)?.SlotItem is not HeroGear gear || !IsInBag(gear))
         {
             OpenGearPopup();
             return;
         }
         Ui.SaveCurrentBattlePower();
-        m_bEqmtQst = true;
+        isPuttingOn = true;
         Requests.SendEquipGear(Hero.GetSlotFor(gear), gear.AccountHeroGearId);
     }
 
     /// <summary>The server has put gear on, or refused to. If it was the card's, the next card comes.</summary>
     public void GoOnAfterEquip()
     {
-        if (!m_bEqmtQst) return;
-        m_bEqmtQst = false;
+        if (!isPuttingOn) return;
+        isPuttingOn = false;
         OpenGearPopup();
     }
 
     // --- Items ---
 
     /// <returns>1 for items that are used one at a time, 0 for those used by the stack, -1 for those that aren't offered.</returns>
-    static int GetItemUseCountType(int nItemType) => nItemType == ItemKind.Elixir ? 1 : IsItemUsePopup(nItemType) ? 0 : -1;
+    static int GetItemUseCountType(int itemType) => itemType == ItemKind.Elixir ? 1 : IsItemUsePopup(itemType) ? 0 : -1;
 
-    public static bool IsItemUsePopup(int nItemType) => GameUIController.IsItemUsePopup(nItemType);
+    public static bool IsItemUsePopup(int itemType) => GameUIController.IsItemUsePopup(itemType);
 
     public void OpenMarblePopup()
     {
@@ -147,8 +147,8 @@ public sealed partial class OfferCards : HudBehaviour
         ShowCard(marbleCard, held.Item.Name, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{held.Item.ItemId}"), held.Item.Grade, held.Owned);
         Ui.MarbleInventorySlotList.Shown = first;
         // A change of scene hides the card and lets its count run on.
-        Stop(m_routineMarble);
-        m_routineMarble = Run(StartCloseMarblePopup);
+        Stop(marbleClosing);
+        marbleClosing = Run(StartCloseMarblePopup);
     }
 
     IEnumerator<Wait> StartCloseMarblePopup()
@@ -160,7 +160,7 @@ public sealed partial class OfferCards : HudBehaviour
 
     void OnUseOneMarbleHandler()
     {
-        Stop(m_routineMarble);
+        Stop(marbleClosing);
         var slot = PutAwayCard(marbleCard, Ui.MarbleInventorySlotList);
         if (IsStillInBag(slot) && GetItemUseCountType(((HeroItem)slot.SlotItem).Item.ItemType) is >= 0 and var count)
             Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, count == 0 ? slot.Count : count, slot.IsExtraSlot);
@@ -185,7 +185,7 @@ public sealed partial class OfferCards : HudBehaviour
     }
 
     /// <summary>While a film is on, the HUD is away, and the cards wait.</summary>
-    void ShowCards() => m_trnfPanelGame2.Active = Ui.UICamera1.Enabled && (gearCard.Active || marbleCard.Active);
+    void ShowCards() => panel.Active = Ui.UICamera1.Enabled && (gearCard.Active || marbleCard.Active);
 
     static IEnumerable<Wait> CountDown(SceneObject card)
     {

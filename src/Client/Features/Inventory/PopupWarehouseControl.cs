@@ -109,9 +109,9 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     // --- News ---
 
-    public void UpdateInventorySlot(int nSlotNo, bool bIsExtraSlot) => bag.Redraw(nSlotNo, bIsExtraSlot);
+    public void UpdateInventorySlot(int slotNo, bool isExtraSlot) => bag.Redraw(slotNo, isExtraSlot);
     public void UpdateInventorySlotAll() => bag.Redraw();
-    public void UpdateWarehouseSlot(int nSlotNo) => warehouse.Redraw(nSlotNo);
+    public void UpdateWarehouseSlot(int slotNo) => warehouse.Redraw(slotNo);
     public void UpdateWarehouseSlotAll() => warehouse.Redraw();
     public void UpdateExtendWarehouseSlot() => warehouse.Redraw();
     public void UpdateUserGold() => (storedGold.Content, storedOwnGold.Content) = ($"{Hero.WarehouseGold:n0}", $"{Hero.WarehouseOwnGold:n0}");

@@ -5,39 +5,39 @@ public sealed partial class GameUI
 {
     // --- Potions ---
 
-    public void UpdateUseHPPotion(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUseHPPotion(int slotNo, bool isExtraSlot)
     {
         PlaySound("POSION");
         HeroCorner.SetHP();
-        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(slotNo, isExtraSlot);
         PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
     }
 
-    public void UpdateUseFPPotion(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUseFPPotion(int slotNo, bool isExtraSlot)
     {
         HeroCorner.SetFP();
-        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(slotNo, isExtraSlot);
     }
 
-    public void UpdateUseAtonePotion(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUseAtonePotion(int slotNo, bool isExtraSlot)
     {
-        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(slotNo, isExtraSlot);
         Overheads.UpdatePlayerHUD();
     }
 
     // --- Strength ---
 
-    public void UpdateUseElixir(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUseElixir(int slotNo, bool isExtraSlot)
     {
         UpdateBuffs();
         HeroCorner.SetFP();
-        UpdateSlotAndValues(nSlotNo, bIsExtraSlot);
+        UpdateSlotAndValues(slotNo, isExtraSlot);
     }
 
-    public void UpdateUseMarble(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUseMarble(int slotNo, bool isExtraSlot)
     {
         UpdateSetBuff(isFirst: false);
-        ShowNewStrength(nSlotNo, bIsExtraSlot);
+        ShowNewStrength(slotNo, isExtraSlot);
     }
 
     internal void ShowNewStrength(int slotNo, bool isExtraSlot)
@@ -54,38 +54,38 @@ public sealed partial class GameUI
 
     // --- Things ---
 
-    public void UpdateUsePatternScroll(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUsePatternScroll(int slotNo, bool isExtraSlot)
     {
-        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(slotNo, isExtraSlot);
         WhenOpen(CharacterWindow, window => window.UpdatePatternScroll());
     }
 
-    public void UpdateUseExchangeTicket(int nSlotNo, bool bIsExtraSlot)
+    public void UpdateUseExchangeTicket(int slotNo, bool isExtraSlot)
     {
-        UpdateInventorySlot(nSlotNo, bIsExtraSlot);
+        UpdateInventorySlot(slotNo, isExtraSlot);
         OfferNewItems();
         if (GearOffers.Count > 0) OfferCards.OpenGearPopup();
     }
 
     // --- Called by name only ---
 
-    public void UpdateUseBeadPowder(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseGuildPoint(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseHeart(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseBeadPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseHighRankFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseHighRankAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseStarEssensePocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseVipPointToken(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseFameSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseMagicPowderBundle(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseExpTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseAchieveSeal(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseCostumeTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseUniqueGearTicket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseGoldBar(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseGoldPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseOwnDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseBonusDiaPocket(int nSlotNo, bool bIsExtraSlot) => UpdateInventorySlot(nSlotNo, bIsExtraSlot);
-    public void UpdateUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) => ShowNewStrength(nSlotNo, bIsExtraSlot);
+    public void UpdateUseBeadPowder(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseGuildPoint(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseHeart(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseBeadPocket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseHighRankFameSeal(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseHighRankAchieveSeal(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseStarEssensePocket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseVipPointToken(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseFameSeal(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseMagicPowderBundle(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseExpTicket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseAchieveSeal(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseCostumeTicket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseUniqueGearTicket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseGoldBar(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseGoldPocket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseOwnDiaPocket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseBonusDiaPocket(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
+    public void UpdateUseCostumeCollectionDesignationTicket(int slotNo, bool isExtraSlot) => ShowNewStrength(slotNo, isExtraSlot);
 }

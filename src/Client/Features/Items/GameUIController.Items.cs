@@ -5,22 +5,22 @@ public partial class GameUIController
 {
     // --- Money ---
 
-    public void SendUseGoldBar(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldBarCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseGoldBar(int slotNo, int count, bool isExtraSlot) => SendUse<UseGoldBarCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseGoldBar(UseGoldBarResponseBody response) =>
         FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateInventorySlot, (ItemKind.GoldBar, response.date));
 
-    public void SendUseGoldPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGoldPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseGoldPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseGoldPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseGoldPocket(UseGoldPocketResponseBody response) =>
         FinishUse("A02_TXT_070", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateInventorySlot);
 
-    public void SendUseOwnDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseOwnDiaPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseOwnDiaPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseOwnDiaPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseOwnDiaPocket(UseOwnDiaPocketResponseBody response) =>
         FinishUse("A02_TXT_075", (Hero.OwnDia, Hero.OwnDia = response.ownDia), _view.UpdateInventorySlot);
 
-    public void SendUseBonusDiaPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBonusDiaPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseBonusDiaPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseBonusDiaPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseBonusDiaPocket(UseBonusDiaPocketResponseBody response)
     {
@@ -31,42 +31,42 @@ public partial class GameUIController
 
     // --- Materials ---
 
-    public void SendUseMagicPowderBundle(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendUse<UseMagicPowderBundleCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseMagicPowderBundle(int slotNo, int count, bool isExtraSlot) =>
+        SendUse<UseMagicPowderBundleCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseMagicPowderBundle(UseMagicPowderBundleResponseBody response) =>
         FinishUse("A02_TXT_073", (Hero.MagicPowder, Hero.MagicPowder = response.magicPowder), _view.UpdateInventorySlot);
 
-    public void SendUseStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendUse<UseStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseStarEssensePocket(int slotNo, int count, bool isExtraSlot) =>
+        SendUse<UseStarEssensePocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseStarEssensePocket(UseStarEssensePocketResponseBody response) =>
         FinishUse("A02_TXT_113", (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateInventorySlot);
 
-    public void SendUseNormalStarEssensePocket(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendUse<UseNormalStarEssensePocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseNormalStarEssensePocket(int slotNo, int count, bool isExtraSlot) =>
+        SendUse<UseNormalStarEssensePocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseNormalStarEssensePocket(UseNormalStarEssensePocketResponseBody response) => FinishUse("A02_TXT_170",
         (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateInventorySlot, (ItemKind.NormalStarEssensePocket, response.date));
 
-    public void SendUseHeart(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHeartCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseHeart(int slotNo, int count, bool isExtraSlot) => SendUse<UseHeartCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseHeart(UseHeartResponseBody response) =>
         FinishUse("A02_TXT_129", (Hero.Heart, Hero.Heart = response.heart), _view.UpdateInventorySlot);
 
-    public void SendUseBeadPocket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPocketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseBeadPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseBeadPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseBeadPocket(UseBeadPocketResponseBody response) =>
         FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateInventorySlot, (ItemKind.BeadPocket, response.date));
 
-    public void SendUseBeadPowder(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseBeadPowderCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseBeadPowder(int slotNo, int count, bool isExtraSlot) => SendUse<UseBeadPowderCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseBeadPowder(UseBeadPowderResponseBody response) =>
         FinishUse("A02_TXT_128", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateInventorySlot);
 
     // --- Points ---
 
-    public void SendUseGuildPoint(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseGuildPointCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseGuildPoint(int slotNo, int count, bool isExtraSlot) => SendUse<UseGuildPointCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseGuildPoint(UseGuildPointResponseBody response)
     {
@@ -75,7 +75,7 @@ public partial class GameUIController
         FinishUse("A02_TXT_127", total, _view.UpdateInventorySlot);
     }
 
-    public void SendUseAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAchieveSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseAchieveSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseAchieveSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseAchieveSeal(UseAchieveSealResponseBody response)
     {
@@ -84,8 +84,8 @@ public partial class GameUIController
         _view.NoticeAcquirableAchieve();
     }
 
-    public void SendUseHighRankAchieveSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) =>
-        SendUse<UseHighRankAchieveSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseHighRankAchieveSeal(int slotNo, int count, bool isExtraSlot) =>
+        SendUse<UseHighRankAchieveSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseHighRankAchieveSeal(UseHighRankAchieveSealResponseBody response)
     {
@@ -93,7 +93,7 @@ public partial class GameUIController
         _view.NoticeAcquirableAchieve();
     }
 
-    public void SendUseFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseFameSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseFameSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseFameSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseFameSeal(UseFameSealResponseBody response)
     {
@@ -101,7 +101,7 @@ public partial class GameUIController
         _view.MenuMarks.UpdateTrainingNotice();
     }
 
-    public void SendUseHighRankFameSeal(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseHighRankFameSealCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseHighRankFameSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseHighRankFameSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseHighRankFameSeal(UseHighRankFameSealResponseBody response)
     {
@@ -109,7 +109,7 @@ public partial class GameUIController
         _view.MenuMarks.UpdateTrainingNotice();
     }
 
-    public void SendUseAtonePotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseAtonePotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseAtonePotion(int slotNo, int count, bool isExtraSlot) => SendUse<UseAtonePotionCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseAtonePotion(UseAtonePotionResponseBody response) =>
         FinishUse("A02_TXT_125", (Hero.PkPoint, Hero.PkPoint = response.pkPoint), _view.UpdateUseAtonePotion, (ItemKind.AtonePotion, response.date));

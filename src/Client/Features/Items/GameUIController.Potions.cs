@@ -10,22 +10,22 @@ public partial class GameUIController
 
     // --- By hand ---
 
-    public void SendUseHPPotion(int nSlotNo, bool bIsExtraSlot) =>
-        SendForSlot(new UseHPPotionCommandBody { useItemInventorySlotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+    public void SendUseHPPotion(int slotNo, bool isExtraSlot) =>
+        SendForSlot(new UseHPPotionCommandBody { useItemInventorySlotNo = slotNo, isExtraSlot = isExtraSlot });
 
     /// <param name="response">null when it is refused.</param>
-    public void ResponseUseHPPotion(int nRetCd, UseHPPotionResponseBody response)
+    public void ResponseUseHPPotion(int returnCode, UseHPPotionResponseBody response)
     {
-        if (nRetCd != 0)
+        if (returnCode != 0)
         {
-            DisplayToastMessage(nRetCd switch
+            DisplayToastMessage(returnCode switch
             {
                 1 => Say("A02_TXT_183"),
                 101 => Say("A03_TXT_270"),
                 102 => Say("A03_TXT_271"),
                 103 => Say("A22_TXT_039"),
                 104 => Say("A03_TXT_518"),
-                _ => $"ERROR : {nRetCd}",
+                _ => $"ERROR : {returnCode}",
             });
             return;
         }
@@ -57,17 +57,17 @@ public partial class GameUIController
 
     // --- Settings ---
 
-    public void SendPotionSetting(int nManualHpPotionId) => SendGenericCommand(new HpPotionSettingCommandBody { manualHpPotionId = nManualHpPotionId });
+    public void SendPotionSetting(int manualHpPotionId) => SendGenericCommand(new HpPotionSettingCommandBody { manualHpPotionId = manualHpPotionId });
 
     public void ResponsePotionSetting() => _view.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Request<HpPotionSettingCommandBody>().manualHpPotionId);
 
-    public void SendAutomaticUseHpPotion(bool bAutomaticUseHpPotion) =>
-        SendGenericCommand(new AutomaticUseHpPotionCommandBody { isAutomaticUseHpPotion = bAutomaticUseHpPotion });
+    public void SendAutomaticUseHpPotion(bool isAutomatic) =>
+        SendGenericCommand(new AutomaticUseHpPotionCommandBody { isAutomaticUseHpPotion = isAutomatic });
 
-    /// <param name="nPer">below so many percent of HP the server gives a potion.</param>
-    public void SendPotionAutoRateBattleSetting(int nPer)
+    /// <param name="percent">below so many percent of HP the server gives a potion.</param>
+    public void SendPotionAutoRateBattleSetting(int percent)
     {
-        Hero.HpPotionAutoRate = nPer;
-        SendGenericCommand(new PotionAutoRateBattleSettingCommandBody { hpPotionAutoRate = nPer });
+        Hero.HpPotionAutoRate = percent;
+        SendGenericCommand(new PotionAutoRateBattleSettingCommandBody { hpPotionAutoRate = percent });
     }
 }

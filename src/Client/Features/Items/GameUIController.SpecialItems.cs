@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     // --- Strength for a while, and for good ---
 
-    public void SendUseElixir(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseElixirCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseElixir(int slotNo, int count, bool isExtraSlot) => SendUse<UseElixirCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseElixir(UseElixirResponseBody response)
     {
@@ -19,7 +19,7 @@ public partial class GameUIController
         Toast("A02_TXT_087", item.Name);
     }
 
-    public void SendUseMarble(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseMarbleCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseMarble(int slotNo, int count, bool isExtraSlot) => SendUse<UseMarbleCommandBody>(slotNo, count, isExtraSlot);
 
     /// <summary>A marble raises one stat. The reply has the totals of all four, or of that one alone.</summary>
     public void ResponseUseMarble(UseMarbleResponseBody response)
@@ -36,7 +36,7 @@ public partial class GameUIController
         static bool HasChanged(int now, int before) => now > 0 && now != before;
     }
 
-    public void SendUseExpTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseExpTicketCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseExpTicket(int slotNo, int count, bool isExtraSlot) => SendUse<UseExpTicketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseExpTicket(UseExpTicketResponseBody response)
     {
@@ -58,11 +58,11 @@ public partial class GameUIController
 
     // --- FP ---
 
-    public void SendUseFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseFPPotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseFPPotion(int slotNo, int count, bool isExtraSlot) => SendUse<UseFPPotionCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseFPPotion(UseFPPotionResponseBody response) => FinishUse("A03_TXT_420", SetFP(response.fp), _view.UpdateUseFPPotion);
 
-    public void SendUseNormalFPPotion(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUse<UseNormalFPPotionCommandBody>(nSlotNo, nCnt, bIsExtraSlot);
+    public void SendUseNormalFPPotion(int slotNo, int count, bool isExtraSlot) => SendUse<UseNormalFPPotionCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseNormalFPPotion(UseNormalFPPotionResponseBody response) =>
         FinishUse("A02_TXT_169", SetFP(response.fp), _view.UpdateUseFPPotion, (ItemKind.NormalFPPotion, response.date));
@@ -78,7 +78,7 @@ public partial class GameUIController
 
     // --- Loot ---
 
-    public void SendUsePatternScroll(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UsePatternScrollCommandBody>(nSlotNo, bIsExtraSlot);
+    public void SendUsePatternScroll(int slotNo, int count, bool isExtraSlot) => SendUseOne<UsePatternScrollCommandBody>(slotNo, isExtraSlot);
 
     public void ResponseUsePatternScroll(UsePatternScrollResponseBody response)
     {
@@ -90,7 +90,7 @@ public partial class GameUIController
 
     // --- Gear and pets. The changed slots of these replies include the ticket's own. ---
 
-    public void SendUseUniqueGearTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseUniqueGearTicketCommandBody>(nSlotNo, bIsExtraSlot);
+    public void SendUseUniqueGearTicket(int slotNo, int count, bool isExtraSlot) => SendUseOne<UseUniqueGearTicketCommandBody>(slotNo, isExtraSlot);
 
     public void ResponseUseUniqueGearTicket(UseUniqueGearTicketResponseBody response)
     {
@@ -102,11 +102,11 @@ public partial class GameUIController
         ShowUsed(_view.UpdateInventorySlot);
     }
 
-    public void SendUseExchangeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseExchangeTicketCommandBody>(nSlotNo, bIsExtraSlot);
+    public void SendUseExchangeTicket(int slotNo, int count, bool isExtraSlot) => SendUseOne<UseExchangeTicketCommandBody>(slotNo, isExtraSlot);
 
     public void ResponseUseExchangeTicket(UseExchangeTicketResponseBody response)
     {
-        UpdateInventorySlots(response.changedInventorySlots, [.. response.gears.Select(MakeHeroGear)], bUsePopup: true);
+        UpdateInventorySlots(response.changedInventorySlots, [.. response.gears.Select(MakeHeroGear)], offersItems: true);
         foreach (var record in response.pets)
         {
             var pet = TakeInPet(record);
@@ -124,7 +124,7 @@ public partial class GameUIController
 
     // --- Costumes ---
 
-    public void SendUseCostumeTicket(int nSlotNo, int nCnt, bool bIsExtraSlot) => SendUseOne<UseCostumeTicketCommandBody>(nSlotNo, bIsExtraSlot);
+    public void SendUseCostumeTicket(int slotNo, int count, bool isExtraSlot) => SendUseOne<UseCostumeTicketCommandBody>(slotNo, isExtraSlot);
 
     public void ResponseUseCostumeTicket(UseCostumeTicketResponseBody response)
     {
@@ -135,8 +135,8 @@ public partial class GameUIController
         ShowUsed(_view.UpdateInventorySlot);
     }
 
-    public void SendUseCostumeCollectionDesignationTicket(int nSlotNo, bool bIsExtraSlot) =>
-        SendUseOne<UseCostumeCollectionDesignationTicketCommandBody>(nSlotNo, bIsExtraSlot);
+    public void SendUseCostumeCollectionDesignationTicket(int slotNo, bool isExtraSlot) =>
+        SendUseOne<UseCostumeCollectionDesignationTicketCommandBody>(slotNo, isExtraSlot);
 
     /// <summary>The collection that the ticket has chosen waits to be applied.</summary>
     public void ResponseUseCostumeCollectionDesignationTicket(UseCostumeCollectionDesignationTicketResponseBody response)
@@ -150,7 +150,7 @@ public partial class GameUIController
 
     // --- VIP points ---
 
-    public void SendUseVipPointToken(bool bIsExtraSlot, int nSlotNo, int nCount) => SendUse<UseVipPointTokenCommandBody>(nSlotNo, nCount, bIsExtraSlot);
+    public void SendUseVipPointToken(bool isExtraSlot, int slotNo, int count) => SendUse<UseVipPointTokenCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseVipPointToken(UseVipPointTokenResponseBody body)
     {
@@ -160,13 +160,13 @@ public partial class GameUIController
 
     // --- A new name ---
 
-    public void SendChangeHeroName(string sNickName, int nSlotNo, bool bIsExtraSlot) =>
-        SendForSlot(new UseExchangeNameTicketCommandBody { changeName = sNickName, slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+    public void SendChangeHeroName(string name, int slotNo, bool isExtraSlot) =>
+        SendForSlot(new UseExchangeNameTicketCommandBody { changeName = name, slotNo = slotNo, isExtraSlot = isExtraSlot });
 
-    public void ResponseChangeHeroName(int nReturnCode)
+    public void ResponseChangeHeroName(int returnCode)
     {
-        if (nReturnCode == 0) _view.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), _view.HeroNameDialog.UpdateChangeHeroName);
-        else if (nReturnCode switch { 102 => "A01_TXT_032", 104 => "A01_TXT_067", 105 => "A01_TXT_068", 106 => "A03_TXT_518", _ => null } is { } reason)
+        if (returnCode == 0) _view.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), _view.HeroNameDialog.UpdateChangeHeroName);
+        else if (returnCode switch { 102 => "A01_TXT_032", 104 => "A01_TXT_067", 105 => "A01_TXT_068", 106 => "A03_TXT_518", _ => null } is { } reason)
             Toast(reason);
     }
 }

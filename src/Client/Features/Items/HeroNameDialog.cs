@@ -13,11 +13,11 @@ public sealed partial class HeroNameDialog : HudBehaviour
         On(heroNameDialog, "PopupBackground/ButtonClose", CloseChangeHeroNamePopup);
     }
 
-    public void OpenChangeHeroNamePopup(int nSlotNo, bool bIsExtraSlot)
+    public void OpenChangeHeroNamePopup(int slotNo, bool isExtraSlot)
     {
         heroNameDialog.Active = true;
         heroNameDialog.MoveFirst();
-        var ticket = Hero.GetInventorySlot(nSlotNo, bIsExtraSlot);
+        var ticket = Hero.GetInventorySlot(slotNo, isExtraSlot);
         Rewire(heroNameButton, () => SendHeroName(ticket));
     }
 

@@ -7,12 +7,12 @@ public sealed class ItemHandling
     InventorySlot asked;
 
     /// <summary>Uses so many of what lies in a slot of the bag, or as many of them as a limit still allows.</summary>
-    public void OnUseHeroItem(int nSlotNo, int nCnt, bool bIsExtraSlot)
+    public void OnUseHeroItem(int slotNo, int count, bool isExtraSlot)
     {
-        Log.Info($"OnUseHeroItem:{nSlotNo}:{nCnt}");
-        if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) is not { SlotItem: HeroItem { Item: { } item } } slot || slot.Count < nCnt) return;
-        nCnt = Math.Min(nCnt, MostNeeded(item));
-        if (nCnt < 1)
+        Log.Info($"OnUseHeroItem:{slotNo}:{count}");
+        if (Hero.GetInventorySlot(slotNo, isExtraSlot) is not { SlotItem: HeroItem { Item: { } item } } slot || slot.Count < count) return;
+        count = Math.Min(count, MostNeeded(item));
+        if (count < 1)
         {
             Ui.Tell("A02_TXT_905");
             return;
@@ -33,7 +33,7 @@ public sealed class ItemHandling
             case ItemKind.BeadPowder: Send(Requests.SendUseBeadPowder); break;
             case ItemKind.GuildPoint: Send(Requests.SendUseGuildPoint); break;
             case ItemKind.ExchangeTicket: Send(Requests.SendUseExchangeTicket); break;
-            case ItemKind.VipPointToken: Requests.SendUseVipPointToken(bIsExtraSlot, nSlotNo, nCnt); break;
+            case ItemKind.VipPointToken: Requests.SendUseVipPointToken(isExtraSlot, slotNo, count); break;
 
             case ItemKind.GoldBar: SendForToday(Requests.SendUseGoldBar); break;
             case ItemKind.AchieveSeal: SendForToday(Requests.SendUseAchieveSeal); break;
@@ -44,8 +44,8 @@ public sealed class ItemHandling
             case ItemKind.Marble: SendAtMost(GetAvailableUsedMarbleCount(item.ItemId), "A02_TXT_082", Requests.SendUseMarble); break;
 
             case ItemKind.HpPotion: UseHpPotion(slot); break;
-            case ItemKind.Elixir: UseElixir(slot, item, nCnt); break;
-            case ItemKind.UniqueGearTicket: UseUniqueGearTicket(slot, item, nCnt); break;
+            case ItemKind.Elixir: UseElixir(slot, item, count); break;
+            case ItemKind.UniqueGearTicket: UseUniqueGearTicket(slot, item, count); break;
             case ItemKind.PatternScroll: UsePatternScroll(slot, item); break;
             case ItemKind.CostumeTicket: UseCostumeTicket(slot, item); break;
             case ItemKind.CostumeCollectionTicket: UseCostumeCollectionTicket(slot); break;
@@ -56,13 +56,13 @@ public sealed class ItemHandling
             case ItemKind.PetDrawTicket: TakeToPetDraws(); break;
         }
 
-        void Send(Action<int, int, bool> request) => request(nSlotNo, nCnt, bIsExtraSlot);
+        void Send(Action<int, int, bool> request) => request(slotNo, count, isExtraSlot);
 
         void SendForToday(Action<int, int, bool> request) => SendAtMost(Config.GetItemTypeRemainCount(item.ItemType), "A02_TXT_081", request);
 
         void SendAtMost(int allowed, string refusal, Action<int, int, bool> request)
         {
-            if (allowed > 0) request(nSlotNo, Math.Min(nCnt, allowed), bIsExtraSlot);
+            if (allowed > 0) request(slotNo, Math.Min(count, allowed), isExtraSlot);
             else Ui.Tell(refusal);
         }
     }
@@ -80,10 +80,10 @@ public sealed class ItemHandling
     }
 
     /// <returns>how many marbles of a kind still fit under the limit of the hero's tradition; 0 for other items.</returns>
-    public static int GetAvailableUsedMarbleCount(int nItemId)
+    public static int GetAvailableUsedMarbleCount(int itemId)
     {
         const int pointsAMarble = 2;
-        int? stat = (nItemId - Items.StatMarble) switch { 1 => Hero.Strength, 2 => Hero.Agility, 3 => Hero.Intelligence, 4 => Hero.Stamina, _ => null };
+        int? stat = (itemId - Items.StatMarble) switch { 1 => Hero.Strength, 2 => Hero.Agility, 3 => Hero.Intelligence, 4 => Hero.Stamina, _ => null };
         return (Config.TraditionList.Find(Hero.Tradition)?.MarbleStatLimit - stat) / pointsAMarble ?? 0;
     }
 
@@ -177,6 +177,6 @@ public sealed class ItemHandling
     // --- Called by name only ---
 
     /// <returns>whether so many marbles of a kind still fit under the limit of the hero's tradition.</returns>
-    public static bool IsUsedMarble(int nItemId, int nCnt) =>
-        nCnt > 0 && GetAvailableUsedMarbleCount(nItemId) >= nCnt;
+    public static bool IsUsedMarble(int itemId, int count) =>
+        count > 0 && GetAvailableUsedMarbleCount(itemId) >= count;
 }

@@ -6,18 +6,18 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed partial class PotionSlots : HudBehaviour
 {
-    [Child("Canvas/PanelPotion")] SceneObject m_trPanelPotion;
+    [Child("Canvas/PanelPotion")] SceneObject potionPanel;
     [Child("Canvas/PanelMenuRight/ButtonPotion")] SceneObject manualPotion;
-    [Child("Canvas/PanelMenuRight/ButtonPotion/CoolTime")] Image m_imageManualPotionCoolTime;
-    [Child("Canvas/PanelMenuRight/ButtonPotion/CoolTime/TextCount")] Text m_textManualPotionCoolTime;
+    [Child("Canvas/PanelMenuRight/ButtonPotion/CoolTime")] Image manualCoolTime;
+    [Child("Canvas/PanelMenuRight/ButtonPotion/CoolTime/TextCount")] Text manualCoolTimeText;
     [Child("Canvas/PanelMenuRight/ToggleAutoPotion")] Toggle autoPotion;
-    [Child("Canvas/PanelMenuRight/ToggleAutoPotion/CoolTime")] Image m_imageAutoPotionCoolTime;
-    [Child("Canvas/PanelMenuRight/ToggleAutoPotion/CoolTime/TextCount")] Text m_textAutoPotionCoolTime;
+    [Child("Canvas/PanelMenuRight/ToggleAutoPotion/CoolTime")] Image autoCoolTime;
+    [Child("Canvas/PanelMenuRight/ToggleAutoPotion/CoolTime/TextCount")] Text autoCoolTimeText;
     [Child("Canvas/PanelPotion/Background/ScrollView/Viewport/Content")] SceneObject potionList;
     [Child("Canvas/PanelPotion/Background/ScrollView/TextNoPotion")] SceneObject noPotion;
 
     /// <summary>The player holds the potion's button.</summary>
-    bool m_bPotionDown;
+    bool isHeld;
 
     protected override void Wake()
     {
@@ -32,10 +32,10 @@ public sealed partial class PotionSlots : HudBehaviour
     {
         var constants = Config.GameConfig;
         Requests.HpPotionTimer = CoolPotion(
-            Requests.HpPotionTimer, constants.ManualHpPotionCoolTime, m_imageManualPotionCoolTime, m_textManualPotionCoolTime);
+            Requests.HpPotionTimer, constants.ManualHpPotionCoolTime, manualCoolTime, manualCoolTimeText);
         if (Ui.m_popCharcCtrl != null) Ui.m_popCharcCtrl.HpCoolTime = Requests.HpPotionTimer;
         Requests.AutomaticHpPotionTimer = CoolPotion(
-            Requests.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, m_imageAutoPotionCoolTime, m_textAutoPotionCoolTime);
+            Requests.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, autoCoolTime, autoCoolTimeText);
     }
 
     /// <returns>the seconds left; -1 when it can be used.</returns>
@@ -48,14 +48,14 @@ public sealed partial class PotionSlots : HudBehaviour
     }
 
     /// <summary>Shows both potions and how many there are.</summary>
-    public void SetHpPotionSlot(int nAutomaticHpPotionId, int nManualHpPotionId)
+    public void SetHpPotionSlot(int automaticHpPotionId, int manualHpPotionId)
     {
         int last = Hero.ManualHpPotionId;
-        (Hero.AutomaticHpPotionId, Hero.ManualHpPotionId) = (nAutomaticHpPotionId, nManualHpPotionId);
-        ShowPotion(autoPotion.Object, nAutomaticHpPotionId);
-        ShowPotion(manualPotion, nManualHpPotionId);
-        bool isNew = last >= 1 && nManualHpPotionId >= 1 && last != nManualHpPotionId;
-        if (isNew && Hero.GetItemCount(nManualHpPotionId) == 0) SendPotionSetting(nManualHpPotionId);
+        (Hero.AutomaticHpPotionId, Hero.ManualHpPotionId) = (automaticHpPotionId, manualHpPotionId);
+        ShowPotion(autoPotion.Object, automaticHpPotionId);
+        ShowPotion(manualPotion, manualHpPotionId);
+        bool isNew = last >= 1 && manualHpPotionId >= 1 && last != manualHpPotionId;
+        if (isNew && Hero.GetItemCount(manualHpPotionId) == 0) SendPotionSetting(manualHpPotionId);
     }
 
     static void ShowPotion(SceneObject slot, int itemId)
@@ -80,10 +80,10 @@ public sealed partial class PotionSlots : HudBehaviour
             Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, 1, slot.IsExtraSlot);
     }
 
-    public void OnValueChangedAutoPotionToggle(bool bIsOn)
+    public void OnValueChangedAutoPotionToggle(bool isOn)
     {
-        autoPotion.Need("ImageEffect").Active = bIsOn;
-        if (!bIsOn || HasAutomaticPotion) Requests.SendAutomaticUseHpPotion(bIsOn);
+        autoPotion.Need("ImageEffect").Active = isOn;
+        if (!isOn || HasAutomaticPotion) Requests.SendAutomaticUseHpPotion(isOn);
         else
         {
             Ui.Tell("A02_TXT_178");
@@ -93,27 +93,27 @@ public sealed partial class PotionSlots : HudBehaviour
 
     static bool HasAutomaticPotion => Hero is { AutomaticHpPotionId: > 0 and var potion } hero && hero.GetItemCount(potion) > 0;
 
-    public void SetHpPotionUseAutomatic(bool bUseAutomatic)
+    public void SetHpPotionUseAutomatic(bool isAutomatic)
     {
-        if (autoPotion.IsOn != bUseAutomatic) autoPotion.IsOn = bUseAutomatic && HasAutomaticPotion;
+        if (autoPotion.IsOn != isAutomatic) autoPotion.IsOn = isAutomatic && HasAutomaticPotion;
     }
 
     // --- The choice ---
 
-    public void OnPotionPointerDown() => m_bPotionDown = true;
-    public void OnPotionPointerUp() => m_bPotionDown = false;
+    public void OnPotionPointerDown() => isHeld = true;
+    public void OnPotionPointerUp() => isHeld = false;
 
-    /// <param name="nIndex">0 only shows what there is.</param>
-    public void OpenPotionPopup(int nIndex)
+    /// <param name="index">0 only shows what there is.</param>
+    public void OpenPotionPopup(int index)
     {
-        if (!m_bPotionDown) return;
-        m_bPotionDown = false;
+        if (!isHeld) return;
+        isHeld = false;
         ClosePotionPopup();
-        m_trPanelPotion.Active = true;
+        potionPanel.Active = true;
         var potions = Config.ItemList.Where(item => item.ItemType == ItemKind.HpPotion).OrderBy(item => item.ItemId).ToList();
         noPotion.Active = potions.Count == 0;
         for (int i = 0; i < potions.Count; i++)
-            if (CanDrink(potions[i])) AddPotion(potions[i], i + 1, nIndex != 0);
+            if (CanDrink(potions[i])) AddPotion(potions[i], i + 1, index != 0);
     }
 
     static bool CanDrink(Item potion) => potion.ManualUseEnabled && !(potion.CsRequiredHeroLevel > Hero.TotalLevel) && Hero.GetItemCount(potion.ItemId) > 0;
@@ -134,8 +134,8 @@ public sealed partial class PotionSlots : HudBehaviour
     public void ClosePotionPopup()
     {
         potionList.DestroyChildren();
-        m_trPanelPotion.Active = false;
+        potionPanel.Active = false;
     }
 
-    public void SendPotionSetting(int nManualHpPotionId) => Requests.SendPotionSetting(nManualHpPotionId);
+    public void SendPotionSetting(int manualHpPotionId) => Requests.SendPotionSetting(manualHpPotionId);
 }

@@ -20,11 +20,11 @@ public sealed partial class GameUI
         window.SendMailInfoEvent.On(this, Requests.SendMailInfo);
     });
 
-    /// <param name="bTransition">a letter is still sealed.</param>
-    public void UpdateMailList(List<PostMail> mailList, bool bTransition)
+    /// <param name="isMarked">a letter is still sealed.</param>
+    public void UpdateMailList(List<PostMail> mailList, bool isMarked)
     {
         WhenOpen(PostWindow, window => window.UpdateMailList(mailList));
-        MenuMarks.TurnPostButton(bTransition);
+        MenuMarks.TurnPostButton(isMarked);
     }
 
     public void UpdateMailInfo(PostMail mail) => WhenOpen(PostWindow, window => window.UpdateMailInfo(mail));

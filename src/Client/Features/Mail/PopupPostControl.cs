@@ -50,26 +50,26 @@ public sealed partial class PopupPostControl : Behaviour
     [Child("PopupBackground/Buttons/Button0")] Button receiveTicked;
     [Child("PopupBackground/Buttons/Button1")] Button deleteTicked;
     [Child("PopupBackground/Button")] Button receive;
-    [Child("Popup")] SceneObject m_trnfPopup;
+    [Child("Popup")] SceneObject dialogs;
 
-    readonly WindowPart<MailDialog> m_trnfPopupMessage = new("gui_post", "PopupMessage");
+    readonly WindowPart<MailDialog> mailDialog = new("gui_post", "PopupMessage");
     readonly List<MailRow> rows = [];
 
     /// <summary>The ids of the ticked letters, also of those whose rows are still to come.</summary>
     readonly HashSet<string> ticked = [];
 
-    List<PostMail> m_lMailList = [];
+    List<PostMail> allMails = [];
 
     /// <summary>What was asked for last.</summary>
-    List<PostMail> m_lReceivedMailList = [];
+    List<PostMail> mailsToReceive = [];
 
-    string[] m_lDeletedMailList = [];
+    string[] deletedIds = [];
 
     /// <summary>The id of the letter that is being read, and of one that was asked for while it was; null for none.</summary>
     string readId, receivedAloneId;
 
-    PostMail MailOf(string id) => m_lMailList.Find(mail => mail.sMailId == id);
-    List<PostMail> Ticked => m_lMailList.FindAll(mail => ticked.Contains(mail.sMailId));
+    PostMail MailOf(string id) => allMails.Find(mail => mail.sMailId == id);
+    List<PostMail> Ticked => allMails.FindAll(mail => ticked.Contains(mail.sMailId));
 
     protected override void Wake()
     {
@@ -82,14 +82,14 @@ public sealed partial class PopupPostControl : Behaviour
 
     protected override void Start() => SendMailListEvent.Raise();
 
-    public bool GetIsRemainSealedMail() => m_lMailList.Exists(mail => mail.IsSealed);
+    public bool GetIsRemainSealedMail() => allMails.Exists(mail => mail.IsSealed);
 
     // --- The list ---
 
     public void UpdateMailList(List<PostMail> mailList)
     {
         RemoveRows();
-        m_lMailList = mailList;
+        allMails = mailList;
         list.VerticalPosition = 1;
         Run(InstantiateMails);
     }
@@ -104,9 +104,9 @@ public sealed partial class PopupPostControl : Behaviour
 
     IEnumerator<Wait> InstantiateMails()
     {
-        while (rows.Count < m_lMailList.Count)
+        while (rows.Count < allMails.Count)
         {
-            InstantiateMail(m_lMailList[rows.Count]);
+            InstantiateMail(allMails[rows.Count]);
             yield return Wait.Frame;
         }
     }
@@ -125,7 +125,7 @@ public sealed partial class PopupPostControl : Behaviour
         {
             if (isOn) ticked.Add(mail.sMailId);
             else ticked.Remove(mail.sMailId);
-            tickAll.SetSilently(ticked.Count == m_lMailList.Count);
+            tickAll.SetSilently(ticked.Count == allMails.Count);
         });
         rows.Add(row);
     }
@@ -139,7 +139,7 @@ public sealed partial class PopupPostControl : Behaviour
     void TickAll(bool isOn)
     {
         ticked.Clear();
-        if (isOn) ticked.UnionWith(m_lMailList.Select(mail => mail.sMailId));
+        if (isOn) ticked.UnionWith(allMails.Select(mail => mail.sMailId));
         tickAll.SetSilently(isOn);
         foreach (var row in rows) row.Tick.SetSilently(isOn);
     }
@@ -149,10 +149,10 @@ public sealed partial class PopupPostControl : Behaviour
     /// <summary>The row of the letter that is being read calls it read when another one is chosen.</summary>
     public void UpdateMailInfo(PostMail mail)
     {
-        int index = m_lMailList.FindIndex(listed => listed.sMailId == mail.sMailId);
+        int index = allMails.FindIndex(listed => listed.sMailId == mail.sMailId);
         if (index < 0) return;
         mail.bOpened = true;
-        m_lMailList[index] = mail;
+        allMails[index] = mail;
         if (mail.sMailId == readId) UpdateMailInfoUI(mail);
         else Redraw(mail);
     }
@@ -169,14 +169,14 @@ public sealed partial class PopupPostControl : Behaviour
     void ReceiveReadMail()
     {
         receivedAloneId = readId;
-        ReceiveMail(m_lMailList.FindAll(mail => mail.sMailId == readId));
+        ReceiveMail(allMails.FindAll(mail => mail.sMailId == readId));
     }
 
     /// <returns>whether one of the letters had something to ask for.</returns>
     bool ReceiveMail(List<PostMail> mails)
     {
         if (GameUI.IsUnanswered(ClientCommandName.kCommand_MailReceive)) return false;
-        m_lReceivedMailList = mails;
+        mailsToReceive = mails;
         string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
         else Ui.Tell("A11_TXT_008");
@@ -220,7 +220,7 @@ public sealed partial class PopupPostControl : Behaviour
 
     // --- Deleting ---
 
-    MailDialog Dialog => m_trnfPopupMessage.Show(m_trnfPopup);
+    MailDialog Dialog => mailDialog.Show(dialogs);
 
     public void DeleteSelectedMail()
     {
@@ -230,14 +230,14 @@ public sealed partial class PopupPostControl : Behaviour
         else Dialog.Ask("A11_NAME_003", "A11_TXT_007", "A11_BTN_006", "A11_BTN_007", () => Delete(ids));
     }
 
-    void Delete(string[] ids) => SendDeletedMailEvent.Raise(m_lDeletedMailList = ids);
+    void Delete(string[] ids) => SendDeletedMailEvent.Raise(deletedIds = ids);
 
     public void UpdateDeletedMail()
     {
         Ui.Tell("A11_TXT_013");
         RemoveRows();
-        if (m_lDeletedMailList.Contains(readId)) ResetPostInfo();
-        (m_lDeletedMailList, readId) = ([], null);
+        if (deletedIds.Contains(readId)) ResetPostInfo();
+        (deletedIds, readId) = ([], null);
         SendMailListEvent.Raise();
     }
 
@@ -246,7 +246,7 @@ public sealed partial class PopupPostControl : Behaviour
     /// <summary>Asks once more for what was asked for last, and unticks all. The index doesn't count.</summary>
     public void GetReceivingMailInfo(int startListIndex)
     {
-        ReceiveMail(m_lReceivedMailList);
+        ReceiveMail(mailsToReceive);
         ResetAllToggleOff();
     }
 
@@ -254,13 +254,13 @@ public sealed partial class PopupPostControl : Behaviour
     public void DeleteAccept()
     {
         if (readId != null) Delete([readId]);
-        m_trnfPopupMessage.Hide();
+        mailDialog.Hide();
     }
 
     /// <summary>Deletes what is ticked, received or not.</summary>
     public void DeleteAllAccept()
     {
         Delete([.. ticked]);
-        m_trnfPopupMessage.Hide();
+        mailDialog.Hide();
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class GameUI
 
     // --- Where the hero is ---
 
-    public void SetContinent() => m_trnfPanelMinimap.Need<Text>("Image/Text").Content = GetPlayerLocationName();
+    public void SetContinent() => minimapPanel.Need<Text>("Image/Text").Content = GetPlayerLocationName();
 
     public string GetPlayerLocationName() => NameOf(Whereabouts.InScene);
 
@@ -35,14 +35,14 @@ public sealed partial class GameUI
 
     // --- Teleports ---
 
-    public void Teleport(int nContinentId, Vector3 position, float fRotationY)
+    public void Teleport(int continentId, Vector3 position, float rotationY)
     {
         if (InGameController.Inst == null) return;
         CloseMapPopup();
         OnCloseTrainingPopup();
         if (!HasHero(out var control) || control.RefusesOrders() || RefusesTeleport()) return;
         control.LayDownWeapons();
-        InGameController.Inst.Teleport(nContinentId, position, fRotationY);
+        InGameController.Inst.Teleport(continentId, position, rotationY);
     }
 
     /// <summary>Tells a flier to land first.</summary>
@@ -53,10 +53,10 @@ public sealed partial class GameUI
     }
 
     /// <summary>Ends what the hero does by himself, and sends him to the town a second later, unless he is told otherwise meanwhile.</summary>
-    public void TeleportTownDelay(bool bShowVarietyMarket = false)
+    public void TeleportTownDelay(bool goesToVarietyMarket = false)
     {
         if (!HasHero(out var control) || control.RefusesOrders() || Hero.CanTeleport && RefusesTeleport()) return;
-        control.LayDownWeapons(bShowVarietyMarket);
+        control.LayDownWeapons(goesToVarietyMarket);
         control.Later(Wait.Seconds(1), TeleportTown);
     }
 

@@ -10,17 +10,17 @@ public interface IMapView
     void Initialize(string sceneName);
     void Terminate();
 
-    void AddPlayerIcon(Vector3 position, float fRotationY);
-    void UpdatePlayerIcon(Vector3 position, float fRotationY);
+    void AddPlayerIcon(Vector3 position, float rotationY);
+    void UpdatePlayerIcon(Vector3 position, float rotationY);
     void RemovePlayerIcon();
 
-    void AddMonsterIcon(long lnMonsterId, Vector3 position);
-    void UpdateMonsterIcon(long lnMonsterId, Vector3 position);
-    void RemoveMonsterIcon(long lnMonsterId);
+    void AddMonsterIcon(long monsterId, Vector3 position);
+    void UpdateMonsterIcon(long monsterId, Vector3 position);
+    void RemoveMonsterIcon(long monsterId);
 
-    void AddNpcIcon(int nNpcId, Vector3 position, bool bVisibleQuestMark);
-    void UpdateNpcIcon(int nNpcId, Vector3 position, bool bVisibleQuestMark);
-    void RemoveNpcIcon(int nNpcId);
+    void AddNpcIcon(int npcId, Vector3 position, bool hasQuestMark);
+    void UpdateNpcIcon(int npcId, Vector3 position, bool hasQuestMark);
+    void RemoveNpcIcon(int npcId);
 
     void AddPortalIcon(int portalId, Vector3 position);
     void RemovePortalIcon(int portalId);
@@ -28,7 +28,7 @@ public interface IMapView
     void AddAirPortalIcon(int portalId, Vector3 position);
     void RemoveAirPortalIcon(int portalId);
 
-    void AddPartyMemberIcon(int nAccountHeroId, Vector3 position);
-    void UpdatePartyMemberIcon(int nAccountHeroId, Vector3 position);
-    void RemovePartyMemberIcon(int nAccountHeroId);
+    void AddPartyMemberIcon(int accountHeroId, Vector3 position);
+    void UpdatePartyMemberIcon(int accountHeroId, Vector3 position);
+    void RemovePartyMemberIcon(int accountHeroId);
 }

@@ -7,20 +7,20 @@ namespace Zererizoz.Client;
 public abstract partial class MapView : Behaviour, IMapView
 {
     /// <summary>Together they make the two pixels that a picture has for each unit of the world.</summary>
-    protected const float m_fPixelPerUnit = 4, m_fCorrectionScale = 0.5f;
+    protected const float PixelsPerUnit = 4, CorrectionScale = 0.5f;
 
-    [Child("Offset")] protected Rectangle m_rtrnfMapOffset;
-    [Child("Offset/Image")] protected SceneObject m_rtrnfMapImage;
-    [Child("Offset/Image")] protected Image m_mapImageComponent;
+    [Child("Offset")] protected Rectangle MapArea;
+    [Child("Offset/Image")] protected SceneObject MapGround;
+    [Child("Offset/Image")] protected Image MapPicture;
 
-    protected readonly Dictionary<long, SceneObject> m_dicMonsterIcons = [], m_dicNpcIcons = [], m_dicPortalIcons = [], m_dicAirPortalIcons = [],
-        m_dicPartyMemberIcons = [];
+    protected readonly Dictionary<long, SceneObject> MonsterIcons = [], NpcIcons = [], PortalIcons = [], AirPortalIcons = [],
+        PartyMemberIcons = [];
 
-    protected Vector2 m_mapOffset;
-    protected SceneObject m_rtrnfPlayerIcon;
-    protected bool m_bInitialized;
+    protected Vector2 MapOffset;
+    protected SceneObject PlayerIcon;
+    protected bool IsInitialized;
 
-    SceneObject m_rtrnfPlayerSightIcon;
+    SceneObject sightIcon;
     (Vector3 Position, float RotationY)? shownHero;
 
     public string SceneName { get; private set; }
@@ -33,10 +33,10 @@ public abstract partial class MapView : Behaviour, IMapView
         // The last scene's routines may have gone on for a moment after its end.
         Terminate();
         SceneName = sceneName;
-        LoadMapImageSprite(m_mapImageComponent, sceneName);
-        m_mapOffset = GetMapOffset(sceneName, m_fPixelPerUnit);
+        LoadMapImageSprite(MapPicture, sceneName);
+        MapOffset = GetMapOffset(sceneName, PixelsPerUnit);
         SetUp();
-        m_bInitialized = true;
+        IsInitialized = true;
     }
 
     /// <summary>Lays out the picture and marks what stands still.</summary>
@@ -46,87 +46,87 @@ public abstract partial class MapView : Behaviour, IMapView
     public void Terminate()
     {
         RemovePlayerIcon();
-        foreach (var icons in new[] { m_dicMonsterIcons, m_dicNpcIcons, m_dicPortalIcons, m_dicAirPortalIcons })
+        foreach (var icons in new[] { MonsterIcons, NpcIcons, PortalIcons, AirPortalIcons })
         {
             foreach (var icon in icons.Values) icon.Destroy();
             icons.Clear();
         }
-        m_bInitialized = false;
+        IsInitialized = false;
     }
 
-    protected Vector2 OnMap(Vector3 position) => ToMapPosition(position, m_mapOffset, m_fCorrectionScale, m_fPixelPerUnit);
+    protected Vector2 OnMap(Vector3 position) => ToMapPosition(position, MapOffset, CorrectionScale, PixelsPerUnit);
 
     // --- The hero ---
 
-    public void AddPlayerIcon(Vector3 position, float fRotationY)
+    public void AddPlayerIcon(Vector3 position, float rotationY)
     {
         RemovePlayerIcon();
-        UpdatePlayerIcon(position, fRotationY);
+        UpdatePlayerIcon(position, rotationY);
     }
 
-    public void UpdatePlayerIcon(Vector3 position, float fRotationY)
+    public void UpdatePlayerIcon(Vector3 position, float rotationY)
     {
-        if (shownHero == (position, fRotationY)) return;
-        shownHero = (position, fRotationY);
-        if (m_rtrnfPlayerIcon == null)
+        if (shownHero == (position, rotationY)) return;
+        shownHero = (position, rotationY);
+        if (PlayerIcon == null)
         {
-            m_rtrnfPlayerIcon = AddIcon(IconType.Player, HeroGround);
-            if (m_rtrnfPlayerIcon == null) return;
-            m_rtrnfPlayerSightIcon = m_rtrnfPlayerIcon.Find("Sight");
+            PlayerIcon = AddIcon(IconType.Player, HeroGround);
+            if (PlayerIcon == null) return;
+            sightIcon = PlayerIcon.Find("Sight");
         }
         ShowHeroAt(position);
         // Unturned, the sight looks south.
-        m_rtrnfPlayerSightIcon.LocalAngles = new(0, 0, 180 - fRotationY);
+        sightIcon.LocalAngles = new(0, 0, 180 - rotationY);
     }
 
     protected abstract void ShowHeroAt(Vector3 position);
 
     public void RemovePlayerIcon()
     {
-        if (m_rtrnfPlayerIcon != null) m_rtrnfPlayerIcon.Destroy();
-        (m_rtrnfPlayerIcon, m_rtrnfPlayerSightIcon, shownHero) = (null, null, null);
+        if (PlayerIcon != null) PlayerIcon.Destroy();
+        (PlayerIcon, sightIcon, shownHero) = (null, null, null);
     }
 
     // --- All others ---
 
-    public void AddMonsterIcon(long lnMonsterId, Vector3 position)
+    public void AddMonsterIcon(long monsterId, Vector3 position)
     {
-        if (!m_dicMonsterIcons.ContainsKey(lnMonsterId))
-            Keep(m_dicMonsterIcons, lnMonsterId, "monsterIcon", Upright(AddIcon(IconType.Default, m_rtrnfMapImage, MonsterIconColor1, MonsterIconColor2)));
-        UpdateMonsterIcon(lnMonsterId, position);
+        if (!MonsterIcons.ContainsKey(monsterId))
+            Keep(MonsterIcons, monsterId, "monsterIcon", Upright(AddIcon(IconType.Default, MapGround, MonsterIconColor1, MonsterIconColor2)));
+        UpdateMonsterIcon(monsterId, position);
     }
 
-    public void UpdateMonsterIcon(long lnMonsterId, Vector3 position) => Place(m_dicMonsterIcons, lnMonsterId, position);
-    public void RemoveMonsterIcon(long lnMonsterId) => Remove(m_dicMonsterIcons, lnMonsterId);
+    public void UpdateMonsterIcon(long monsterId, Vector3 position) => Place(MonsterIcons, monsterId, position);
+    public void RemoveMonsterIcon(long monsterId) => Remove(MonsterIcons, monsterId);
 
-    public void AddNpcIcon(int nNpcId, Vector3 position, bool bVisibleQuestMark)
+    public void AddNpcIcon(int npcId, Vector3 position, bool hasQuestMark)
     {
-        if (!m_dicNpcIcons.ContainsKey(nNpcId)) Keep(m_dicNpcIcons, nNpcId, "npcIcon", Upright(AddIcon(IconType.Npc, m_rtrnfMapImage)));
-        UpdateNpcIcon(nNpcId, position, bVisibleQuestMark);
+        if (!NpcIcons.ContainsKey(npcId)) Keep(NpcIcons, npcId, "npcIcon", Upright(AddIcon(IconType.Npc, MapGround)));
+        UpdateNpcIcon(npcId, position, hasQuestMark);
     }
 
-    public void UpdateNpcIcon(int nNpcId, Vector3 position, bool bVisibleQuestMark)
+    public void UpdateNpcIcon(int npcId, Vector3 position, bool hasQuestMark)
     {
-        Place(m_dicNpcIcons, nNpcId, position);
-        if (m_dicNpcIcons.TryGetValue(nNpcId, out var icon)) icon.Need<Image>("QuestMark").Enabled = bVisibleQuestMark;
+        Place(NpcIcons, npcId, position);
+        if (NpcIcons.TryGetValue(npcId, out var icon)) icon.Need<Image>("QuestMark").Enabled = hasQuestMark;
     }
 
-    public void RemoveNpcIcon(int nNpcId) => Remove(m_dicNpcIcons, nNpcId);
+    public void RemoveNpcIcon(int npcId) => Remove(NpcIcons, npcId);
 
-    public void AddPortalIcon(int portalId, Vector3 position) => AddOnce(m_dicPortalIcons, portalId, "portalIcon", IconType.Portal, position);
-    public void RemovePortalIcon(int portalId) => Remove(m_dicPortalIcons, portalId);
+    public void AddPortalIcon(int portalId, Vector3 position) => AddOnce(PortalIcons, portalId, "portalIcon", IconType.Portal, position);
+    public void RemovePortalIcon(int portalId) => Remove(PortalIcons, portalId);
 
-    public void AddAirPortalIcon(int portalId, Vector3 position) => AddOnce(m_dicAirPortalIcons, portalId, "airPortalIcon", IconType.AirPortal, position);
-    public void RemoveAirPortalIcon(int portalId) => Remove(m_dicAirPortalIcons, portalId);
+    public void AddAirPortalIcon(int portalId, Vector3 position) => AddOnce(AirPortalIcons, portalId, "airPortalIcon", IconType.AirPortal, position);
+    public void RemoveAirPortalIcon(int portalId) => Remove(AirPortalIcons, portalId);
 
-    public void AddPartyMemberIcon(int nAccountHeroId, Vector3 position)
+    public void AddPartyMemberIcon(int accountHeroId, Vector3 position)
     {
-        AddOnce(m_dicPartyMemberIcons, nAccountHeroId, "partyMemberIcon", IconType.PartyMember, position);
-        UpdatePartyMemberIcon(nAccountHeroId, position);
+        AddOnce(PartyMemberIcons, accountHeroId, "partyMemberIcon", IconType.PartyMember, position);
+        UpdatePartyMemberIcon(accountHeroId, position);
     }
 
-    public virtual void UpdatePartyMemberIcon(int nAccountHeroId, Vector3 position) => Place(m_dicPartyMemberIcons, nAccountHeroId, position);
-    public void RemovePartyMemberIcon(int nAccountHeroId) => Remove(m_dicPartyMemberIcons, nAccountHeroId);
+    public virtual void UpdatePartyMemberIcon(int accountHeroId, Vector3 position) => Place(PartyMemberIcons, accountHeroId, position);
+    public void RemovePartyMemberIcon(int accountHeroId) => Remove(PartyMemberIcons, accountHeroId);
 
     /// <summary>Of those who are in the hero's party now.</summary>
     public void AllRemovePartyMemberIcon()
@@ -137,7 +137,7 @@ public abstract partial class MapView : Behaviour, IMapView
     /// <summary>Also of a party that nobody remembers.</summary>
     public void ForgetParty()
     {
-        foreach (long id in m_dicPartyMemberIcons.Keys) Remove(m_dicPartyMemberIcons, id);
+        foreach (long id in PartyMemberIcons.Keys) Remove(PartyMemberIcons, id);
     }
 
     /// <summary>Stands a marker on its feet, however the map is turned.</summary>
@@ -150,7 +150,7 @@ public abstract partial class MapView : Behaviour, IMapView
     void AddOnce(Dictionary<long, SceneObject> icons, long id, string name, IconType type, Vector3 position)
     {
         if (icons.ContainsKey(id)) return;
-        Keep(icons, id, name, AddIcon(type, m_rtrnfMapImage));
+        Keep(icons, id, name, AddIcon(type, MapGround));
         Place(icons, id, position);
     }
 

@@ -5,15 +5,15 @@ namespace Zererizoz.Client;
 /// <summary>The small map in the corner: it turns with the camera, and the hero stands in its middle.</summary>
 public sealed class MapViewHUD : MapView
 {
-    CameraControl m_cameraControl;
+    CameraControl cameraControl;
     float? shownAngle;
 
     protected override SceneObject HeroGround => Object;
 
     protected override void SetUp()
     {
-        m_rtrnfMapImage.LocalScale = new(1 / m_fCorrectionScale);
-        m_rtrnfMapOffset.AnchoredPosition = new(m_mapOffset, 0);
+        MapGround.LocalScale = new(1 / CorrectionScale);
+        MapArea.AnchoredPosition = new(MapOffset, 0);
         MarkGates("Portal", AddPortalIcon);
         MarkGates("AirPortal", AddAirPortalIcon);
     }
@@ -26,15 +26,15 @@ public sealed class MapViewHUD : MapView
     }
 
     /// <summary>The picture moves, not the marker.</summary>
-    protected override void ShowHeroAt(Vector3 position) => Place(m_rtrnfMapImage, new Vector2(position.X, position.Z) * -m_fPixelPerUnit);
+    protected override void ShowHeroAt(Vector3 position) => Place(MapGround, new Vector2(position.X, position.Z) * -PixelsPerUnit);
 
     protected override void LateFrame()
     {
-        if (m_cameraControl == null && Camera.Main != null) m_cameraControl = Camera.Main.Get<CameraControl>();
-        if (m_cameraControl == null || m_cameraControl.Angle == shownAngle) return;
-        shownAngle = m_cameraControl.Angle;
-        Object.LocalAngles = new(0, 0, m_cameraControl.Angle + 180);
-        foreach (var icon in m_dicNpcIcons.Values) Upright(icon);
-        foreach (var icon in m_dicMonsterIcons.Values) Upright(icon);
+        if (cameraControl == null && Camera.Main != null) cameraControl = Camera.Main.Get<CameraControl>();
+        if (cameraControl == null || cameraControl.Angle == shownAngle) return;
+        shownAngle = cameraControl.Angle;
+        Object.LocalAngles = new(0, 0, cameraControl.Angle + 180);
+        foreach (var icon in NpcIcons.Values) Upright(icon);
+        foreach (var icon in MonsterIcons.Values) Upright(icon);
     }
 }

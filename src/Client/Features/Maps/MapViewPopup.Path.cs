@@ -5,24 +5,24 @@ namespace Zererizoz.Client;
 // The hero's way as a trail of dots, which he takes up as he passes them.
 public sealed partial class MapViewPopup
 {
-    const int m_nMakeIconCount = 10;
+    const int DotsMadeAtOnce = 10;
     const float DotSpacing = 20, CheckInterval = 0.2f, RepaintInterval = 3;
 
-    readonly List<SceneObject> m_rtrnfListPathIcons = [];
-    readonly Stack<SceneObject> m_pathIconContainer = [];
+    readonly List<SceneObject> pathDots = [];
+    readonly Stack<SceneObject> spareDots = [];
 
-    NavigationAgent m_playerNavAgent;
-    bool m_bDrawing;
-    float m_fPathCheckTime, m_fRepaintTime;
+    NavigationAgent heroAgent;
+    bool isPathShown;
+    float nextPathCheck, nextRepaint;
 
     /// <summary>In the picture's pixels: on the screen, dots are equally far apart on every map.</summary>
-    float m_fPathIconDistance => DotSpacing / m_rtrnfMapImage.LocalScale.X;
+    float DotDistance => DotSpacing / MapGround.LocalScale.X;
 
     /// <summary>Draws the hero's way as soon as he has one.</summary>
     public void StartDrawPath()
     {
-        if (!m_bSameContinent) return;
-        (m_fRepaintTime, m_fPathCheckTime) = (Clock.Now + RepaintInterval, Clock.Now + CheckInterval);
+        if (!isHeroHere) return;
+        (nextRepaint, nextPathCheck) = (Clock.Now + RepaintInterval, Clock.Now + CheckInterval);
         Stop(DrawPath);
         Run(DrawPath);
     }
@@ -31,15 +31,15 @@ public sealed partial class MapViewPopup
     void ExpectPath()
     {
         const float soon = 0.1f;
-        (m_bDrawing, m_fRepaintTime, m_fPathCheckTime) = (true, Clock.Now + soon, Clock.Now + CheckInterval);
+        (isPathShown, nextRepaint, nextPathCheck) = (true, Clock.Now + soon, Clock.Now + CheckInterval);
     }
 
     IEnumerator<Wait> DrawPath()
     {
-        while (m_playerNavAgent == null || !m_playerNavAgent.HasPath) yield return Wait.Frame;
+        while (heroAgent == null || !heroAgent.HasPath) yield return Wait.Frame;
         ReturnDots();
-        foreach (var dot in DotsAlong([.. m_playerNavAgent.CornersAhead.Select(OnMap)], m_fPathIconDistance)) TakeDot(dot);
-        m_bDrawing = true;
+        foreach (var dot in DotsAlong([.. heroAgent.CornersAhead.Select(OnMap)], DotDistance)) TakeDot(dot);
+        isPathShown = true;
     }
 
     /// <summary>Each stretch begins with a dot; the last corner has none.</summary>
@@ -55,30 +55,30 @@ public sealed partial class MapViewPopup
 
     void WatchPath()
     {
-        if (Clock.Now > m_fRepaintTime) StartDrawPath();
-        if (Clock.Now <= m_fPathCheckTime) return;
-        m_fPathCheckTime = Clock.Now + CheckInterval;
-        foreach (var dot in m_rtrnfListPathIcons)
-            if (Vector3.Distance(dot.LocalPosition, m_rtrnfPlayerIcon.LocalPosition) < m_fPathIconDistance) dot.Active = false;
-        if (m_playerNavAgent.HasPath && m_playerNavAgent.RemainingDistance >= m_playerNavAgent.StoppingDistance + 1) return;
-        m_bDrawing = false;
+        if (Clock.Now > nextRepaint) StartDrawPath();
+        if (Clock.Now <= nextPathCheck) return;
+        nextPathCheck = Clock.Now + CheckInterval;
+        foreach (var dot in pathDots)
+            if (Vector3.Distance(dot.LocalPosition, PlayerIcon.LocalPosition) < DotDistance) dot.Active = false;
+        if (heroAgent.HasPath && heroAgent.RemainingDistance >= heroAgent.StoppingDistance + 1) return;
+        isPathShown = false;
         ReturnDots();
     }
 
     void TakeDot(Vector2 mapPosition)
     {
-        if (m_pathIconContainer.Count == 0) MakeDots();
-        var dot = m_pathIconContainer.Pop();
+        if (spareDots.Count == 0) MakeDots();
+        var dot = spareDots.Pop();
         dot.Active = true;
         Place(dot, mapPosition);
-        m_rtrnfListPathIcons.Add(dot);
+        pathDots.Add(dot);
     }
 
     void MakeDots()
     {
-        for (int i = 0; i < m_nMakeIconCount; i++)
+        for (int i = 0; i < DotsMadeAtOnce; i++)
         {
-            var dot = MapViewUtil.AddIcon(MapViewUtil.IconType.Path, m_rtrnfMapImage);
+            var dot = MapViewUtil.AddIcon(MapViewUtil.IconType.Path, MapGround);
             dot.MoveFirst();
             PutAside(dot);
         }
@@ -86,13 +86,13 @@ public sealed partial class MapViewPopup
 
     void ReturnDots()
     {
-        m_rtrnfListPathIcons.ForEach(PutAside);
-        m_rtrnfListPathIcons.Clear();
+        pathDots.ForEach(PutAside);
+        pathDots.Clear();
     }
 
     void PutAside(SceneObject dot)
     {
         dot.Active = false;
-        m_pathIconContainer.Push(dot);
+        spareDots.Push(dot);
     }
 }

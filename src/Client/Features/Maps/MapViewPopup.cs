@@ -5,23 +5,23 @@ namespace Zererizoz.Client;
 /// <summary>The large map of one scene: what is there, where the hero is and the way he goes. A tap on open ground names a destination.</summary>
 public sealed partial class MapViewPopup : MapView, IClickHandler
 {
-    static readonly Color m_ableColor = new(134, 118, 93, 154);
+    static readonly Color WalkableColor = new(134, 118, 93, 154);
 
     /// <summary>The scene's name, and where in it the player wants to go.</summary>
     public readonly Signal<string, Vector3> OnClickMap = new();
 
-    bool m_bSameContinent;
-    PlayerControl m_playerControl;
+    bool isHeroHere;
+    PlayerControl control;
 
-    protected override SceneObject HeroGround => m_rtrnfMapImage;
+    protected override SceneObject HeroGround => MapGround;
 
     protected override void SetUp()
     {
-        if (m_mapImageComponent.Sprite != null) m_rtrnfMapImage.LocalScale = new(m_rtrnfMapOffset.RealSize / m_mapImageComponent.Rectangle.RealSize, 1);
+        if (MapPicture.Sprite != null) MapGround.LocalScale = new(MapArea.RealSize / MapPicture.Rectangle.RealSize, 1);
         var continent = ContinentOf(SceneName);
-        m_bSameContinent = continent == null || continent.ContinentId == Hero.ContinentId;
+        isHeroHere = continent == null || continent.ContinentId == Hero.ContinentId;
         if (continent != null) MarkPlaces(continent);
-        if (m_bSameContinent) LoadHero();
+        if (isHeroHere) LoadHero();
         StartDrawPath();
     }
 
@@ -33,7 +33,7 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
     {
         var hero = InGameController.Inst?.FindPlayer();
         if (hero == null) return;
-        (m_playerControl, m_playerNavAgent) = (hero.playerControl, hero.m_nav);
+        (control, heroAgent) = (hero.playerControl, hero.m_nav);
         AddPlayerIcon(hero.Position, hero.Object.Angles.Y);
     }
 
@@ -42,32 +42,32 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
         foreach (var monster in continent.MonstersOnMap)
         {
             AddMonsterIcon(monster.MonsterCharacterId, new(monster.XPosition, monster.YPosition, monster.ZPosition));
-            Label(m_dicMonsterIcons, monster.MonsterCharacterId, monster.Name);
+            Label(MonsterIcons, monster.MonsterCharacterId, monster.Name);
         }
         foreach (var npc in continent.NpcList)
             AddNpcIcon(npc.NpcId, new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.NpcId == Hero.MainQuest?.CompleteNpcId);
         foreach (var portal in continent.PortalList)
         {
             AddPortalIcon(portal.PotalId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition));
-            Label(m_dicPortalIcons, portal.PotalId, portal.Name);
+            Label(PortalIcons, portal.PotalId, portal.Name);
         }
         foreach (var place in Config.LinkPlaceList.Where(place => place.ContinentId == continent.ContinentId))
         {
             AddAirPortalIcon(place.PlaceId, new(place.XPosition, place.YPosition, place.ZPosition));
-            Label(m_dicAirPortalIcons, place.PlaceId, place.Name);
+            Label(AirPortalIcons, place.PlaceId, place.Name);
         }
         foreach (var member in Hero.MyParty?.PartyMemberList ?? [])
         {
             if (member.AccountHeroId == Hero.CharacterAccountId || !member.IsSamePlace) continue;
             AddPartyMemberIcon(member.AccountHeroId, member.position);
-            Label(m_dicPartyMemberIcons, member.AccountHeroId, member.Name);
+            Label(PartyMemberIcons, member.AccountHeroId, member.Name);
         }
         ArrangeNames();
     }
 
-    public override void UpdatePartyMemberIcon(int nAccountHeroId, Vector3 position)
+    public override void UpdatePartyMemberIcon(int accountHeroId, Vector3 position)
     {
-        base.UpdatePartyMemberIcon(nAccountHeroId, position);
+        base.UpdatePartyMemberIcon(accountHeroId, position);
         ArrangeNames();
     }
 
@@ -75,7 +75,7 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
     void ArrangeNames()
     {
         const float lineHeight = 22;
-        SceneObject[] icons = [.. new[] { m_dicNpcIcons, m_dicPortalIcons, m_dicAirPortalIcons, m_dicMonsterIcons, m_dicPartyMemberIcons }.SelectMany(kind => kind.Values)];
+        SceneObject[] icons = [.. new[] { NpcIcons, PortalIcons, AirPortalIcons, MonsterIcons, PartyMemberIcons }.SelectMany(kind => kind.Values)];
         List<Area> taken = [.. icons.Select(icon => AreaAt(PlaceOf(icon), icon.Rectangle.RealSize))];
         foreach (var icon in icons)
         {
@@ -89,29 +89,29 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
         }
 
         // The marks keep their size, however large the picture is.
-        Vector2 PlaceOf(SceneObject icon) => new Vector2(icon.LocalPosition.X, icon.LocalPosition.Y) * m_rtrnfMapImage.LocalScale.X;
+        Vector2 PlaceOf(SceneObject icon) => new Vector2(icon.LocalPosition.X, icon.LocalPosition.Y) * MapGround.LocalScale.X;
         static Area AreaAt(Vector2 middle, Vector2 size) => new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
         static float SizeOf(Area area) => area.Width * area.Height;
     }
 
     static void Label(Dictionary<long, SceneObject> icons, long id, string name) => icons[id].Need<Text>("Text").Content = name;
 
-    protected override void ShowHeroAt(Vector3 position) => Place(m_rtrnfPlayerIcon, OnMap(position));
+    protected override void ShowHeroAt(Vector3 position) => Place(PlayerIcon, OnMap(position));
 
     protected override void Frame()
     {
-        if (!m_bInitialized || m_playerControl == null) return;
-        UpdatePlayerIcon(m_playerControl.Position, m_playerControl.Object.Angles.Y);
-        if (m_bDrawing) WatchPath();
+        if (!IsInitialized || control == null) return;
+        UpdatePlayerIcon(control.Position, control.Object.Angles.Y);
+        if (isPathShown) WatchPath();
     }
 
     // --- Taps ---
 
     void IClickHandler.Click(PointerEvent e)
     {
-        var point = m_rtrnfMapImage.Rectangle.ToLocal(e.Point);
-        if (!IsWalkable(m_mapImageComponent.Sprite, point)) return;
-        OnClickMap.Raise(SceneName, MapViewUtil.ToWorldPosition(point, m_mapOffset, 0, m_fCorrectionScale, m_fPixelPerUnit));
+        var point = MapGround.Rectangle.ToLocal(e.Point);
+        if (!IsWalkable(MapPicture.Sprite, point)) return;
+        OnClickMap.Raise(SceneName, MapViewUtil.ToWorldPosition(point, MapOffset, 0, CorrectionScale, PixelsPerUnit));
         ExpectPath();
     }
 
@@ -126,7 +126,7 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
     public static bool IsWalkable(Color color)
     {
         const int tolerance = 5;
-        int red = color.R - m_ableColor.R, green = color.G - m_ableColor.G, blue = color.B - m_ableColor.B;
+        int red = color.R - WalkableColor.R, green = color.G - WalkableColor.G, blue = color.B - WalkableColor.B;
         return (red, green, blue) is not ((> tolerance, _, _) or (< -tolerance, > tolerance, _) or (_, < -tolerance, > tolerance) or (_, _, < -tolerance));
     }
 }

@@ -15,7 +15,7 @@ public static class MapViewUtil
     public static readonly Color MonsterIconColor1 = new(255, 176, 5), MonsterIconColor2 = ColorUtility.Red;
 
     /// <summary>The world's x and z under the middle of each continent's picture.</summary>
-    static readonly Vector2[] m_continentOffsets =
+    static readonly Vector2[] ContinentOffsets =
     [
         new(8, 10), new(290, 290), new(244, 244), new(225, 193), new(240, 240), new(250, 233), new(250, 248), new(83, -2), new(9, 10),
         new(310, 250), new(358, 283),
@@ -24,35 +24,35 @@ public static class MapViewUtil
     // --- Coordinates ---
 
     /// <summary>The point of the world under the picture's middle, times the pixels per unit. Play modes mark it with an object.</summary>
-    public static Vector2 GetMapOffset(string sSceneName, float fPixelPerUnit)
+    public static Vector2 GetMapOffset(string sceneName, float pixelsPerUnit)
     {
-        if (sSceneName == "Town") return m_continentOffsets[0] * fPixelPerUnit;
-        if (sSceneName.Contains("Region"))
-            return sSceneName.Split('_') is [_, var number, ..] && int.TryParse(number, out int id) && id >= 1 && id < m_continentOffsets.Length
-                ? m_continentOffsets[id] * fPixelPerUnit : default;
+        if (sceneName == "Town") return ContinentOffsets[0] * pixelsPerUnit;
+        if (sceneName.Contains("Region"))
+            return sceneName.Split('_') is [_, var number, ..] && int.TryParse(number, out int id) && id >= 1 && id < ContinentOffsets.Length
+                ? ContinentOffsets[id] * pixelsPerUnit : default;
         var middle = SceneObject.Named("MapImage_Offset");
-        return middle == null ? default : new Vector2(middle.Position.X, middle.Position.Z) * fPixelPerUnit;
+        return middle == null ? default : new Vector2(middle.Position.X, middle.Position.Z) * pixelsPerUnit;
     }
 
-    public static Vector2 ToMapPosition(Vector3 position, Vector2 mapOffset, float fCorrectionScale, float fPixelPerUnit) =>
-        ToMapPosition(new Vector2(position.X, position.Z), mapOffset, fCorrectionScale, fPixelPerUnit);
+    public static Vector2 ToMapPosition(Vector3 position, Vector2 mapOffset, float correctionScale, float pixelsPerUnit) =>
+        ToMapPosition(new Vector2(position.X, position.Z), mapOffset, correctionScale, pixelsPerUnit);
 
-    public static Vector2 ToMapPosition(Vector2 position, Vector2 mapOffset, float fCorrectionScale, float fPixelPerUnit) =>
-        (position * fPixelPerUnit - mapOffset) * fCorrectionScale;
+    public static Vector2 ToMapPosition(Vector2 position, Vector2 mapOffset, float correctionScale, float pixelsPerUnit) =>
+        (position * pixelsPerUnit - mapOffset) * correctionScale;
 
-    public static Vector3 ToWorldPosition(Vector2 mapPosition, Vector2 mapOffset, float fHeight, float fCorrectionScale, float fPixelPerUnit)
+    public static Vector3 ToWorldPosition(Vector2 mapPosition, Vector2 mapOffset, float height, float correctionScale, float pixelsPerUnit)
     {
-        var ground = (mapOffset + mapPosition / fCorrectionScale) / fPixelPerUnit;
-        return new(ground.X, fHeight, ground.Y);
+        var ground = (mapOffset + mapPosition / correctionScale) / pixelsPerUnit;
+        return new(ground.X, height, ground.Y);
     }
 
     // --- Pictures and markers ---
 
-    public static string PictureOf(string sSceneName) => $"MapImage_{sSceneName}";
+    public static string PictureOf(string sceneName) => $"MapImage_{sceneName}";
 
-    public static void LoadMapImageSprite(Image image, string sSceneName)
+    public static void LoadMapImageSprite(Image image, string sceneName)
     {
-        image.Sprite = Config.LoadBundleAsset<Sprite>(Bundle, PictureOf(sSceneName));
+        image.Sprite = Config.LoadBundleAsset<Sprite>(Bundle, PictureOf(sceneName));
         image.UseNativeSize();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class PopupMapControl
 
     void DisplayNPCList(bool isTown)
     {
-        var people = m_continent.NpcList.ConvertAll(npc =>
+        var people = chosenContinent.NpcList.ConvertAll(npc =>
             new Entry(npc.NpcId, npc.Name, npc.ContinentId, Beside(new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation)));
         if (isTown && Config.NpcBuffMaster is { } master)
             people.Add(new(BuffNpcId, Say(master.NameKey), 0,
@@ -50,11 +50,11 @@ public sealed partial class PopupMapControl
         return npc + new Vector3(cos, 0, sin) * distance;
     }
 
-    void DisplayMonsterList() => Fill("marker_monster", [.. m_continent.MonstersOnMap.Select(monster => new Entry(
+    void DisplayMonsterList() => Fill("marker_monster", [.. chosenContinent.MonstersOnMap.Select(monster => new Entry(
         monster.MonsterCharacterId, monster.Name, monster.ContinentId, new(monster.XPosition, monster.YPosition, monster.ZPosition),
         Say("A02_TXT_133", monster.Level), IsPrey: true))]);
 
-    void DisplayPortalList() => Fill("marker_portal", m_continent.PortalList.ConvertAll(portal =>
+    void DisplayPortalList() => Fill("marker_portal", chosenContinent.PortalList.ConvertAll(portal =>
         new Entry(portal.PotalId, portal.Name, portal.ContinentId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition))));
 
     void Fill(string marker, List<Entry> entries)

@@ -6,10 +6,10 @@ namespace Zererizoz.Client;
 public sealed partial class PopupMapControl
 {
     /// <summary>A region on the world's page is chosen.</summary>
-    public void DisplayContinentInfo(int nContinentId)
+    public void DisplayContinentInfo(int continentId)
     {
-        if (Config.ContinentList.Find(nContinentId) is { } continent) DisplayContinentInfo(continent);
-        else Log.Info($"Continent is null, Continent Id : {nContinentId}");
+        if (Config.ContinentList.Find(continentId) is { } continent) DisplayContinentInfo(continent);
+        else Log.Info($"Continent is null, Continent Id : {continentId}");
     }
 
     void DisplayContinentInfo(Continent continent)
@@ -23,7 +23,7 @@ public sealed partial class PopupMapControl
         else if (Hero.CanTeleport) Teleport.Raise(continent.ContinentId, continent.StartPosition, Hero.TeleportRotationY);
         else if (Config.ContainsBundleAsset(MapViewUtil.Bundle, MapViewUtil.PictureOf(FieldScene.Of(continent.ContinentId))))
         {
-            m_continent = continent;
+            chosenContinent = continent;
             localTab.IsOn = true;
         }
     }
@@ -32,36 +32,36 @@ public sealed partial class PopupMapControl
     void StartAutoMove(Entry entry)
     {
         if (!GameUI.HasHero(out var control)) return;
-        var (nContinentId, destination) = (entry.ContinentId, entry.Destination);
+        var (continentId, destination) = (entry.ContinentId, entry.Destination);
         if (!Hero.CanTeleport || Hero.IsFlying)
         {
-            StartAutoMoveToWalk(nContinentId, destination);
+            StartAutoMoveToWalk(continentId, destination);
             if (entry.IsPrey && Hero.Errand.To?.Place == destination) Hero.IsAutoMovingByIllust = true;
             return;
         }
-        if (!MayEnter(m_continent)) return;
-        if (nContinentId == Hero.ContinentId) destination = InGameController.Inst.AdjustDestinationPoint(destination, Hero.IsFlying);
-        if (IsInField) Teleport.Raise(nContinentId, destination, control.Object.Angles.Y);
-        else AutoMoveToWalk(nContinentId, destination);
+        if (!MayEnter(chosenContinent)) return;
+        if (continentId == Hero.ContinentId) destination = InGameController.Inst.AdjustDestinationPoint(destination, Hero.IsFlying);
+        if (IsInField) Teleport.Raise(continentId, destination, control.Object.Angles.Y);
+        else AutoMoveToWalk(continentId, destination);
     }
 
-    void StartAutoMoveToWalk(int nContinentId, Vector3 destination)
+    void StartAutoMoveToWalk(int continentId, Vector3 destination)
     {
         if (!GameUI.HasHero(out _)) return;
-        AutoMoveToWalk(nContinentId, destination);
+        AutoMoveToWalk(continentId, destination);
         RequestClosePopup.Raise();
     }
 
-    void AutoMoveToWalk(int nContinentId, Vector3 destination)
+    void AutoMoveToWalk(int continentId, Vector3 destination)
     {
-        if (m_continent.ContinentId != Hero.ContinentId && !MayEnter(m_continent)) return;
-        Walk(nContinentId, destination);
-        m_mapView.StartDrawPath();
+        if (chosenContinent.ContinentId != Hero.ContinentId && !MayEnter(chosenContinent)) return;
+        Walk(continentId, destination);
+        map.StartDrawPath();
     }
 
-    static void Walk(int nContinentId, Vector3 destination)
+    static void Walk(int continentId, Vector3 destination)
     {
-        if (GameUI.HasHero(out var control)) control.SetOut(nContinentId, destination, GameUI.WalkStopDistance);
+        if (GameUI.HasHero(out var control)) control.SetOut(continentId, destination, GameUI.WalkStopDistance);
     }
 
     /// <summary>Tells the player if the story hasn't led there yet.</summary>

@@ -18,8 +18,8 @@ public sealed partial class PopupMapControl : Behaviour
     public readonly Signal RequestClosePopup = new();
 
     /// <summary>The one whose map and lists are shown.</summary>
-    Continent m_continent;
-    MapViewPopup m_mapView;
+    Continent chosenContinent;
+    MapViewPopup map;
 
     public Func<string> GetPlayerLocationName { get; set; }
 
@@ -30,7 +30,7 @@ public sealed partial class PopupMapControl : Behaviour
 
     protected override void Wake()
     {
-        m_continent = Config.ContinentList.Find(Hero.ContinentId);
+        chosenContinent = Config.ContinentList.Find(Hero.ContinentId);
         foreach (var tab in (Toggle[])[worldTab, localTab]) tab.Changed.On(this, _ => OnValueChangedTab(tab));
         foreach (var tab in ListTabs) tab.Changed.On(this, _ => OnValueChangedToggleMap(tab));
         InitButtons();
@@ -60,7 +60,7 @@ public sealed partial class PopupMapControl : Behaviour
         if (toggle == localTab)
         {
             DisplayLocalInfo();
-            InitializeLocalmap(IsInField ? FieldScene.Of(m_continent.ContinentId) : GetLocalSceneName());
+            InitializeLocalmap(IsInField ? FieldScene.Of(chosenContinent.ContinentId) : GetLocalSceneName());
             return;
         }
         TerminateLocalmap();
@@ -69,26 +69,26 @@ public sealed partial class PopupMapControl : Behaviour
 
     static string GetLocalSceneName() => InGameController.Inst.SceneName;
 
-    void InitializeLocalmap(string sSceneName)
+    void InitializeLocalmap(string sceneName)
     {
         TerminateLocalmap();
-        title.Content = IsInField ? m_continent.Name : GetPlayerLocationName();
-        m_mapView = Config.LoadBundleAsset<SceneObject>(MapViewUtil.Bundle, "MapImageOnPopup").Copy(mapFrame).Get<MapViewPopup>();
-        m_mapView.Initialize(sSceneName);
-        m_mapView.OnClickMap.On(this, (_, destination) => StartAutoMoveToWalk(m_continent.ContinentId, destination));
+        title.Content = IsInField ? chosenContinent.Name : GetPlayerLocationName();
+        map = Config.LoadBundleAsset<SceneObject>(MapViewUtil.Bundle, "MapImageOnPopup").Copy(mapFrame).Get<MapViewPopup>();
+        map.Initialize(sceneName);
+        map.OnClickMap.On(this, (_, destination) => StartAutoMoveToWalk(chosenContinent.ContinentId, destination));
     }
 
     void TerminateLocalmap()
     {
-        if (m_mapView != null) m_mapView.Object.Destroy();
+        if (map != null) map.Object.Destroy();
     }
 
-    public void UpdatePartyMemberPosition(int nAccountHeroId, Vector3 position)
+    public void UpdatePartyMemberPosition(int accountHeroId, Vector3 position)
     {
-        if (m_mapView != null) m_mapView.UpdatePartyMemberIcon(nAccountHeroId, position);
+        if (map != null) map.UpdatePartyMemberIcon(accountHeroId, position);
     }
 
     // --- Called by name only ---
 
-    public static void OnPlaySound(string sSnd) => Ui.PlaySound(sSnd);
+    public static void OnPlaySound(string sound) => Ui.PlaySound(sound);
 }

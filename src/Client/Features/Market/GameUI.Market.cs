@@ -56,8 +56,8 @@ public sealed partial class GameUI
         return Hero.TotalLevel >= level;
     }
 
-    public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int nTotalCount, int nPage) =>
-        WhenOpen(MarketWindow, window => window.UpdateSearchMarketProducts(found, nTotalCount, nPage));
+    public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int totalCount, int page) =>
+        WhenOpen(MarketWindow, window => window.UpdateSearchMarketProducts(found, totalCount, page));
 
     public void UpdateGearDetailMarketProduct(Guid productId, HeroGear gear) =>
         WhenOpen(MarketWindow, window => window.UpdateGearDetailMarketProduct(productId, gear));

@@ -47,10 +47,10 @@ public partial class GameUIController
     public void NotFoundProduct() => _view.NotFoundProduct();
 
     /// <summary>The return codes from 101 on say that the listing is gone, up to the one that says it can't be had now.</summary>
-    public void MarketProductFail(int nReturnCode, int notNow)
+    public void MarketProductFail(int returnCode, int notNow)
     {
-        if (nReturnCode == notNow) TradeExceptionMessage(99);
-        else if (nReturnCode >= 101 && nReturnCode < notNow) NotFoundProduct();
+        if (returnCode == notNow) TradeExceptionMessage(99);
+        else if (returnCode >= 101 && returnCode < notNow) NotFoundProduct();
     }
 
     // --- Selling ---

@@ -27,7 +27,7 @@ public sealed partial class MarketBrowsePage : Behaviour
 
     readonly MarketSearch search = new();
     Dropdown[] dropdowns;
-    int m_nMaxPage = 1;
+    int lastPage = 1;
 
     protected override void Wake()
     {
@@ -38,7 +38,7 @@ public sealed partial class MarketBrowsePage : Behaviour
         runSearch.Does(RunSearch);
         word.Submitted.On(this, RunSearch);
         back.Does(() => Turn(-1, search.Page > 1, "A24_TXT_006"));
-        forth.Does(() => Turn(1, search.Page < m_nMaxPage, "A24_TXT_007"));
+        forth.Does(() => Turn(1, search.Page < lastPage, "A24_TXT_007"));
 
         var only = PopupExchangeShopControl.OnlyWealth;
         (search.PaymentType, forGold.Object.Active, forDia.Object.Active) = ((int?)only ?? 0, only != WealthType.Dia, only != WealthType.Gold);
@@ -129,11 +129,11 @@ public sealed partial class MarketBrowsePage : Behaviour
         SendSearchMarketProducts();
     }
 
-    void ShowPageNumber() => pageNumber.Content = Say("A24_TXT_005", search.Page, m_nMaxPage);
+    void ShowPageNumber() => pageNumber.Content = Say("A24_TXT_005", search.Page, lastPage);
 
     public void Show(PDSearchMarketProductItem[] found, int total, int page)
     {
-        (search.Page, m_nMaxPage) = (page, (total + MarketSearch.k_nRowsPerPage - 1) / MarketSearch.k_nRowsPerPage);
+        (search.Page, lastPage) = (page, (total + MarketSearch.k_nRowsPerPage - 1) / MarketSearch.k_nRowsPerPage);
         ShowPageNumber();
         if (!IsActiveInTree) return; // coming back to the page searches anew
         cards.Show(found, (MarketProductView card, PDSearchMarketProductItem row) => Fill(card, row));

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 public sealed partial class PopupExchangeShopControl
 {
     /// <summary>The listings that the player has opened. A reply finds its own here, whatever page has come since.</summary>
-    readonly Dictionary<Guid, MarketProduct> m_marketProductDic = [];
+    readonly Dictionary<Guid, MarketProduct> products = [];
 
     MarketBrowsePage Browse => tabs.Made<MarketBrowsePage>();
 
@@ -14,11 +14,11 @@ public sealed partial class PopupExchangeShopControl
         page.Refused.On(this, key => Toast(key));
     }
 
-    public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int nTotalCount, int nPage) => Browse.Show(found, nTotalCount, nPage);
+    public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int totalCount, int page) => Browse.Show(found, totalCount, page);
 
     void SendDetailMarketProduct(MarketProduct product)
     {
-        m_marketProductDic[product.ProductId] = product;
+        products[product.ProductId] = product;
         if (product.Type == ProductType.Gear) SendGearDetailMarketProductEvent.Raise(product.ProductId);
         else if (product.Type == ProductType.Pet) SendPetDetailMarketProductEvent.Raise(product.ProductId);
         else if (product.Item != null) Card.Show(product.Item, (int)product.Count, options: ForPurchase(product));
@@ -28,12 +28,12 @@ public sealed partial class PopupExchangeShopControl
 
     public void UpdateGearDetailMarketProduct(Guid productId, HeroGear gear)
     {
-        if (m_marketProductDic.TryGetValue(productId, out var product)) Card.Show(gear, ForPurchase(product, gear) with { HidesPrice = !gear.Identified });
+        if (products.TryGetValue(productId, out var product)) Card.Show(gear, ForPurchase(product, gear) with { HidesPrice = !gear.Identified });
     }
 
     public void UpdatePetDetailMarketProduct(Guid productId, HeroPet pet)
     {
-        if (m_marketProductDic.TryGetValue(productId, out var product)) Card.Show(pet, ForPurchase(product));
+        if (products.TryGetValue(productId, out var product)) Card.Show(pet, ForPurchase(product));
     }
 
     CardOptions ForPurchase(MarketProduct product, HeroGear gear = null)
@@ -56,7 +56,7 @@ public sealed partial class PopupExchangeShopControl
     public void UpdateBuyMarketProduct(Guid productId)
     {
         UpdateInventorySlotAll();
-        if (m_marketProductDic.Remove(productId, out var product)) Toast("A24_TXT_012", product.Name, product.Count);
+        if (products.Remove(productId, out var product)) Toast("A24_TXT_012", product.Name, product.Count);
         Browse.SendSearchMarketProducts();
     }
 }

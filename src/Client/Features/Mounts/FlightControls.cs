@@ -7,8 +7,8 @@ public sealed partial class FlightControls : HudBehaviour
 {
     const float LandingTime = 5;
 
-    [Child("Canvas/PanelBottomNotice/Layout/StartFlying")] SceneObject m_trnfFlyingGauge;
-    [Child("Canvas/PanelBottomNotice/Layout/StartFlying/Slider")] Slider m_sliderGauge;
+    [Child("Canvas/PanelBottomNotice/Layout/StartFlying")] SceneObject flyingGauge;
+    [Child("Canvas/PanelBottomNotice/Layout/StartFlying/Slider")] Slider gauge;
     [Child("Canvas/PanelMenuBottom/Default/ButtonMenuFly")] SceneObject flyButton;
     [Child("Canvas/PanelBottomNotice/Layout/PanelCastingGauge")] SceneObject castingGauge;
     [Child("Canvas/PanelBottomNotice/Layout/PanelCastingGauge/Background/Image")] Rectangle castingBar;
@@ -47,7 +47,7 @@ public sealed partial class FlightControls : HudBehaviour
 
     public void StartFlyCasting() => castingGauge.Active = true;
 
-    public void UpdateFlyCasting(float nMax, float nCurrent) => castingBar.Width = nCurrent / nMax * 472;
+    public void UpdateFlyCasting(float whole, float passed) => castingBar.Width = passed / whole * 472;
 
     public void EndFlyCasting() => castingGauge.Active = false;
 
@@ -100,13 +100,13 @@ public sealed partial class FlightControls : HudBehaviour
 
     void DisplayFlyingProgress(float progress)
     {
-        m_trnfFlyingGauge.Active = true;
-        m_sliderGauge.Value = progress;
+        flyingGauge.Active = true;
+        gauge.Value = progress;
     }
 
     public void ClearFlyingProgress()
     {
-        m_trnfFlyingGauge.Active = false;
+        flyingGauge.Active = false;
         _progressFlyingRoutine?.Stop();
     }
 }

@@ -210,10 +210,10 @@ public sealed partial class FlightPage : CharacterPage
         if (MakesWay(Config.MountBreathList.Min(breath => (int?)breath.RequiredMountTier))) breaths.Show(Object, panel => panel.Back.Does(Enter)).Enter();
     }
 
-    void OpenPopupAdditionalEnchant(int nType)
+    void OpenPopupAdditionalEnchant(int enchantId)
     {
-        var line = Config.MountAdditionalEnchantList.Find(nType);
-        if (MakesWay(line?.RequiredMountTier)) additional.Show(Object, panel => panel.Back.Does(Enter)).Show(line, isSpell: nType == Spell);
+        var line = Config.MountAdditionalEnchantList.Find(enchantId);
+        if (MakesWay(line?.RequiredMountTier)) additional.Show(Object, panel => panel.Back.Does(Enter)).Show(line, isSpell: enchantId == Spell);
     }
 
     public void RedrawPanels()

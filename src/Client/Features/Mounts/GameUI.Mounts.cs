@@ -48,12 +48,12 @@ public sealed partial class GameUI
         ShowNewStrength();
     }
 
-    public void SendMountAdditionalEnchant(int nEnchantId, int nRequiredGold)
+    public void SendMountAdditionalEnchant(int enchantId, int requiredGold)
     {
-        if (Hero.TotalGold < nRequiredGold) OpenGetWayPopup(ShortageItem.TotalGold, OnCloseCharacterPopup);
-        else AskIf(Hero.OwnGold < nRequiredGold, "A25_TXT_027", "A03_BTN_011", "A03_BTN_012", () =>
+        if (Hero.TotalGold < requiredGold) OpenGetWayPopup(ShortageItem.TotalGold, OnCloseCharacterPopup);
+        else AskIf(Hero.OwnGold < requiredGold, "A25_TXT_027", "A03_BTN_011", "A03_BTN_012", () =>
         {
-            if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) Requests.SendMountAdditionalEnchant(nEnchantId);
+            if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) Requests.SendMountAdditionalEnchant(enchantId);
         });
     }
 

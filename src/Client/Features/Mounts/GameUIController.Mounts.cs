@@ -16,7 +16,7 @@ public partial class GameUIController
 
     public void ResponseEnchantMount(EnchantMountResponseBody body)
     {
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         bool isLevelUp = Hero.MountLevel != body.level;
         (Hero.MountLevel, Hero.MountLevelExp) = (body.level, body.levelExp);
         _view.UpdateEnchantMount(isLevelUp, body.isJackpot);
@@ -26,7 +26,7 @@ public partial class GameUIController
 
     public void ResponseEvolveMount(EvolveMountResponseBody body)
     {
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         bool isTierUp = Hero.MountTierId != body.tier;
         (Hero.MountTierId, Hero.MountTierExp, Hero.MountLevel, Hero.MountLevelExp) = (body.tier, body.tierExp, body.level, body.levelExp);
         _view.UpdateEvolveMount(isTierUp, body.isJackpot);
@@ -34,9 +34,9 @@ public partial class GameUIController
 
     // --- Breaths and additional enchants ---
 
-    public void SendMountBreathEnchant(int nBreathId) => SendForStrength(new MountBreathEnchantCommandBody { breathId = nBreathId });
-    public void SendMountBreathEvolve(int nBreathId) => SendForStrength(new MountBreathEvolveCommandBody { breathId = nBreathId });
-    public void SendMountAdditionalEnchant(int nEnchantId) => SendForStrength(new MountAdditionalEnchantCommandBody { enchantId = nEnchantId });
+    public void SendMountBreathEnchant(int breathId) => SendForStrength(new MountBreathEnchantCommandBody { breathId = breathId });
+    public void SendMountBreathEvolve(int breathId) => SendForStrength(new MountBreathEvolveCommandBody { breathId = breathId });
+    public void SendMountAdditionalEnchant(int enchantId) => SendForStrength(new MountAdditionalEnchantCommandBody { enchantId = enchantId });
 
     public void ResponseMountBreathEnchant(MountBreathEnchantResponseBody body) => SetBreath(body.breathId, body.tier, body.level, body.changedInventorySlots);
     public void ResponseMountBreathEvolve(MountBreathEvolveResponseBody body) => SetBreath(body.breathId, body.tier, body.level, body.changedInventorySlots);
@@ -44,7 +44,7 @@ public partial class GameUIController
     void SetBreath(int breathId, int tier, int level, PDInventorySlot[] changes)
     {
         if (Config.MountBreathList.Find(breathId) is { } breath) (breath.CurrentTier, breath.CurrentLevel) = (tier, level);
-        UpdateInventorySlots(changes, null, bUsePopup: true);
+        UpdateInventorySlots(changes, null, offersItems: true);
         _view.UpdateMountReinforcement();
     }
 
@@ -52,7 +52,7 @@ public partial class GameUIController
     {
         Config.MountAdditionalEnchantList.Find(body.enchantId)?.CurrentEntry = body.entryId;
         (Hero.Gold, Hero.OwnGold) = (body.gold, body.ownGold);
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         _view.UpdateMountReinforcement();
     }
 }

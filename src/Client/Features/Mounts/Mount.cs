@@ -46,7 +46,7 @@ public class Mount(int mountId, string nameKey, int level, int failPoint)
             AttributeId.Dodge, AttributeId.MaxHp, AttributeId.HpPerHit,
         }.Sum(attrId => (int)MathF.Floor(first.GetValue(attrId) * GetAttrWeightingFactor(attrId)));
 
-    public static float GetAttrWeightingFactor(int nAttrId) => Config.GetAttrWeightingFactor(nAttrId);
+    public static float GetAttrWeightingFactor(int attributeId) => Config.GetAttrWeightingFactor(attributeId);
 }
 
 /// <summary>What a level of such a mount takes, and what it adds to its hero.</summary>

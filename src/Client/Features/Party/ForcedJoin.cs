@@ -3,11 +3,11 @@ namespace Zererizoz.Client;
 /// <summary>Joining a party by a link in the chat: the server lets in only who has fetched the list of parties.</summary>
 public sealed class ForcedJoin
 {
-    bool m_bForcedJoin;
+    bool hasPartyList;
     Routine forcedJoin;
 
-    /// <param name="nDungeonType">a <see cref="PartyDungeonNo"/>.</param>
-    public void JoinParty(int nDungeonIndex, int nDungeonType, long lnInstanceId)
+    /// <param name="dungeonType">a <see cref="PartyDungeonNo"/>.</param>
+    public void JoinParty(int dungeonPage, int dungeonType, long instanceId)
     {
         Ui.PopupClear.Raise();
         if (!Whereabouts.ByServer.IsField())
@@ -16,30 +16,30 @@ public sealed class ForcedJoin
             return;
         }
         EndForcedJoin();
-        Ui.OpenDungeonPopup(nDungeonIndex);
-        if (Ui.m_popDungeonCtrl != null) Ui.m_popDungeonCtrl.SelectPartDungeon(nDungeonType);
-        m_bForcedJoin = false;
-        forcedJoin = Ui.Run(ForcedJoinParty(nDungeonType, lnInstanceId));
+        Ui.OpenDungeonPopup(dungeonPage);
+        if (Ui.m_popDungeonCtrl != null) Ui.m_popDungeonCtrl.SelectPartDungeon(dungeonType);
+        hasPartyList = false;
+        forcedJoin = Ui.Run(ForcedJoinParty(dungeonType, instanceId));
     }
 
     /// <summary>A join whose list of parties was refused waits no longer.</summary>
     public void EndForcedJoin() => Ui.Stop(forcedJoin);
 
-    public void SetForcedJoinPartyDungeon(bool bSet) => m_bForcedJoin = bSet;
+    public void SetForcedJoinPartyDungeon(bool hasList) => hasPartyList = hasList;
 
-    IEnumerator<Wait> ForcedJoinParty(int nDungeonType, long nInstanceId)
+    IEnumerator<Wait> ForcedJoinParty(int dungeonType, long instanceId)
     {
         // Without the party page no list comes, and one that he asks for another day must not pull the hero into a party.
-        yield return Wait.While(() => !m_bForcedJoin && Ui.m_popDungeonCtrl != null && Ui.m_popDungeonCtrl.m_nMenu == PopupDungeonControl.PartyPage);
-        if (!m_bForcedJoin) yield break;
-        m_bForcedJoin = false;
-        Log.Info($"ReachReachReachReachReach{nInstanceId}");
-        Hero.InDungeonInfo.PartyInstanceId = nInstanceId;
-        switch (nDungeonType)
+        yield return Wait.While(() => !hasPartyList && Ui.m_popDungeonCtrl != null && Ui.m_popDungeonCtrl.m_nMenu == PopupDungeonControl.PartyPage);
+        if (!hasPartyList) yield break;
+        hasPartyList = false;
+        Log.Info($"ReachReachReachReachReach{instanceId}");
+        Hero.InDungeonInfo.PartyInstanceId = instanceId;
+        switch (dungeonType)
         {
-            case PartyDungeonNo.CursedDock: Requests.SendCursedDockEnter(nInstanceId); break;
-            case PartyDungeonNo.FallenCity: Requests.SendFallenCityEnter(nInstanceId); break;
-            case PartyDungeonNo.SecretChamber: Requests.SendSecretChamberEnter(nInstanceId); break;
+            case PartyDungeonNo.CursedDock: Requests.SendCursedDockEnter(instanceId); break;
+            case PartyDungeonNo.FallenCity: Requests.SendFallenCityEnter(instanceId); break;
+            case PartyDungeonNo.SecretChamber: Requests.SendSecretChamberEnter(instanceId); break;
         }
     }
 }

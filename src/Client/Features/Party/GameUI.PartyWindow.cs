@@ -44,7 +44,7 @@ public sealed partial class GameUI
 
     public void ClosePartyPopup() => Close(PartyWindow);
 
-    public void NoticePartyTransition(bool bTransition) => partyMark.Active = bTransition;
+    public void NoticePartyTransition(bool isMarked) => partyMark.Active = isMarked;
 
     /// <summary>An open window shows the news; otherwise the mark says that there is some.</summary>
     void TellPartyNews(Action<PopupPartyControl> show)
@@ -55,16 +55,16 @@ public sealed partial class GameUI
 
     // --- What the player asks for ---
 
-    public void SendPartyInvitationAccept(long lPartyInstanceId)
+    public void SendPartyInvitationAccept(long partyInstanceId)
     {
         Hero.ForgetPartyInvitation();
-        _controller.SendPartyInvitationAccept(lPartyInstanceId);
+        _controller.SendPartyInvitationAccept(partyInstanceId);
     }
 
-    public void SendPartyInvitationReject(long lPartyInstanceId)
+    public void SendPartyInvitationReject(long partyInstanceId)
     {
         Hero.ForgetPartyInvitation();
-        _controller.SendPartyInvitationReject(lPartyInstanceId);
+        _controller.SendPartyInvitationReject(partyInstanceId);
     }
 
     // --- What comes of it ---
@@ -81,7 +81,7 @@ public sealed partial class GameUI
 
     public void UpdatePartyCreate() => Recount(window => window.DisplayMyParty());
     public void UpdateMyParty() => Recount(window => window.DisplayMyParty());
-    public void UpdatePartyApply(bool bAccepted) => Recount(window => window.UpdatePartyApply(bAccepted));
+    public void UpdatePartyApply(bool isAccepted) => Recount(window => window.UpdatePartyApply(isAccepted));
 
     void Recount(Action<PopupPartyControl> show)
     {
@@ -151,7 +151,7 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void SetPartyInvitationNotice(bool bNotice) => NoticePartyTransition(bNotice);
-    public void SetForcedJoinPartyDungeon(bool bSet) => ForcedJoin.SetForcedJoinPartyDungeon(bSet);
+    public void SetPartyInvitationNotice(bool hasNotice) => NoticePartyTransition(hasNotice);
+    public void SetForcedJoinPartyDungeon(bool hasList) => ForcedJoin.SetForcedJoinPartyDungeon(hasList);
     public void EventPartyInvite(SEBPartyInviteEventBody body) => InvitationAlert.EventPartyInvite(body);
 }

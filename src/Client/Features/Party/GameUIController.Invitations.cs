@@ -5,7 +5,7 @@ public partial class GameUIController
 {
     // --- The hero invites ---
 
-    public void SendPartyInvite(int nAccountHeroId) => SendGenericCommand(new PartyInviteCommandBody { accountHeroId = nAccountHeroId });
+    public void SendPartyInvite(int accountHeroId) => SendGenericCommand(new PartyInviteCommandBody { accountHeroId = accountHeroId });
 
     /// <summary>Who had no party leads one now, in which he waits alone for the answer.</summary>
     public void ResponsePartyInvite(PartyInviteResponseBody body)
@@ -37,10 +37,10 @@ public partial class GameUIController
         InvitationAlert.EventPartyInvite(body);
     }
 
-    public void SendPartyInvitationAccept(long lPartyInstanceId) =>
-        SendGenericCommand(new PartyInvitationAcceptCommandBody { partyInstanceId = lPartyInstanceId });
-    public void SendPartyInvitationReject(long lPartyInstanceId) =>
-        SendGenericCommand(new PartyInvitationRejectCommandBody { partyInstanceId = lPartyInstanceId });
+    public void SendPartyInvitationAccept(long partyInstanceId) =>
+        SendGenericCommand(new PartyInvitationAcceptCommandBody { partyInstanceId = partyInstanceId });
+    public void SendPartyInvitationReject(long partyInstanceId) =>
+        SendGenericCommand(new PartyInvitationRejectCommandBody { partyInstanceId = partyInstanceId });
 
     public void ResponsePartyInvitationAccept(PartyInvitationAcceptResponseBody body)
     {

@@ -3,9 +3,9 @@ namespace Zererizoz.Client;
 // Founding a party, applying to one, and what its leader decides.
 public partial class GameUIController
 {
-    public void PartyException(int nExceptionIndex)
+    public void PartyException(int index)
     {
-        string key = nExceptionIndex switch
+        string key = index switch
         {
             1 => "A17_TXT_054", 2 => "A17_TXT_055", 3 => "A17_TXT_056", 4 => "A17_TXT_057", 5 => "A17_TXT_058", 6 => "A17_TXT_059", 7 => "A17_TXT_060",
             8 => "A17_TXT_061", 9 => "A17_TXT_062", 10 => "A17_TXT_063", 11 => "A17_TXT_064", 12 => "A17_TXT_065", 13 => "A17_TXT_070", 14 => "A17_TXT_043",
@@ -77,10 +77,10 @@ public partial class GameUIController
 
     // --- The leader ---
 
-    public void SendPartySettingsChange(bool bAutoAccept, int nDistributeType)
+    public void SendPartySettingsChange(bool acceptsAutomatically, int distributionType)
     {
-        Log.Info($"{bAutoAccept} :: {nDistributeType}");
-        SendGenericCommand(new PartySettingsChangeCommandBody { autoAccept = bAutoAccept, distributionType = nDistributeType });
+        Log.Info($"{acceptsAutomatically} :: {distributionType}");
+        SendGenericCommand(new PartySettingsChangeCommandBody { autoAccept = acceptsAutomatically, distributionType = distributionType });
     }
 
     public void ResponsePartySettingsChange()
@@ -96,7 +96,7 @@ public partial class GameUIController
         _view.EventPartySettingsChange();
     }
 
-    public void SendPartyBanish(int nMemberId) => SendGenericCommand(new PartyBanishCommandBody { targetMemberId = nMemberId });
+    public void SendPartyBanish(int memberId) => SendGenericCommand(new PartyBanishCommandBody { targetMemberId = memberId });
 
     public void ResponsePartyBanish()
     {
@@ -104,7 +104,7 @@ public partial class GameUIController
         _view.UpdatePartyBanish();
     }
 
-    public void SendPartyChangeMaster(int nMemberId) => SendGenericCommand(new PartyChangeMasterCommandBody { targetMemberId = nMemberId });
+    public void SendPartyChangeMaster(int memberId) => SendGenericCommand(new PartyChangeMasterCommandBody { targetMemberId = memberId });
 
     public void ResponsePartyChangeMaster()
     {
@@ -114,7 +114,7 @@ public partial class GameUIController
 
     // --- Applications ---
 
-    public void SendPartyApply(long lInstanceId) => SendGenericCommand(new PartyApplyCommandBody { instanceId = lInstanceId });
+    public void SendPartyApply(long instanceId) => SendGenericCommand(new PartyApplyCommandBody { instanceId = instanceId });
 
     public void ResponsePartyApply(PartyApplyResponseBody body)
     {
@@ -146,8 +146,8 @@ public partial class GameUIController
         _view.UpdatePartyApplicationList(body.apps);
     }
 
-    public void SendPartyAccept(long lAppId) => SendGenericCommand(new PartyAcceptCommandBody { appId = lAppId });
-    public void SendPartyReject(long lAppId) => SendGenericCommand(new PartyRejectCommandBody { appId = lAppId });
+    public void SendPartyAccept(long applicationId) => SendGenericCommand(new PartyAcceptCommandBody { appId = applicationId });
+    public void SendPartyReject(long applicationId) => SendGenericCommand(new PartyRejectCommandBody { appId = applicationId });
     public void ResponsePartyAccept() => _view.UpdatePartyAccept(Answered(Request<PartyAcceptCommandBody>().appId));
     public void ResponsePartyReject() => _view.UpdatePartyReject(Answered(Request<PartyRejectCommandBody>().appId));
 

@@ -20,15 +20,15 @@ public static class InvitationAlert
     }
 
     /// <summary>A question that goes away unanswered when its time is up.</summary>
-    /// <param name="sText">has the seconds left as {0}.</param>
-    /// <param name="flTime">0 for a question that waits; its text is shown as it is.</param>
-    public static void AlertPopupWithCountdown(string sText, Action applyEvent, Action cancelEvent, float flTime)
+    /// <param name="message">has the seconds left as {0}.</param>
+    /// <param name="seconds">0 for a question that waits; its text is shown as it is.</param>
+    public static void AlertPopupWithCountdown(string message, Action applyEvent, Action cancelEvent, float seconds)
     {
         var popup = Ui.CopyOntoCanvas("gui_party", "PopupAlert");
         Ui.BringToFront(popup);
         var text = popup.Find<Text>("PopupBackground/Display/Text");
-        text.Content = flTime > 0 ? string.Format(sText, flTime) : sText;
-        if (flTime > 0) Ui.Run(CountdownAlertPopup(popup, text, sText, flTime));
+        text.Content = seconds > 0 ? string.Format(message, seconds) : message;
+        if (seconds > 0) Ui.Run(CountdownAlertPopup(popup, text, message, seconds));
         Answer("ButtonApply", applyEvent);
         Answer("ButtonCancel", cancelEvent);
         Answer("ButtonClose", cancelEvent);
@@ -40,14 +40,14 @@ public static class InvitationAlert
         });
     }
 
-    static IEnumerator<Wait> CountdownAlertPopup(SceneObject goPopup, Text text, string format, float flTime)
+    static IEnumerator<Wait> CountdownAlertPopup(SceneObject popup, Text text, string format, float seconds)
     {
-        for (float flRemainingTime = flTime; text != null && flRemainingTime > 0;)
+        for (float remainingTime = seconds; text != null && remainingTime > 0;)
         {
             yield return Wait.Frame;
-            flRemainingTime = MathF.Max(flRemainingTime - Clock.FrameLength, 0);
-            if (text != null) text.Content = string.Format(format, (int)flRemainingTime);
+            remainingTime = MathF.Max(remainingTime - Clock.FrameLength, 0);
+            if (text != null) text.Content = string.Format(format, (int)remainingTime);
         }
-        goPopup.Destroy();
+        popup.Destroy();
     }
 }

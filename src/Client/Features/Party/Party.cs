@@ -25,13 +25,13 @@ public sealed class Party(long instanceId)
 
     public void Change(bool autoAccept, int distributeType) => (AutoAccept, DistributeType) = (autoAccept, distributeType);
 
-    public bool IsLeader(int nAccountHeroId) => nAccountHeroId == LeaderId;
+    public bool IsLeader(int accountHeroId) => accountHeroId == LeaderId;
 
-    public PartyMember GetPartyMember(int nAccountHeroId) => PartyMemberList.Find(member => member.AccountHeroId == nAccountHeroId);
+    public PartyMember GetPartyMember(int accountHeroId) => PartyMemberList.Find(member => member.AccountHeroId == accountHeroId);
 
-    public void ChangePartyMaster(int nAccountHeroId) => LeaderId = nAccountHeroId;
+    public void ChangePartyMaster(int accountHeroId) => LeaderId = accountHeroId;
 
-    public void RemovePartyMember(int nAccountHeroId) => PartyMemberList.Remove(GetPartyMember(nAccountHeroId));
+    public void RemovePartyMember(int accountHeroId) => PartyMemberList.Remove(GetPartyMember(accountHeroId));
 
     // --- Called by name only ---
 

@@ -8,13 +8,13 @@ public sealed partial class PopupPartyControl
     [Child("PopupBackground/Display0/InParty/ButtonExit")] Button exit;
     [Child("PopupBackground/Display0/InParty/ButtonStandBy")] Button standBy;
     [Child("PopupBackground/Display0/InParty/ButtonStandBy/ContentsNoticeMark")] SceneObject standByMark;
-    [Child("PopupBackground/Display0/InParty/Toggle")] Toggle m_toggleAutoAccept;
+    [Child("PopupBackground/Display0/InParty/Toggle")] Toggle autoAccept;
     [Child("PopupBackground/Display0/InParty/DropMenu")] Button dropMenu;
     [Child("PopupBackground/Display0/InParty/DropMenu/Label")] Text distribution;
-    [Child("PopupBackground/Display0/InParty/Template")] SceneObject m_trnfDistributeMenu;
+    [Child("PopupBackground/Display0/InParty/Template")] SceneObject distributionMenu;
 
     readonly WindowPart<HeroList> applicationWindow = new("gui_party", "Display3");
-    List<ListedHero> m_partyApplicationList = [];
+    List<ListedHero> applications = [];
     SceneObject alert;
 
     void InitMyParty()
@@ -27,19 +27,19 @@ public sealed partial class PopupPartyControl
         dropMenu.Clicked.On(this, () =>
         {
             members.Menu.Hide();
-            m_trnfDistributeMenu.Active = !m_trnfDistributeMenu.Active;
+            distributionMenu.Active = !distributionMenu.Active;
         });
-        members.MenuOpened.On(this, () => m_trnfDistributeMenu.Active = false);
-        m_toggleAutoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn, Hero.MyParty.DistributeType));
-        foreach (var (index, item) in m_trnfDistributeMenu.GetInChildren<Button>(hidden: true).Index())
+        members.MenuOpened.On(this, () => distributionMenu.Active = false);
+        autoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn, Hero.MyParty.DistributeType));
+        foreach (var (index, item) in distributionMenu.GetInChildren<Button>(hidden: true).Index())
             item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(Hero.MyParty.AutoAccept, LootSharing.InTurn + index));
     }
 
     public void DisplayMyParty()
     {
         var party = Hero.MyParty;
-        (create.Object.Active, partyControls.Active, m_trnfDistributeMenu.Active) = (party == null, party != null, false);
-        if (m_nDisplayIndex == OwnParty) members.Show(party?.PartyMemberList.Select(ListedHero.Of) ?? []);
+        (create.Object.Active, partyControls.Active, distributionMenu.Active) = (party == null, party != null, false);
+        if (shownTab == OwnParty) members.Show(party?.PartyMemberList.Select(ListedHero.Of) ?? []);
         if (party != null) ShowSettings(party);
         else if (Hero.PartyInvitationInstanceId != 0) OpenAlertPopup();
     }
@@ -48,8 +48,8 @@ public sealed partial class PopupPartyControl
     {
         bool leads = party.IsLeader(Hero.CharacterAccountId);
         distribution.Content = party.DistributeTypeName;
-        m_toggleAutoAccept.SetSilently(party.AutoAccept);
-        m_toggleAutoAccept.IsInteractable = dropMenu.IsInteractable = members.Menu[Fourth].Object.Active = members.Menu[Banish].Object.Active = leads;
+        autoAccept.SetSilently(party.AutoAccept);
+        autoAccept.IsInteractable = dropMenu.IsInteractable = members.Menu[Fourth].Object.Active = members.Menu[Banish].Object.Active = leads;
         standByMark.Active = party.ApplicationList.Count > 0;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class PopupPartyControl
 
     public void UpdatePartyApplicationList(PDPartyApplication[] partyApplications)
     {
-        m_partyApplicationList = [.. partyApplications.Select(ListedHero.Of)];
+        applications = [.. partyApplications.Select(ListedHero.Of)];
         OpenApplyPopup();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class PopupPartyControl
 
     public void UpdatePartyReject(long appId)
     {
-        m_partyApplicationList.RemoveAll(application => application.Key == appId);
+        applications.RemoveAll(application => application.Key == appId);
         OpenApplyPopup();
     }
 
@@ -79,7 +79,7 @@ public sealed partial class PopupPartyControl
     {
         OfferCompany(list);
         list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplyPopup);
-    }).Show(m_partyApplicationList, (card, application) =>
+    }).Show(applications, (card, application) =>
     {
         card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
         card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));

@@ -35,7 +35,7 @@ public sealed partial class PopupPartyControl : Behaviour
     [Child("PopupBackground/Display2/ButtonRefresh")] Button refreshHeroes;
     [Child("Popup")] SceneObject dialogs;
 
-    int m_nDisplayIndex;
+    int shownTab;
 
     protected override void Wake()
     {
@@ -56,15 +56,15 @@ public sealed partial class PopupPartyControl : Behaviour
         list.On(Befriend, hero => AddByFriend(hero.Id, hero.Badge.Name));
     }
 
-    void AddByFriend(int nAccountHeroId, string sName) => SendFriendAddEvent.Raise(nAccountHeroId, FriendKind.Befriended, sName);
+    void AddByFriend(int accountHeroId, string name) => SendFriendAddEvent.Raise(accountHeroId, FriendKind.Befriended, name);
 
     public void EntryAction() => ActivateDisplayToggle(OwnParty);
 
-    void ActivateDisplayToggle(int nToggleIndex) => Toggles.In(tabRow)[nToggleIndex].IsOn = true;
+    void ActivateDisplayToggle(int tab) => Toggles.In(tabRow)[tab].IsOn = true;
 
     void OnChangeLeftToggleValue(int tab)
     {
-        m_nDisplayIndex = tab;
+        shownTab = tab;
         foreach (var (number, list) in new[] { members, parties, heroes }.Index())
         {
             list.Object.Active = number == tab;
@@ -75,8 +75,8 @@ public sealed partial class PopupPartyControl : Behaviour
 
     void AskForTab()
     {
-        if (m_nDisplayIndex == OwnParty) SendMyParty();
-        else if (m_nDisplayIndex == Parties) SendPartySurroundingPartyListEvent.Raise();
+        if (shownTab == OwnParty) SendMyParty();
+        else if (shownTab == Parties) SendPartySurroundingPartyListEvent.Raise();
         else SendPartySurroundingUserListEvent.Raise();
     }
 
@@ -95,7 +95,7 @@ public sealed partial class PopupPartyControl : Behaviour
 
     public void ReturnToMyParty()
     {
-        if (m_nDisplayIndex == OwnParty) SendMyParty();
+        if (shownTab == OwnParty) SendMyParty();
         else ActivateDisplayToggle(OwnParty);
     }
 
@@ -103,17 +103,17 @@ public sealed partial class PopupPartyControl : Behaviour
 
     public void UpdatePartySurroundingPartyList(PDPartyInstance[] partyInstances)
     {
-        if (m_nDisplayIndex == Parties) parties.Show(partyInstances.Select(ListedHero.Of));
+        if (shownTab == Parties) parties.Show(partyInstances.Select(ListedHero.Of));
     }
 
     public void UpdatePartySurroundingUserList(PDAccountHeroSimple[] users)
     {
-        if (m_nDisplayIndex == Heroes) heroes.Show(users.Select(ListedHero.Of));
+        if (shownTab == Heroes) heroes.Show(users.Select(ListedHero.Of));
     }
 
-    public void UpdatePartyApply(bool bAccepted)
+    public void UpdatePartyApply(bool isAccepted)
     {
-        if (!bAccepted) return;
+        if (!isAccepted) return;
         ReturnToMyParty();
         SendPartySurroundingPartyListEvent.Raise();
     }
@@ -134,6 +134,6 @@ public sealed partial class PopupPartyControl : Behaviour
     public void EventPartySettingChange() => ReturnToMyParty();
     public void EventPartyInvite() => OpenAlertPopup();
     public void UpdatePartyInvite() => SendPartySurroundingUserListEvent.Raise();
-    public void InquiryCharater(int nAccountHeroId) => InquiryHeroEvent.Raise(nAccountHeroId);
-    public void WhisperToCharacter(string sHeroName) => GoWhisperEvent.Raise(sHeroName);
+    public void InquiryCharater(int accountHeroId) => InquiryHeroEvent.Raise(accountHeroId);
+    public void WhisperToCharacter(string heroName) => GoWhisperEvent.Raise(heroName);
 }

@@ -18,7 +18,7 @@ public sealed partial class BeadPage
     /// <summary>They stay chosen when sorting gives them other slots.</summary>
     readonly List<HeroBead> materials = [];
 
-    HeroBead m_selectedLevelUpBead;
+    HeroBead chosenBead;
 
     int MaterialExp => materials.Sum(bead => bead.Exp + bead.BeadLevel.Exp);
 
@@ -31,7 +31,7 @@ public sealed partial class BeadPage
 
     void PickMaterials(IEnumerable<HeroBead> beads, bool arePicked)
     {
-        if (arePicked) materials.AddRange([.. beads.Except([m_selectedLevelUpBead, .. materials])]);
+        if (arePicked) materials.AddRange([.. beads.Except([chosenBead, .. materials])]);
         else materials.RemoveAll(beads.Contains);
         Draw();
     }
@@ -44,7 +44,7 @@ public sealed partial class BeadPage
 
     void UpdateBeadLevelUpDisplay()
     {
-        var bead = m_selectedLevelUpBead;
+        var bead = chosenBead;
         int total = bead.Exp + MaterialExp;
         var rows = Config.BeadLevelList.Where(row => (row.BeadId, row.BeadRankId) == (bead.BeadId, bead.BeadRankId));
         var then = rows.FirstOrDefault(row => row.RequiredExp > total) ?? rows.Last();
@@ -57,10 +57,10 @@ public sealed partial class BeadPage
 
     void SendBeadEnchant()
     {
-        if (m_selectedLevelUpBead.Level >= k_nBeadMaxLevel) Window.Tell("A31_TXT_054");
+        if (chosenBead.Level >= k_nBeadMaxLevel) Window.Tell("A31_TXT_054");
         else Window.AskIf(materials.Exists(bead => bead.Exp > 0 || bead.BeadLevel.Grade == PreciousGrade), "A31_TXT_064", () =>
         {
-            if (materials.Count > 0) Window.BeadEnchantEvent.Raise(m_selectedLevelUpBead.AccountHeroBeadId, SlotsOf(materials));
+            if (materials.Count > 0) Window.BeadEnchantEvent.Raise(chosenBead.AccountHeroBeadId, SlotsOf(materials));
         });
     }
 

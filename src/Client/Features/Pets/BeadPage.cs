@@ -71,7 +71,7 @@ public sealed partial class BeadPage : Behaviour
             if (enchanting.Active) PickMaterials([bead], !materials.Contains(bead));
             else OpenBeadInfoPopup(bead, false, () => SendBeadEquip(bead));
         });
-        (cell.IsTicked, cell.IsChosen) = (materials.Contains(bead), enchanting.Active && bead != null && bead == m_selectedLevelUpBead);
+        (cell.IsTicked, cell.IsChosen) = (materials.Contains(bead), enchanting.Active && bead != null && bead == chosenBead);
     }
 
     /// <param name="bead">null for an empty cell.</param>
@@ -86,7 +86,7 @@ public sealed partial class BeadPage : Behaviour
     void OpenBeadInfoPopup(HeroBead bead, bool isSocketed, Action move) => card.Show(Window.Object).Fill(bead, isSocketed, move, () =>
     {
         card.Hide();
-        m_selectedLevelUpBead = bead;
+        chosenBead = bead;
         ActivateBeadLeftDisplay(enchanting);
     });
 

@@ -14,9 +14,9 @@ public sealed partial class GameUI
         window.BeadSocketExtendEvent.On(this, SendBeadSocketExtend);
     }
 
-    public void SendBeadSocketExtend(int nSocketId)
+    public void SendBeadSocketExtend(int socketId)
     {
-        if (CanPayFor(SlotOffer.OfBeadSocket(nSocketId))) Requests.SendBeadSocketExtend(nSocketId);
+        if (CanPayFor(SlotOffer.OfBeadSocket(socketId))) Requests.SendBeadSocketExtend(socketId);
     }
 
     public void UpdateBeadMake(List<int> changedBeadInventorySlotNo) => TellBeads(page => page.UpdateBeadMake(changedBeadInventorySlotNo));

@@ -26,7 +26,7 @@ public sealed partial class GameUI
     });
 
     /// <summary>Opens the beads, whatever the number.</summary>
-    public void OpenPetPopup(int nDv)
+    public void OpenPetPopup(int number)
     {
         OpenPetPopup();
         WhenOpen(PetWindow, window => window.DisplayMenuPage(PopupPetControl.BeadTab));
@@ -60,9 +60,9 @@ public sealed partial class GameUI
 
     // --- Requests ---
 
-    public void SendPetSlotExtend(int nSlotId)
+    public void SendPetSlotExtend(int slotId)
     {
-        if (CanPayFor(SlotOffer.OfPetSlot(nSlotId))) Requests.SendPetSlotExtend(nSlotId);
+        if (CanPayFor(SlotOffer.OfPetSlot(slotId))) Requests.SendPetSlotExtend(slotId);
     }
 
     bool CanPayFor(SlotOffer offer)
@@ -75,7 +75,7 @@ public sealed partial class GameUI
 
     // --- Results ---
 
-    public void UpdateEquipPet(int nEquippedSlotId) => ShowPetStrength(page => page.UpdateEquipPet(nEquippedSlotId));
+    public void UpdateEquipPet(int slotId) => ShowPetStrength(page => page.UpdateEquipPet(slotId));
     public void UpdateUnEquipPet() => ShowPetStrength(page => page.SelectFirst());
     public void UpdateParticipatePet() => ShowPetStrength(page => page.SelectFirst());
     public void UpdateUnParticipatePet() => ShowPetStrength(page => page.Draw());

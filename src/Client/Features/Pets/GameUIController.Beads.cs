@@ -35,10 +35,10 @@ public partial class GameUIController
 
     // --- Sockets ---
 
-    public void SendBeadEquip(int nSlotNo)
+    public void SendBeadEquip(int slotNo)
     {
         _view.SaveCurrentBattlePower();
-        SendForSlot(new BeadEquipCommandBody { slotNo = nSlotNo }, ClientCommandName.kCommand_BeadArrangeInventory);
+        SendForSlot(new BeadEquipCommandBody { slotNo = slotNo }, ClientCommandName.kCommand_BeadArrangeInventory);
     }
 
     public void ResponseBeadEquip(BeadEquipResponseBody body)
@@ -49,7 +49,7 @@ public partial class GameUIController
         _view.UpdateBeadSockets();
     }
 
-    public void SendBeadUnEquip(int nSocketId) => SendForStrength(new BeadUnEquipCommandBody { socketId = nSocketId });
+    public void SendBeadUnEquip(int socketId) => SendForStrength(new BeadUnEquipCommandBody { socketId = socketId });
 
     public void ResponseBeadUnEquip(BeadUnEquipResponseBody body)
     {
@@ -59,12 +59,12 @@ public partial class GameUIController
         _view.UpdateBeadSockets();
     }
 
-    public void SendBeadSocketExtend(int nSocketId) => SendGenericCommand(new BeadSocketExtendCommandBody { socketId = nSocketId });
+    public void SendBeadSocketExtend(int socketId) => SendGenericCommand(new BeadSocketExtendCommandBody { socketId = socketId });
 
-    public void ResponseBeadSocketExtend(int nDia)
+    public void ResponseBeadSocketExtend(int dia)
     {
         Hero.BeadSocketCount++;
-        Hero.SetDia(nDia);
+        Hero.SetDia(dia);
         _view.UpdateBeadSocketExtend();
     }
 

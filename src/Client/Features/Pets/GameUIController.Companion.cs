@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 // Every reply changes the hero here, by what its own request named; windows only show it.
 public partial class GameUIController
 {
-    public void SendEquipPet(string sAccountHeroPetId) => SendForStrength(new EquipPetCommandBody { accountHeroPetId = new(sAccountHeroPetId) });
+    public void SendEquipPet(string accountHeroPetId) => SendForStrength(new EquipPetCommandBody { accountHeroPetId = new(accountHeroPetId) });
 
     public void ResponseEquipPet(EquipPetResponseBody body)
     {
@@ -24,7 +24,7 @@ public partial class GameUIController
         else Log.Info("퀘스트 진행중 펫 자동장착이 아닙니다.");
     }
 
-    public void SendUnEquipPet(int nEquippedPetSlotId) => SendForStrength(new UnequipPetCommandBody { placedPetSlotId = nEquippedPetSlotId });
+    public void SendUnEquipPet(int slotId) => SendForStrength(new UnequipPetCommandBody { placedPetSlotId = slotId });
 
     public void ResponseUnEquipPet(UnequipPetResponseBody body)
     {
@@ -35,7 +35,7 @@ public partial class GameUIController
         _view.UpdateUnEquipPet();
     }
 
-    public void SendParticipatePet(int nEquippedPetSlotId) => SendForStrength(new ParticipatePetCommandBody { placedPetSlotId = nEquippedPetSlotId });
+    public void SendParticipatePet(int slotId) => SendForStrength(new ParticipatePetCommandBody { placedPetSlotId = slotId });
 
     public void ResponseParticipatePet(ParticipatePetResponseBody body)
     {

@@ -65,23 +65,23 @@ public partial class GameUIController
         }
     }
 
-    public void SendPetSlotExtend(int nSlotId) => SendGenericCommand(new PetSlotExtendCommandBody { slotId = nSlotId });
+    public void SendPetSlotExtend(int slotId) => SendGenericCommand(new PetSlotExtendCommandBody { slotId = slotId });
 
-    public void ResponsePetSlotExtend(int nDia)
+    public void ResponsePetSlotExtend(int dia)
     {
         Hero.PetEquipSlotCount++;
-        Hero.SetDia(nDia);
+        Hero.SetDia(dia);
         _view.UpdatePetSlotExtend();
     }
 
     // --- Collections ---
 
-    public void SendPetCollectionActivate(int nPetCollectionId) =>
-        SendForStrength(new PetCollectionActivateCommandBody { petCollectionId = nPetCollectionId });
+    public void SendPetCollectionActivate(int collectionId) =>
+        SendForStrength(new PetCollectionActivateCommandBody { petCollectionId = collectionId });
 
     public void ResponsePetCollectionActivate(PetCollectionActivateResponseBody body)
     {
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         Config.PetCollectionList.Find(Request<PetCollectionActivateCommandBody>().petCollectionId)?.IsActivate = true;
         _view.ResponsePetCollectionActivate();
     }

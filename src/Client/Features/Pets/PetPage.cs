@@ -35,7 +35,7 @@ public sealed partial class PetPage : Behaviour
     [Child("PetInventory/ButtonArrange")] Button arrange;
 
     readonly WindowPart<PetBuffDialog> totals = new(PopupPetControl.Bundle, "PopupBuff");
-    EquippedPet m_selectedEquippedPet;
+    EquippedPet chosenPlace;
     InfoCard card;
 
     PopupPetControl Window => Object.GetInParents<PopupPetControl>();
@@ -80,9 +80,9 @@ public sealed partial class PetPage : Behaviour
     {
         if (!Object.IsActiveInTree) return;
         (valuesMark.Active, bagMark.Active, drawMark.Active) = (values.Active, inventory.Active, GameUI.HasPetDraw);
-        if (equipment.Active) DrawEquipment(m_selectedEquippedPet?.HeroPet);
+        if (equipment.Active) DrawEquipment(chosenPlace?.HeroPet);
         else DrawDismantling();
-        if (values.Active) SetPetBuffDisplay(m_selectedEquippedPet?.HeroPet);
+        if (values.Active) SetPetBuffDisplay(chosenPlace?.HeroPet);
         bag.Redraw();
         hearts.Content = $"{Hero.Heart:n0}{YieldText}";
     }
@@ -102,7 +102,7 @@ public sealed partial class PetPage : Behaviour
     {
         var (cell, remove, place) = (row.Find<ThingCell>("Cell"), row.Find<Button>("ButtonDelete"), Hero.GetEquippedPet(slotId));
         (remove.Object.Active, row.Need("ImageParticipate").Active) = (place != null, place != null && place.HeroPet == Hero.HeroPet);
-        cell.IsChosen = place != null && place == m_selectedEquippedPet;
+        cell.IsChosen = place != null && place == chosenPlace;
         if (place == null)
         {
             Window.ShowVacant(cell, slotId, Hero.PetEquipSlotCount, "img_noeqm_15", SlotOffer.OfPetSlot, Window.PetSlotExtendEvent);
@@ -142,7 +142,7 @@ public sealed partial class PetPage : Behaviour
 
     void SelectEquippedPet(EquippedPet place)
     {
-        m_selectedEquippedPet = place;
+        chosenPlace = place;
         ShowSide(inventory.Active);
     }
 
@@ -182,11 +182,11 @@ public sealed partial class PetPage : Behaviour
     }
 
     /// <summary>The first pet takes part at once, unless the story has asked for that already.</summary>
-    public void UpdateEquipPet(int nEquippedSlotId)
+    public void UpdateEquipPet(int slotId)
     {
         ClosePetInfoPopup();
-        doomed.Remove(Hero.GetEquippedPet(nEquippedSlotId).HeroPet);
-        SelectEquippedPet(Hero.GetEquippedPet(nEquippedSlotId));
+        doomed.Remove(Hero.GetEquippedPet(slotId).HeroPet);
+        SelectEquippedPet(Hero.GetEquippedPet(slotId));
         if (Hero.EquippedPetList.Count == 1 && !GameUI.IsUnanswered(ClientCommandName.kCommand_ParticipatePet)) SendParticipatePet();
     }
 
@@ -202,7 +202,7 @@ public sealed partial class PetPage : Behaviour
         Window.UnEquipPetEvent.Raise(place.SlotId);
     }
 
-    void SendParticipatePet() => UnlessRiding(() => Window.ParticipatePetEvent.Raise(m_selectedEquippedPet.SlotId));
+    void SendParticipatePet() => UnlessRiding(() => Window.ParticipatePetEvent.Raise(chosenPlace.SlotId));
 
     void UnlessRiding(Action send)
     {
@@ -212,7 +212,7 @@ public sealed partial class PetPage : Behaviour
 
     void SendLevelUpPet()
     {
-        if (m_selectedEquippedPet is not { HeroPet: var pet }) return;
+        if (chosenPlace is not { HeroPet: var pet }) return;
         if (pet.Level == pet.Pet.PetLevelList.Count) Window.Tell("A31_TXT_054");
         else if (Window.CanPay(Money.Heart, pet.PetLevel.RequiredHeart)) Window.LevelUpPetEvent.Raise(pet.AccountHeroPetId);
     }

@@ -8,16 +8,16 @@ public sealed partial class PetRideButton : HudBehaviour
     Routine easterEgg1;
 
     /// <summary>When the next press counts.</summary>
-    float m_fRideButtonTime;
+    float restsUntil;
 
-    int m_nRideCount;
+    int rideCount;
 
     public void TogglePetRideButton()
     {
-        if (Hero.Hp < 1 || Clock.RealNow < m_fRideButtonTime) return;
+        if (Hero.Hp < 1 || Clock.RealNow < restsUntil) return;
         if (Hero.IsRiding) UnRidePet();
         else RidePet();
-        m_fRideButtonTime = Clock.RealNow + 0.25f;
+        restsUntil = Clock.RealNow + 0.25f;
     }
 
     public void RidePet()
@@ -28,7 +28,7 @@ public sealed partial class PetRideButton : HudBehaviour
         switch (result)
         {
             case RideResult.Attacking: control.Later(Wait.Until(() => !control.Attack), RidePet); break;
-            case RideResult.Asked when easterEgg1 is { IsRunning: true }: m_nRideCount++; break;
+            case RideResult.Asked when easterEgg1 is { IsRunning: true }: rideCount++; break;
             case RideResult.Asked: easterEgg1 = Run(EasterEgg1); break;
             case RideResult.NoPet: Ui.DisplayToastMessage(Say("A31_TXT_035")); break;
             case RideResult.Gathering: Ui.DisplayToastMessage(Say("A31_TXT_032")); break;
@@ -50,10 +50,10 @@ public sealed partial class PetRideButton : HudBehaviour
     IEnumerator<Wait> EasterEgg1()
     {
         const int patience = 4;
-        m_nRideCount = 0;
+        rideCount = 0;
         for (float t = 0; t < 4; t += Clock.FrameLength)
         {
-            if (m_nRideCount >= patience)
+            if (rideCount >= patience)
             {
                 Ui.DisplayToastMessage(Say("EASTER_DESC_0001"));
                 yield break;

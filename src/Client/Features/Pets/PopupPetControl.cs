@@ -65,7 +65,7 @@ public sealed partial class PopupPetControl : Behaviour
     }
 
     /// <param name="callBack">closes the question, or asks the next.</param>
-    internal void OpenAlertPopup(string sDisplayText, Action callBack) => alert.Show(Object).Ask(sDisplayText, callBack);
+    internal void OpenAlertPopup(string text, Action callBack) => alert.Show(Object).Ask(text, callBack);
 
     internal void CloseAlertPopup() => alert.Hide();
 

@@ -36,7 +36,7 @@ public partial class Arena(WPDArena row) : FlightMission(PlayerLocation.Arena, r
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<ArenaUIControl>();
     public override QuestWay QuestWay => QuestWay.CursedDock; // a server's quest may say so of the air portal
     public override int PlaceId => 4;
-    public override void Ask(bool bDirect) => Ui.SendArenaInfo(bDirect);
+    public override void Ask(bool entersAtOnce) => Ui.SendArenaInfo(entersAtOnce);
 
     public override TimedCard Card => new("Arena", StartDelayTime)
     {

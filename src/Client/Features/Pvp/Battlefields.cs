@@ -42,7 +42,7 @@ public partial class TeamBattlefield(WPDTeamBattlefield row)
     public override string LineKey => "teamfight";
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TeamBattlefieldUIControl>();
-    public override void Ask(bool bDirect) => Ui.SendTeamBattlefieldInfo(bDirect);
+    public override void Ask(bool entersAtOnce) => Ui.SendTeamBattlefieldInfo(entersAtOnce);
     protected override void SetOut() => Ui.EnterBattleField(1);
 
     public override TimedCard Card => new("TeamBattleField", StartDelayTime)
@@ -92,7 +92,7 @@ public partial class GuildBattlefield(WPDGuildBattlefield row)
     public override string LineKey => "guildfight";
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GuildBattlefieldUIControl>();
-    public override void Ask(bool bDirect) => Ui.SendGuildBattlefieldInfo(bDirect);
+    public override void Ask(bool entersAtOnce) => Ui.SendGuildBattlefieldInfo(entersAtOnce);
     protected override void SetOut() => Ui.EnterBattleField(2);
 
     protected override string RefusalOf(TimedStanding standing) =>
@@ -143,5 +143,5 @@ public partial class JobBattlefield(WPDJobBattlefield row)
     public override string Name => null;
     public override ModePanel AddPanel(SceneObject hud) => null;
     public override TimedCard Card => null;
-    public override void Ask(bool bDirect) { }
+    public override void Ask(bool entersAtOnce) { }
 }

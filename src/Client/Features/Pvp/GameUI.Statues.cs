@@ -14,10 +14,10 @@ public sealed partial class GameUI
 
     public void CloseStatuePopup() => Close(StatueWindow);
 
-    /// <param name="nType">0 for gold, 1 for diamonds.</param>
-    public void OnPraiseStatueHandler(StatueType statueType, int nType)
+    /// <param name="currency">0 for gold, 1 for diamonds.</param>
+    public void OnPraiseStatueHandler(StatueType statueType, int currency)
     {
-        Action send = (statueType == StatueType.GUILD, nType == 0) switch
+        Action send = (statueType == StatueType.GUILD, currency == 0) switch
         {
             (false, true) => _controller.SendArenaGoldPraise,
             (false, false) => _controller.SendArenaUnOwnDiaPraise,
@@ -25,13 +25,13 @@ public sealed partial class GameUI
             (true, false) => _controller.SendGuildBattlefieldUnOwnDiaPraise,
         };
         if (!PopupStatueControl.MayPraise(statueType)) Tell("A32_TXT_011");
-        else PopupStatueControl.PriceOf(nType).Pay(send, CloseStatuePopup, question: null);
+        else PopupStatueControl.PriceOf(currency).Pay(send, CloseStatuePopup, question: null);
     }
 
-    public void UpdatePraise(long lnExp, int nFamePoint)
+    public void UpdatePraise(long exp, int famePoint)
     {
         WhenOpen(StatueWindow, window => window.DisplayInfo());
-        Tell("A32_TXT_009", $"{lnExp:n0}");
-        Tell("A32_TXT_010", $"{nFamePoint:n0}");
+        Tell("A32_TXT_009", $"{exp:n0}");
+        Tell("A32_TXT_010", $"{famePoint:n0}");
     }
 }

@@ -7,7 +7,7 @@ public partial class GameUIController
     public void SendTeamBattlefieldEnter() => SendGenericCommand(new TeamBattlefieldEnterCommandBody());
     public void SendGuildBattlefieldInfo() => SendGenericCommand(new GuildBattlefieldInfoCommandBody());
     public void SendGuildBattlefieldEnter() => SendGenericCommand(new GuildBattlefieldEnterCommandBody());
-    public void SendTeamBattlefieldEventVote(int nTeamId) => SendGenericCommand(new TeamBattlefieldEventVoteCommandBody { teamId = nTeamId });
+    public void SendTeamBattlefieldEventVote(int teamId) => SendGenericCommand(new TeamBattlefieldEventVoteCommandBody { teamId = teamId });
 
     public void ResponseTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => _view.UpdateTeamBattlefieldInfo(body);
     public void ResponseGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => _view.UpdateGuildBattlefieldInfo(body);

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Whom the hero may attack in the field.
 public partial class GameUIController
 {
-    public void SendSetPvpMode(int nPvpModeId) => SendGenericCommand(new SetPvpModeCommandBody { pvpModeId = nPvpModeId });
+    public void SendSetPvpMode(int pvpModeId) => SendGenericCommand(new SetPvpModeCommandBody { pvpModeId = pvpModeId });
 
     public void ResponseSetPvpMode()
     {

@@ -22,10 +22,10 @@ public sealed partial class PopupStatueControl : Behaviour
     [Child(Bottom + "ImagePraiseCount/TextCount")] Text count;
     [Child(Bottom + "Button")] Button details;
 
-    StatueType m_StatueType;
+    StatueType shownType;
 
-    int m_nSelIdx => diamonds.IsOn ? 1 : 0;
-    WinnerStatue Winner => m_StatueType == StatueType.GUILD ? Config.GuildBattlefieldStatue : Config.ArenaStatue;
+    int Currency => diamonds.IsOn ? 1 : 0;
+    WinnerStatue Winner => shownType == StatueType.GUILD ? Config.GuildBattlefieldStatue : Config.ArenaStatue;
 
     public static bool MayPraise(StatueType type) => type == StatueType.GUILD ? Hero.PossibleGuildBattlefieldStatuePraise : Hero.PossiblePraise;
 
@@ -34,10 +34,10 @@ public sealed partial class PopupStatueControl : Behaviour
 
     public void Init(StatueType type)
     {
-        (m_StatueType, title.Content) = (type, Say(type == StatueType.GUILD ? "A32_NAME_002" : "A32_NAME_001"));
+        (shownType, title.Content) = (type, Say(type == StatueType.GUILD ? "A32_NAME_002" : "A32_NAME_001"));
         diamonds.Changed.On(this, _ => DisplayInfo());
         Ui.DayChange.Begun.On(this, DisplayInfo);
-        praise.Does(() => PraiseStatue.Raise(type, m_nSelIdx));
+        praise.Does(() => PraiseStatue.Raise(type, Currency));
         details.Does(() => InquiryHero.Raise(Winner.AccountHeroId));
         DisplayCharacter();
         DisplayInfo();
@@ -48,11 +48,11 @@ public sealed partial class PopupStatueControl : Behaviour
     public void DisplayInfo()
     {
         var rules = Config.GameConfig;
-        var (key, exp, fame) = m_nSelIdx == 0
+        var (key, exp, fame) = Currency == 0
             ? ("A32_TXT_006", rules.PraiseTotalGoldExp, rules.PraiseTotalGoldFame) : ("A32_TXT_007", rules.PraiseUnOwnDiaExp, rules.PraiseUnOwnDiaFame);
-        offer.Content = Say(key, $"{PriceOf(m_nSelIdx).Amount:n0}", $"{exp * (Hero.Tradition + 1L):n0}", $"{fame:n0}");
+        offer.Content = Say(key, $"{PriceOf(Currency).Amount:n0}", $"{exp * (Hero.Tradition + 1L):n0}", $"{fame:n0}");
         (name.Content, power.Content) = (Say("A32_TXT_001", Winner.Level, ColorUtility.Literal(Winner.Name)), Say("A32_TXT_002", $"{Winner.BattlePower:n0}"));
-        count.Content = Say("A32_TXT_008", MayPraise(m_StatueType) ? 0 : 1, 1);
+        count.Content = Say("A32_TXT_008", MayPraise(shownType) ? 0 : 1, 1);
     }
 
     // --- Called by name only ---

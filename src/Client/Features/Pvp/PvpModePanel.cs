@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The button that shows whom the hero may attack, and the panel in which the player chooses it.</summary>
 public sealed partial class PvpModePanel : HudBehaviour
 {
-    [Child("Canvas/PanelPvpMode")] SceneObject m_trnfPanelPvpMode;
+    [Child("Canvas/PanelPvpMode")] SceneObject panel;
     [Child("Canvas/PanelCharacterInfo/ButtonPvp")] SceneObject pvpButton;
     [Child("Canvas/PanelPvpMode/PvpModeList")] SceneObject pvpModes;
 
@@ -18,28 +18,28 @@ public sealed partial class PvpModePanel : HudBehaviour
 
     public void TogglePvpModePopup()
     {
-        if (m_trnfPanelPvpMode.Active) ClosePvpModePopup();
+        if (panel.Active) ClosePvpModePopup();
         else OpenPvpModePopup();
     }
 
     void OpenPvpModePopup()
     {
-        m_trnfPanelPvpMode.Active = true;
+        panel.Active = true;
         // One of the modes spares the guild, so its members must be known.
         Requests.SendGuildRequestGuildMemberList();
         foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Hero.PvpModeId;
     }
 
-    public void ClosePvpModePopup() => m_trnfPanelPvpMode.Active = false;
+    public void ClosePvpModePopup() => panel.Active = false;
 
     /// <summary>The scene follows at once, the hero when the server has agreed.</summary>
-    public void ChangePvpMode(int nPvpModeId)
+    public void ChangePvpMode(int pvpModeId)
     {
-        InGameController.Inst.SetFieldPvpMode(nPvpModeId);
-        if (nPvpModeId != Hero.PvpModeId)
+        InGameController.Inst.SetFieldPvpMode(pvpModeId);
+        if (pvpModeId != Hero.PvpModeId)
         {
-            App.Preferences.Set(PreferenceKeys.FieldPvpModeId, nPvpModeId);
-            Requests.SendSetPvpMode(nPvpModeId);
+            App.Preferences.Set(PreferenceKeys.FieldPvpModeId, pvpModeId);
+            Requests.SendSetPvpMode(pvpModeId);
         }
         ClosePvpModePopup();
     }
@@ -56,15 +56,15 @@ public sealed partial class PvpModePanel : HudBehaviour
     {
         for (int i = 0; i < Config.PvpModeList.Count; i++)
         {
-            var row = m_trnfPanelPvpMode.Find($"PvpModeList/PvpMode{i}");
+            var row = panel.Find($"PvpModeList/PvpMode{i}");
             if (row == null) break;
             row.Need<Text>("Text").Content = Config.PvpModeList[i].Description;
             row.Need<Text>($"PvpButton{i}/Text").Content = Config.PvpModeList[i].Name;
         }
-        m_trnfPanelPvpMode.Need("PvpModeList/PvpMode2").Active = false;
+        panel.Need("PvpModeList/PvpMode2").Active = false;
     }
 
     // --- Called by name only ---
 
-    public void ShowPvpModeButton(bool bVisible) => pvpButton.Active = bVisible;
+    public void ShowPvpModeButton(bool isVisible) => pvpButton.Active = isVisible;
 }

@@ -32,7 +32,7 @@ public partial class TournamentArenaTrial(WPDTournamentArenaTrial row)
     public override bool PaysNothing => IsUsedUp;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TournamentArenaTrialUIControl>();
     public override int PlaceId => 5;
-    public override void Ask(bool bDirect) => Ui.SendTournamentArenaInfo(bDirect);
+    public override void Ask(bool entersAtOnce) => Ui.SendTournamentArenaInfo(entersAtOnce);
 
     public override TimedCard Card => new("TournamentArena", StartDelayTime)
     {

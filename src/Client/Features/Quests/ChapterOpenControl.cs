@@ -15,15 +15,15 @@ public sealed partial class ChapterOpenControl : Behaviour
 
     public readonly Signal UpdateBattlePowerEvent = new();
 
-    [Child("ChapterOpenAlert")] SceneObject m_trnfAlert;
-    [Child("ChapterOpenAlert/BuffContent")] SceneObject m_trnfBuffContent;
+    [Child("ChapterOpenAlert")] SceneObject alert;
+    [Child("ChapterOpenAlert/BuffContent")] SceneObject buffRows;
     [Child("ChapterOpenAlert/ChapterText/Text")] Text chapterName;
     [Child("ChapterOpenAlert/Button")] Button close;
 
     /// <summary>The main quest that the hero was on at the last look, and the chapter of the last banner.</summary>
-    int m_nLastClearQuestId, m_nLastImpactChapterId;
+    int lastClearedQuestId, lastPresentedChapterId;
 
-    public bool IsOpen => m_trnfAlert.Active;
+    public bool IsOpen => alert.Active;
 
     protected override void Wake()
     {
@@ -31,16 +31,16 @@ public sealed partial class ChapterOpenControl : Behaviour
         close.Clicked.On(this, CloseChapterOpenPopup);
     }
 
-    public void UpdateClearQuestId() => m_nLastClearQuestId = Hero?.MainQuest?.MainQuestId ?? int.MaxValue;
+    public void UpdateClearQuestId() => lastClearedQuestId = Hero?.MainQuest?.MainQuestId ?? int.MaxValue;
 
     /// <summary>Shows the banner if the quest that the hero has left behind was the last of its chapter.</summary>
     public void UpdateChapterOpen()
     {
         if (Hero.MainQuest != null)
         {
-            var chapter = ChapterEndingWith(m_nLastClearQuestId);
+            var chapter = ChapterEndingWith(lastClearedQuestId);
             UpdateClearQuestId();
-            if (chapter?.ChapterId > m_nLastImpactChapterId)
+            if (chapter?.ChapterId > lastPresentedChapterId)
             {
                 OpenChapterOpenPopup(chapter);
                 return;
@@ -58,15 +58,15 @@ public sealed partial class ChapterOpenControl : Behaviour
     public void OpenChapterOpenPopup(Chapter chapter)
     {
         Ui.ChapterFanfare.PlayChapterMusic();
-        m_nLastImpactChapterId = chapter.ChapterId;
-        m_trnfAlert.Active = true;
+        lastPresentedChapterId = chapter.ChapterId;
+        alert.Active = true;
         chapterName.Content = Say("A08_TXT_049", chapter.ChapterId, chapter.Name);
-        foreach (var (row, attrId) in Buffs) m_trnfBuffContent.Need<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";
+        foreach (var (row, attrId) in Buffs) buffRows.Need<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";
     }
 
     public void CloseChapterOpenPopup()
     {
-        m_trnfAlert.Active = false;
+        alert.Active = false;
         UpdateBattlePowerEvent.Raise();
         OnChapterOpenComplete.Raise();
     }

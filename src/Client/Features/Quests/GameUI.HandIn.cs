@@ -55,7 +55,7 @@ public sealed partial class GameUI
         HudMenus.UpdateMarketButton();
     }
 
-    public void UpdateMenuActivationByLevel() => m_menuActivationCtrl.UpdateMenuActivationByLevel();
+    public void UpdateMenuActivationByLevel() => menuActivation.UpdateMenuActivationByLevel();
 
     // --- The end of a chapter ---
 

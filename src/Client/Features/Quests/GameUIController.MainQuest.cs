@@ -6,9 +6,9 @@ public partial class GameUIController
     /// <summary>A pet that the hero is to take along, unless another one goes with him already.</summary>
     public string m_sAccountHeroPetId = "";
 
-    public void EventMainQuestObjectiveCompleted(int nQuestId)
+    public void EventMainQuestObjectiveCompleted(int questId)
     {
-        if (nQuestId != Hero.MainQuestId || Hero.MainQuest == null) return;
+        if (questId != Hero.MainQuestId || Hero.MainQuest == null) return;
         Hero.MainQuest.ObjectiveCompleted = true;
         _view.MainQuestLine.OnUpdateMainQuest();
     }

@@ -5,17 +5,17 @@ public sealed partial class MainQuestLine : HudBehaviour
 {
     const string CompleteBanner = "ImageQuest1/QuestCompleteText", NewQuestBanner = "ImageQuest1/NewQuestText";
 
-    [Child("Canvas/PanelQuest")] SceneObject m_trnfPanelQuest;
+    [Child("Canvas/PanelQuest")] SceneObject questPanel;
     [Child("Canvas/PanelQuest/ImageQuest1/Title")] Text mainQuestTitle;
     [Child("Canvas/PanelQuest/ImageQuest1/Text")] Text mainQuestGuide;
 
-    public void ShowQuestInfo(bool bVisible) => m_trnfPanelQuest.Active = bVisible;
-    public void SetVisibleMainQuestArrow(bool bVisible) => Show(m_trnfPanelQuest, "ArrowMainQuest", bVisible);
+    public void ShowQuestInfo(bool isVisible) => questPanel.Active = isVisible;
+    public void SetVisibleMainQuestArrow(bool isVisible) => Show(questPanel, "ArrowMainQuest", isVisible);
 
     /// <summary>The frame tells that the hero is at it by himself.</summary>
-    public void SetVisibleMainQuestBorder(bool flag) => Show(m_trnfPanelQuest, "ImageQuest1/SelectEffect", flag);
+    public void SetVisibleMainQuestBorder(bool flag) => Show(questPanel, "ImageQuest1/SelectEffect", flag);
 
-    public void ResetQuestTitle() => m_trnfPanelQuest.Need<Text>("ImageTitle/Text").Content = Say("A02_TXT_002");
+    public void ResetQuestTitle() => questPanel.Need<Text>("ImageTitle/Text").Content = Say("A02_TXT_002");
 
     public void OnUpdateMainQuest() => SetQuest1();
 
@@ -52,16 +52,16 @@ public sealed partial class MainQuestLine : HudBehaviour
     /// <summary>The two share one line, and the latest news has it.</summary>
     void Replay(string banner)
     {
-        Show(m_trnfPanelQuest, CompleteBanner, false);
-        Show(m_trnfPanelQuest, NewQuestBanner, false);
-        Show(m_trnfPanelQuest, banner, true);
+        Show(questPanel, CompleteBanner, false);
+        Show(questPanel, NewQuestBanner, false);
+        Show(questPanel, banner, true);
     }
 
     /// <summary>A banner that only faded would play again whenever the panel comes back.</summary>
     public void HideBannersWhenPlayed()
     {
         foreach (string banner in (string[])[CompleteBanner, NewQuestBanner])
-            m_trnfPanelQuest.Need<TweenPlayer>(banner).Done.On(this, () => Show(m_trnfPanelQuest, banner, false));
+            questPanel.Need<TweenPlayer>(banner).Done.On(this, () => Show(questPanel, banner, false));
     }
 
     /// <summary>Sets the hero on his way, or shows what stands in it.</summary>

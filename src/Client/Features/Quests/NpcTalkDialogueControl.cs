@@ -5,7 +5,7 @@ public sealed partial class NpcTalkDialogueControl : Behaviour
 {
     [Child("PopupBackground/ImageNpc")] Image portrait;
     [Child("PopupBackground/ImageTitle/Text")] Text title;
-    [Child("PopupBackground/TextContents/Viewport/Text")] Text m_scriptText;
+    [Child("PopupBackground/TextContents/Viewport/Text")] Text speech;
     [Child("PopupBackground/ButtonNext")] Button next;
     [Child("PopupBackground/ButtonNext/Image")] SceneObject waiting;
 
@@ -21,7 +21,7 @@ public sealed partial class NpcTalkDialogueControl : Behaviour
         {
             if (from > 0) yield return Wait.PhysicsStep;
             yield return Wait.PhysicsStep;
-            m_scriptText.Content += npcScript[from..Math.Min(from + Group, npcScript.Length)];
+            speech.Content += npcScript[from..Math.Min(from + Group, npcScript.Length)];
         }
         if (npcScript == "") yield break;
         next.IsInteractable = true;

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class PopupNpcTalkControl : TalkBox
 {
     List<MainQuestDialogue> lines;
-    int m_nNowScriptNum;
+    int lineIndex;
 
     protected override void Wake()
     {
@@ -15,9 +15,9 @@ public sealed partial class PopupNpcTalkControl : TalkBox
 
     public override void OnNextScript()
     {
-        if (m_nNowScriptNum < lines.Count - 1)
+        if (lineIndex < lines.Count - 1)
         {
-            m_nNowScriptNum++;
+            lineIndex++;
             SayLine();
             return;
         }
@@ -25,5 +25,5 @@ public sealed partial class PopupNpcTalkControl : TalkBox
         Ui.CloseNpcTalkPopup();
     }
 
-    void SayLine() => Say(Speaker.Of(lines[m_nNowScriptNum].NpcId), lines[m_nNowScriptNum].Dialogue, atOnce: 0, perStep: 3);
+    void SayLine() => Say(Speaker.Of(lines[lineIndex].NpcId), lines[lineIndex].Dialogue, atOnce: 0, perStep: 3);
 }

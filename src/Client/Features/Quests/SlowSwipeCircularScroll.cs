@@ -17,8 +17,8 @@ public sealed partial class SlowSwipeCircularScroll : Behaviour, IDragHandler
     [Setting] public float dragThreshold { get; set; } = 30;
     [Setting] public bool canSwipe { get; set; } = true;
 
-    int m_nCurrentPage;
-    bool m_bMovedInDrag;
+    int currentPage;
+    bool hasMovedInDrag;
 
     /// <summary>The page that is shown after a turn.</summary>
     public readonly Signal<SceneObject> OnChangedPage = new();
@@ -38,48 +38,48 @@ public sealed partial class SlowSwipeCircularScroll : Behaviour, IDragHandler
     IEnumerator<Wait> ShowFirstPage()
     {
         yield return Wait.EndOfFrame;
-        SetPage(m_nCurrentPage + 1, slide: false);
+        SetPage(currentPage + 1, slide: false);
     }
 
     public void Init()
     {
         content.AnchoredPosition = new(-364, 0, 0);
         content.Object.LocalScale = Vector3.One;
-        m_nCurrentPage = 1;
+        currentPage = 1;
     }
 
     public void SetPage(int page, bool slide)
     {
-        m_nCurrentPage = Math.Clamp(page, 0, Math.Max(content.Object.ChildCount - 1, 0));
+        currentPage = Math.Clamp(page, 0, Math.Max(content.Object.ChildCount - 1, 0));
         Stop<Vector3>(Slide);
         if (content.Object.ChildCount == 0) return;
-        var target = PlaceOf(content.Object.Child(m_nCurrentPage));
+        var target = PlaceOf(content.Object.Child(currentPage));
         if (slide) Run(Slide, target);
         else content.AnchoredPosition = target;
     }
 
     public void ToNextPage(bool slide)
     {
-        if (m_nCurrentPage < 2) SetPage(m_nCurrentPage + 1, slide);
+        if (currentPage < 2) SetPage(currentPage + 1, slide);
         else
         {
             SetPage(1, slide: false);
             SetPage(2, slide);
             content.Object.Child(0).MoveLast();
         }
-        OnChangedPage.Raise(content.Object.Child(m_nCurrentPage));
+        OnChangedPage.Raise(content.Object.Child(currentPage));
     }
 
     public void ToPreviousPage(bool slide)
     {
-        if (m_nCurrentPage > 1) SetPage(m_nCurrentPage - 1, slide);
+        if (currentPage > 1) SetPage(currentPage - 1, slide);
         else
         {
             SetPage(2, slide: false);
             SetPage(1, slide);
             content.Object.Child(content.Object.ChildCount - 1).MoveFirst();
         }
-        OnChangedPage.Raise(content.Object.Child(m_nCurrentPage));
+        OnChangedPage.Raise(content.Object.Child(currentPage));
     }
 
     Vector3 PlaceOf(SceneObject page)
@@ -100,17 +100,17 @@ public sealed partial class SlowSwipeCircularScroll : Behaviour, IDragHandler
         content.AnchoredPosition = end;
     }
 
-    public void StartDrag(PointerEvent e) => m_bMovedInDrag = false;
+    public void StartDrag(PointerEvent e) => hasMovedInDrag = false;
 
     public void Drag(PointerEvent e)
     {
-        if (!canSwipe || m_bMovedInDrag) return;
+        if (!canSwipe || hasMovedInDrag) return;
         float way = scrollDirection == ScrollDirection.Horizontal ? e.Point.X - e.Start.X : e.Point.Y - e.Start.Y;
         if (MathF.Abs(way) <= dragThreshold) return;
-        m_bMovedInDrag = true;
+        hasMovedInDrag = true;
         if (way > 0) ToPreviousPage(slide: true);
         else ToNextPage(slide: true);
     }
 
-    public void EndDrag(PointerEvent e) => m_bMovedInDrag = false;
+    public void EndDrag(PointerEvent e) => hasMovedInDrag = false;
 }

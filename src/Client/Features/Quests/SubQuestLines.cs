@@ -8,8 +8,8 @@ public sealed partial class SubQuestLines : HudBehaviour
 
     const int QuestLineKinds = 3;
 
-    [Child("Canvas/PanelQuest")] SceneObject m_trnfPanelQuest;
-    [Child("Canvas/PanelQuest/ImageQuestScroll")] SlowSwipeCircularScroll m_subQuestSwipeCtrl;
+    [Child("Canvas/PanelQuest")] SceneObject questPanel;
+    [Child("Canvas/PanelQuest/ImageQuestScroll")] SlowSwipeCircularScroll scroll;
     [Child("Canvas/PanelQuest/ImageQuestScroll/List")] SceneObject subQuestList;
 
     public bool CanDailyQuest { get; set; }
@@ -17,11 +17,11 @@ public sealed partial class SubQuestLines : HudBehaviour
     public bool CanEtc { get; set; }
 
     /// <summary>The main quests after which daily and suppression quests open.</summary>
-    int m_nDailyRequireQuestId, m_nSupressRequireQuestId;
+    int dailyRequiredQuestId, suppressionRequiredQuestId;
 
-    protected override void Wake() => m_subQuestSwipeCtrl.OnChangedPage.On(this, OnPageChangedQuest);
+    protected override void Wake() => scroll.OnChangedPage.On(this, OnPageChangedQuest);
 
-    public void SetVisibleSubQuestBorder(bool flag) => Show(m_trnfPanelQuest, "ImageQuestScroll/SelectEffect", flag);
+    public void SetVisibleSubQuestBorder(bool flag) => Show(questPanel, "ImageQuestScroll/SelectEffect", flag);
 
     public void UpdateSubQuest(bool canDaily, bool canSupress)
     {
@@ -69,7 +69,7 @@ public sealed partial class SubQuestLines : HudBehaviour
 
     void AddQuestLine(QuestLine line, Action touched)
     {
-        m_subQuestSwipeCtrl.Object.Active = true;
+        scroll.Object.Active = true;
         if (HasLine(line)) return;
         var template = Config.LoadBundleAsset<SceneObject>("gui_game", "ImageQuest2");
         if (template == null) return;
@@ -80,8 +80,8 @@ public sealed partial class SubQuestLines : HudBehaviour
             entry.Get<Button>().Clicked.On(this, touched);
         }
         if (subQuestList.ChildCount <= 2) return;
-        Show(m_trnfPanelQuest, "Toggle", true);
-        m_subQuestSwipeCtrl.canSwipe = true;
+        Show(questPanel, "Toggle", true);
+        scroll.canSwipe = true;
     }
 
     // --- Their order ---
@@ -90,7 +90,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     {
         for (int number = 0; number < 2 * QuestLineKinds; number++)
             if (subQuestList.Find(EntryName(number)) is { } entry) entry.MoveLast();
-        m_subQuestSwipeCtrl.Init();
+        scroll.Init();
     }
 
     /// <summary>Turns to a hunt that is under way, or else to what the day has left.</summary>
@@ -105,10 +105,10 @@ public sealed partial class SubQuestLines : HudBehaviour
         for (int step = 0; step <= count / 2 && !isWanted(LineOf(subQuestList.Child(0)), step); step++) subQuestList.Child(0).MoveLast();
         // The page on the screen is the second one.
         subQuestList.Child(count - 1).MoveFirst();
-        m_subQuestSwipeCtrl.Init();
+        scroll.Init();
     }
 
-    public void OnValueChangedQuest() => m_subQuestSwipeCtrl.ToNextPage(slide: true);
+    public void OnValueChangedQuest() => scroll.ToNextPage(slide: true);
 
     void OnPageChangedQuest(SceneObject currentPage) => SetVisibleSubQuestBorder(LineOf(currentPage) switch
     {
@@ -132,7 +132,7 @@ public sealed partial class SubQuestLines : HudBehaviour
 
     public void UpdateDailyQuest()
     {
-        if (!IsPast(m_nDailyRequireQuestId)) return;
+        if (!IsPast(dailyRequiredQuestId)) return;
         InstantiateDailyQuestPanel();
         var quest = Hero.DailyQuest;
         if (quest == null) ShowNoRound(QuestLine.Daily, "");
@@ -144,7 +144,7 @@ public sealed partial class SubQuestLines : HudBehaviour
 
     public void UpdateSupressionQuest()
     {
-        if (!IsPast(m_nSupressRequireQuestId)) return;
+        if (!IsPast(suppressionRequiredQuestId)) return;
         InstantiateSupressionQuestPanel();
         var quest = Hero.SuppressionQuest;
         if (quest == null) ShowNoRound(QuestLine.Suppression, "");
@@ -239,7 +239,7 @@ public sealed partial class SubQuestLines : HudBehaviour
 
     public void FindRequiredQuests()
     {
-        m_nDailyRequireQuestId = Config.MenuActivationList.Find(MenuActivation.kDailyQuestActivationNo)?.RequiredMainQuestId ?? 0;
-        m_nSupressRequireQuestId = Config.MenuActivationList.Find(MenuActivation.kSupressQuestActivationNo)?.RequiredMainQuestId ?? 0;
+        dailyRequiredQuestId = Config.MenuActivationList.Find(MenuActivation.kDailyQuestActivationNo)?.RequiredMainQuestId ?? 0;
+        suppressionRequiredQuestId = Config.MenuActivationList.Find(MenuActivation.kSupressQuestActivationNo)?.RequiredMainQuestId ?? 0;
     }
 }

@@ -46,8 +46,8 @@ public sealed partial class GameUI
         window.ShowBoard(board, rows.Select(row => new RankingInfo(row, value(row), worn[row.accountHeroId])));
     });
 
-    public void UpdateCheer(int nAccountHeroId, int cheerCount) => WhenOpen(RankingWindow, window => window.UpdateCheer(nAccountHeroId, cheerCount));
+    public void UpdateCheer(int accountHeroId, int cheerCount) => WhenOpen(RankingWindow, window => window.UpdateCheer(accountHeroId, cheerCount));
 
-    public void UpdateAccountHeroCheerCount(int nAccountHeroId, int cheerCount) =>
-        WhenOpen(RankingWindow, window => window.UpdateAccountHeroCheerCount(nAccountHeroId, cheerCount));
+    public void UpdateAccountHeroCheerCount(int accountHeroId, int cheerCount) =>
+        WhenOpen(RankingWindow, window => window.UpdateAccountHeroCheerCount(accountHeroId, cheerCount));
 }

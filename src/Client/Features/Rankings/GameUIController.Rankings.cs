@@ -19,11 +19,11 @@ public partial class GameUIController
 
     sealed record Cheered(int HeroId);
 
-    public void SendCheer(int nAccountHeroId) => SendGenericCommand(new SendCheerCommandBody { accountHeroId = nAccountHeroId }, new Cheered(nAccountHeroId));
+    public void SendCheer(int accountHeroId) => SendGenericCommand(new SendCheerCommandBody { accountHeroId = accountHeroId }, new Cheered(accountHeroId));
 
     /// <summary>The ladder knows its heroes by their places.</summary>
-    public void SendFieldOfHonorRankingCheer(int nTargetRanking, int nAccountHeroId) =>
-        SendGenericCommand(new SendFieldOfHonorRankingCheerCommandBody { targetRanking = nTargetRanking }, new Cheered(nAccountHeroId));
+    public void SendFieldOfHonorRankingCheer(int ranking, int accountHeroId) =>
+        SendGenericCommand(new SendFieldOfHonorRankingCheerCommandBody { targetRanking = ranking }, new Cheered(accountHeroId));
 
     public void ResponseCheer(SendCheerResponseBody body) => CountCheer(body.date, body.accountHero, body.tagetAccountHeroReceivedCheerCount);
 
@@ -39,7 +39,7 @@ public partial class GameUIController
         _view.UpdateCheer(rankerId, received);
     }
 
-    public void SendAccountHeroCheerCount(int nAccountHeroId) => SendGenericCommand(new AccountHeroCheerCountCommandBody { accountHeroId = nAccountHeroId });
+    public void SendAccountHeroCheerCount(int accountHeroId) => SendGenericCommand(new AccountHeroCheerCountCommandBody { accountHeroId = accountHeroId });
 
     public void ResponseAccountHeroCheerCount(AccountHeroCheerCountResponseBody body) =>
         _view.UpdateAccountHeroCheerCount(Request<AccountHeroCheerCountCommandBody>().accountHeroId, body.receivedCheerCount);

@@ -44,7 +44,7 @@ public sealed partial class PopupRankingControl : Behaviour
     [Child("PopupBackground/Section2/TextRank/TextValue")] Text ownRank;
     [Child("PopupBackground/Section2/Text1/TextTime")] Countdown timeLeft;
 
-    List<RankingInfo> m_rankingInfoList = [];
+    List<RankingInfo> shownRankers = [];
     RankingBoard shownBoard;
     RankingInfo selected;
     int firstRow;
@@ -87,13 +87,13 @@ public sealed partial class PopupRankingControl : Behaviour
 
     public void ShowBoard(RankingBoard board, IEnumerable<RankingInfo> rankers)
     {
-        (shownBoard, m_rankingInfoList) = (board, [.. rankers.OrderBy(ranker => ranker.Ranking)]);
-        var own = m_rankingInfoList.Find(ranker => ranker.AccountHeroId == Hero.CharacterAccountId);
-        (valueTitle.Content, nobody.Active) = (Say(ValueTitles[(int)board]), m_rankingInfoList.Count == 0);
+        (shownBoard, shownRankers) = (board, [.. rankers.OrderBy(ranker => ranker.Ranking)]);
+        var own = shownRankers.Find(ranker => ranker.AccountHeroId == Hero.CharacterAccountId);
+        (valueTitle.Content, nobody.Active) = (Say(ValueTitles[(int)board]), shownRankers.Count == 0);
         ownRank.Content = own == null ? Say("A12_TXT_039") : Say("A12_TXT_043", own.Ranking);
-        list.Content.Size = list.Content.Size with { Y = m_rankingInfoList.Count * Pitch + Padding };
+        list.Content.Size = list.Content.Size with { Y = shownRankers.Count * Pitch + Padding };
         (list.VerticalPosition, firstRow) = (1, 0);
-        SelectRankingCard(m_rankingInfoList.FirstOrDefault());
+        SelectRankingCard(shownRankers.FirstOrDefault());
     }
 
     protected override void LateFrame()
@@ -110,9 +110,9 @@ public sealed partial class PopupRankingControl : Behaviour
         for (int row = firstRow; row < firstRow + Cards; row++)
         {
             var card = Content.Child(row % Cards);
-            card.Active = row < m_rankingInfoList.Count;
+            card.Active = row < shownRankers.Count;
             if (!card.Active) continue;
-            var ranker = m_rankingInfoList[row];
+            var ranker = shownRankers[row];
             card.Rectangle.AnchoredPosition = card.Rectangle.AnchoredPosition with { Y = -Padding - row * Pitch };
             card.Get<NameCard>().Show(ranker.Badge);
             card.Need("Mark").Active = ranker == selected;

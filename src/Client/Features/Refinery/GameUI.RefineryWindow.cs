@@ -42,34 +42,34 @@ public sealed partial class GameUI
     // --- Ways in ---
 
     /// <param name="accountHeroGearId">empty for none.</param>
-    public void ShortCutRefinery(int nCombinationIndex, string accountHeroGearId)
+    public void ShortCutRefinery(int tabCode, string accountHeroGearId)
     {
         OpenRefineryPopup();
-        WhenOpen(RefineryWindow, window => ShortCutHub(window, nCombinationIndex, accountHeroGearId));
+        WhenOpen(RefineryWindow, window => ShortCutHub(window, tabCode, accountHeroGearId));
     }
 
-    static void ShortCutHub(RefineryHub hub, int nCombinationIndex, string accountHeroGearId)
+    static void ShortCutHub(RefineryHub hub, int tabCode, string accountHeroGearId)
     {
-        if (string.IsNullOrEmpty(accountHeroGearId)) hub.ShortCutRefinery(nCombinationIndex);
-        else hub.ShortCutRefinery(nCombinationIndex, accountHeroGearId);
+        if (string.IsNullOrEmpty(accountHeroGearId)) hub.ShortCutRefinery(tabCode);
+        else hub.ShortCutRefinery(tabCode, accountHeroGearId);
     }
 
     /// <summary>An emblem that the hero wears is enchanted at once, without the window.</summary>
-    public void OnGoRefinery(int nDv, string sAccountHeroGearId)
+    public void OnGoRefinery(int tabCode, string accountHeroGearId)
     {
-        int menu = nDv switch
+        int menu = tabCode switch
         {
             RefineryTabs.Compose or RefineryTabs.ComposeRare => MenuNo.Composition,
             >= RefineryTabs.InheritLevels and <= RefineryTabs.InheritRunes => MenuNo.Inheritance,
             >= RefineryTabs.Making and <= RefineryTabs.Marbles => MenuNo.Crafting,
             _ => MenuNo.Refinery,
         };
-        if (Hero.GetEquippedHeroGear(sAccountHeroGearId) is { IsEmblem: true }) Requests.SendEnchantGear(sAccountHeroGearId, true, false, 0);
+        if (Hero.GetEquippedHeroGear(accountHeroGearId) is { IsEmblem: true }) Requests.SendEnchantGear(accountHeroGearId, true, false, 0);
         else if (!IsMenuActivated(menu)) Tell("A03_TXT_280");
         else
         {
             OnClose(CharacterWindow);
-            ShortCutRefinery(nDv, sAccountHeroGearId);
+            ShortCutRefinery(tabCode, accountHeroGearId);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed partial class GameUI
         else Tell("A05_TXT_201", Config.MenuActivationList.Find(MenuNo.Crafting)?.RequiredMainQuestId);
     }
 
-    public void OnGoUltimateRefinery(int nDv, string sAccountHeroGearId)
+    public void OnGoUltimateRefinery(int tabCode, string accountHeroGearId)
     {
         if (!Hero.IsAdvanced)
         {
@@ -89,7 +89,7 @@ public sealed partial class GameUI
         OnClose(CharacterWindow);
         CloseWarehousePopup();
         OnCloseRefineryPopup();
-        ShortCutUltimateRefinery(nDv, sAccountHeroGearId);
+        ShortCutUltimateRefinery(tabCode, accountHeroGearId);
     }
 
     public void DirectOpenUltimateRefineryPopup()
@@ -126,16 +126,16 @@ public sealed partial class GameUI
 
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
 
-    public void UpdateEnchantGear(HeroGear gear, bool bIsSuccess)
+    public void UpdateEnchantGear(HeroGear gear, bool isSuccess)
     {
-        ShowRefined(window => window.UpdateEnchantGear(gear, bIsSuccess));
+        ShowRefined(window => window.UpdateEnchantGear(gear, isSuccess));
         WhenOpen(TutorialWindow, tutorial => tutorial.UpdateEnchantGear());
         EnchantNotice.RestartEnchantNotice();
     }
 
     public void UpdateUltimateGearNormalEnchant(HeroGear gear)
     {
-        ShowRefined(window => window.UpdateEnchantGear(gear, bIsSuccess: true));
+        ShowRefined(window => window.UpdateEnchantGear(gear, isSuccess: true));
         EnchantNotice.RestartEnchantNotice();
     }
 
@@ -146,13 +146,13 @@ public sealed partial class GameUI
     }
 
     public void UpdateGearAttributeEnchant(HeroGear gear) => ShowRefined(window => window.UpdateGearAttributeEnchant(gear));
-    public void UpdateGearRuneEnchant(HeroGear gear, bool bSuccess) => ShowRefined(window => window.UpdateGearRuneEnchant(gear, bSuccess));
-    public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowRefined(window => window.UpdateInheritGear(source, bSuccess));
-    public void UpdateCreateJewel() => WhenOpen(RefineryWindow, window => window.UpdateCreateItem(bIsSuccess: true));
+    public void UpdateGearRuneEnchant(HeroGear gear, bool isSuccess) => ShowRefined(window => window.UpdateGearRuneEnchant(gear, isSuccess));
+    public void UpdateInheritGear(HeroGear source, bool isSuccess) => ShowRefined(window => window.UpdateInheritGear(source, isSuccess));
+    public void UpdateCreateJewel() => WhenOpen(RefineryWindow, window => window.UpdateCreateItem(isSuccess: true));
 
-    public void UpdateCreateMarble(bool bIsSuccess)
+    public void UpdateCreateMarble(bool isSuccess)
     {
-        WhenOpen(RefineryWindow, window => window.UpdateCreateItem(bIsSuccess));
+        WhenOpen(RefineryWindow, window => window.UpdateCreateItem(isSuccess));
         OfferNewItems();
     }
 
@@ -173,7 +173,7 @@ public sealed partial class GameUI
     // --- Called by name only ---
 
     public void UpdateCreateShiningOrichalcum() => UpdateCreateJewel();
-    public void SendCreateShiningOrichalcum(bool bUseOwn) => Requests.SendCreateShiningOrichalcume(bUseOwn);
-    public void SendUltimateGearNormalEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
-        Requests.SendUltimateGearNoramlEnchant(sTargetGearId, sMaterialGearId, nSubMaterialItemId, bUseOwn);
+    public void SendCreateShiningOrichalcum(bool usesOwnFirst) => Requests.SendCreateShiningOrichalcume(usesOwnFirst);
+    public void SendUltimateGearNormalEnchant(string targetGearId, string materialGearId, int subMaterialItemId, bool usesOwnFirst) =>
+        Requests.SendUltimateGearNoramlEnchant(targetGearId, materialGearId, subMaterialItemId, usesOwnFirst);
 }

@@ -11,12 +11,12 @@ public partial class GameUIController
 
     // --- The enchant or awakening level ---
 
-    public void SendInheritGearEnchantLevel(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia)
+    public void SendInheritGearEnchantLevel(string sourceGearId, string goalGearId, bool usesOwnFirst, bool usesDia)
     {
-        var gears = new Inheritance(sExtractionGearId, sInheritGearId);
-        SendGenericCommand(bUseDia
+        var gears = new Inheritance(sourceGearId, goalGearId);
+        SendGenericCommand(usesDia
             ? new InheritGearEnchantLevelbyDiaCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal }
-            : new InheritGearEnchantLevelCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal, ownFirstUse = bOwned }, gears);
+            : new InheritGearEnchantLevelCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal, ownFirstUse = usesOwnFirst }, gears);
     }
 
     public void ResponseInheritGearEnchantLevel(InheritGearEnchantLevelResponseBody body)
@@ -35,12 +35,12 @@ public partial class GameUIController
 
     // --- The elemental level ---
 
-    public void SendInheritGearAttrEnchantLevel(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia)
+    public void SendInheritGearAttrEnchantLevel(string sourceGearId, string goalGearId, bool usesOwnFirst, bool usesDia)
     {
-        var gears = new Inheritance(sExtractionGearId, sInheritGearId);
-        SendGenericCommand(bUseDia
+        var gears = new Inheritance(sourceGearId, goalGearId);
+        SendGenericCommand(usesDia
             ? new InheritGearAttrEnchantLevelbyDiaCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal }
-            : new InheritGearAttrEnchantLevelCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal, ownFirstUse = bOwned }, gears);
+            : new InheritGearAttrEnchantLevelCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal, ownFirstUse = usesOwnFirst }, gears);
     }
 
     public void ResponseInheritGearAttrEnchantLevel(InheritGearAttrEnchantLevelResponseBody body)
@@ -59,12 +59,12 @@ public partial class GameUIController
 
     // --- Runes ---
 
-    public void SendInheritGearRune(string sExtractionGearId, string sInheritGearId, bool bOwned, bool bUseDia)
+    public void SendInheritGearRune(string sourceGearId, string goalGearId, bool usesOwnFirst, bool usesDia)
     {
-        var gears = new Inheritance(sExtractionGearId, sInheritGearId);
-        SendGenericCommand(bUseDia
+        var gears = new Inheritance(sourceGearId, goalGearId);
+        SendGenericCommand(usesDia
             ? new InheritGearRunebyDiaCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal }
-            : new InheritGearRuneCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal, ownFirstUse = bOwned }, gears);
+            : new InheritGearRuneCommandBody { extractionGearId = gears.Source, inheritGearId = gears.Goal, ownFirstUse = usesOwnFirst }, gears);
     }
 
     public void ResponseInheritGearRune(InheritGearRuneResponseBody body)

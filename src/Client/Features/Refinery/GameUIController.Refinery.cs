@@ -5,10 +5,10 @@ public partial class GameUIController
 {
     // --- Enchanting and awakening ---
 
-    public void SendEnchantGear(string sAccountHeroGearId, bool bOwnFirstUse, bool bIsProtection, int nAssistantItemId) =>
+    public void SendEnchantGear(string accountHeroGearId, bool usesOwnFirst, bool isProtected, int assistantItemId) =>
         SendGenericCommand(new EnchantGearCommandBody
         {
-            accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse, isProtection = bIsProtection, assistantItemId = nAssistantItemId,
+            accountHeroGearId = Guid.Parse(accountHeroGearId), ownFirstUse = usesOwnFirst, isProtection = isProtected, assistantItemId = assistantItemId,
         });
 
     public void ResponseEnchantGear(EnchantGearResponseBody body)
@@ -19,11 +19,11 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendUltimateGearNoramlEnchant(string sTargetGearId, string sMaterialGearId, int nSubMaterialItemId, bool bUseOwn) =>
+    public void SendUltimateGearNoramlEnchant(string targetGearId, string materialGearId, int subMaterialItemId, bool usesOwnFirst) =>
         SendGenericCommand(new UltimateGearNormalEnchantCommandBody
         {
-            targetGearId = Guid.Parse(sTargetGearId), materialGearId = Guid.Parse(sMaterialGearId), subMaterialItemId = nSubMaterialItemId,
-            bOwnFirstUse = bUseOwn,
+            targetGearId = Guid.Parse(targetGearId), materialGearId = Guid.Parse(materialGearId), subMaterialItemId = subMaterialItemId,
+            bOwnFirstUse = usesOwnFirst,
         });
 
     public void ResponseUltimateGearNormalEnchant(UltimateGearNormalEnchantResponseBody body)
@@ -35,9 +35,9 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendUltimateAwakeGear(string sAccountHeroGearId, bool bOwnFirstUse, int nAssistantItemId) => SendGenericCommand(new UltimateGearAwakeCommandBody
+    public void SendUltimateAwakeGear(string accountHeroGearId, bool usesOwnFirst, int assistantItemId) => SendGenericCommand(new UltimateGearAwakeCommandBody
     {
-        accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse, rateIncreaseItemId = nAssistantItemId,
+        accountHeroGearId = Guid.Parse(accountHeroGearId), ownFirstUse = usesOwnFirst, rateIncreaseItemId = assistantItemId,
     });
 
     public void ResponseUltimateAwakeGear(UltimateGearAwakeResponseBody body)
@@ -50,26 +50,26 @@ public partial class GameUIController
 
     // --- Elements and runes ---
 
-    public void SendGearAttributeEnchant(string sAccountHeroGearId, bool bOwnFirstUse) =>
-        SendForStrength(new GearAttributeEnchantCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), ownFirstUse = bOwnFirstUse });
+    public void SendGearAttributeEnchant(string accountHeroGearId, bool usesOwnFirst) =>
+        SendForStrength(new GearAttributeEnchantCommandBody { accountHeroGearId = Guid.Parse(accountHeroGearId), ownFirstUse = usesOwnFirst });
 
     public void ResponseGearAttributeEnchant(GearAttributeEnchantResponseBody body)
     {
         (Hero.Gold, Hero.OwnGold) = (body.gold, body.ownGold);
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: false);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: false);
         var gear = Rework(Request<GearAttributeEnchantCommandBody>().accountHeroGearId, body.gearOwned, gear => gear.AttrEnchantLevel = body.attrEnchantLevel);
         _view.UpdateGearAttributeEnchant(gear);
         OfferAgain(gear);
     }
 
-    public void SendGearRuneEnchant(string sAccountHeroGearId, int nRuneId, bool bOwnFirstUse) =>
-        SendForStrength(new GearRuneEnchantCommandBody { accountHeroGearId = Guid.Parse(sAccountHeroGearId), runeId = nRuneId, ownFirstUse = bOwnFirstUse });
+    public void SendGearRuneEnchant(string accountHeroGearId, int runeId, bool usesOwnFirst) =>
+        SendForStrength(new GearRuneEnchantCommandBody { accountHeroGearId = Guid.Parse(accountHeroGearId), runeId = runeId, ownFirstUse = usesOwnFirst });
 
     public void ResponseGearRuneEnchant(GearRuneEnchantResponseBody body)
     {
         var request = Request<GearRuneEnchantCommandBody>();
         (Hero.Gold, Hero.OwnGold) = (body.gold, body.ownGold);
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: false);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: false);
         bool hasGrown = body.value > Hero.FindGear($"{request.accountHeroGearId}")?.GetRuneValue(request.runeId);
         var gear = Rework(request.accountHeroGearId, body.gearOwned, gear => gear.SetRune(request.runeId, body.value));
         _view.UpdateGearRuneEnchant(gear, hasGrown);
@@ -78,11 +78,11 @@ public partial class GameUIController
 
     // --- Composing ---
 
-    public void SendComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId) =>
+    public void SendComposeGear(string mainGearId, string subGearId1, string subGearId2, bool usesOwnFirst, int assistantItemId) =>
         SendGenericCommand(new ComposeGearCommandBody
         {
-            mainGearId = Guid.Parse(sMainGearId), firstSubGearId = Guid.Parse(sSubGearId1), secondSubGearId = Guid.Parse(sSubGearId2),
-            ownFirstUse = bOwnFirstUse, assistantItemId = assistantItemId,
+            mainGearId = Guid.Parse(mainGearId), firstSubGearId = Guid.Parse(subGearId1), secondSubGearId = Guid.Parse(subGearId2),
+            ownFirstUse = usesOwnFirst, assistantItemId = assistantItemId,
         });
 
     public void ResponseComposeGear(ComposeGearResponseBody body)
@@ -97,11 +97,11 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendUltimateComposeGear(string sMainGearId, string sSubGearId1, string sSubGearId2, bool bOwnFirstUse, int assistantItemId,
+    public void SendUltimateComposeGear(string mainGearId, string subGearId1, string subGearId2, bool usesOwnFirst, int assistantItemId,
         bool isProtectionUse) => SendGenericCommand(new UltimateGearComposeCommandBody
         {
-            mainGearId = Guid.Parse(sMainGearId), firstSubGearId = Guid.Parse(sSubGearId1), secondSubGearId = Guid.Parse(sSubGearId2),
-            bOwnFirstUse = bOwnFirstUse, assistantItemId = assistantItemId, isProtection = isProtectionUse,
+            mainGearId = Guid.Parse(mainGearId), firstSubGearId = Guid.Parse(subGearId1), secondSubGearId = Guid.Parse(subGearId2),
+            bOwnFirstUse = usesOwnFirst, assistantItemId = assistantItemId, isProtection = isProtectionUse,
         });
 
     public void ResponseUltimateComposeGear(UltimateGearComposeResponseBody body)
@@ -120,14 +120,14 @@ public partial class GameUIController
 
     void SettleComposing(long magicPowder, PDInventorySlot[] changedInventorySlots)
     {
-        UpdateInventorySlots(changedInventorySlots, null, bUsePopup: false);
+        UpdateInventorySlots(changedInventorySlots, null, offersItems: false);
         Hero.MagicPowder = magicPowder;
         Hero.AddComposeSuccessCount();
     }
 
     // --- Making ---
 
-    public void SendCreateJewel(int nItemId, bool bOwned) => SendGenericCommand(new CreateJewelCommandBody { createItemId = nItemId, ownFirstUse = bOwned });
+    public void SendCreateJewel(int itemId, bool usesOwnFirst) => SendGenericCommand(new CreateJewelCommandBody { createItemId = itemId, ownFirstUse = usesOwnFirst });
 
     public void ResponseCreateJewel(CreateJewelResponseBody body)
     {
@@ -135,7 +135,7 @@ public partial class GameUIController
         _view.UpdateCreateJewel();
     }
 
-    public void SendCreateShiningOrichalcume(bool bOwned) => SendGenericCommand(new CreateShiningOrichalcumCommandBody { ownFirstUse = bOwned });
+    public void SendCreateShiningOrichalcume(bool usesOwnFirst) => SendGenericCommand(new CreateShiningOrichalcumCommandBody { ownFirstUse = usesOwnFirst });
 
     public void ResponseCreateShiningOrichalcum(CreateShiningOrichalcumResponseBody body)
     {
@@ -143,7 +143,7 @@ public partial class GameUIController
         _view.UpdateCreateJewel();
     }
 
-    public void SendCreateMarble(bool bUseOwned) => SendGenericCommand(new CreateMarbleCommandBody { ownFirstUse = bUseOwned });
+    public void SendCreateMarble(bool usesOwnFirst) => SendGenericCommand(new CreateMarbleCommandBody { ownFirstUse = usesOwnFirst });
 
     public void ResponseCreateMarble(CreateMarbleResponseBody body)
     {

@@ -40,23 +40,23 @@ public sealed partial class PopupRefineryControl : RefineryHub
     /// The making page has no work for gear: runes are the reinforce page's. The compose page has one tab, whatever the index says.
     /// The inherit page takes no gear along.
     /// </summary>
-    public override void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId)
+    public override void ShortCutRefinery(int tabCode, string accountHeroGearId)
     {
-        var (page, tab) = (nCombinationIndex / 10 - 1, nCombinationIndex % 10 - 1);
+        var (page, tab) = (tabCode / 10 - 1, tabCode % 10 - 1);
         if (page == Making) (page, tab) = (Reinforce, RuneTab);
         if (page == Compose) tab = 0;
-        if (OpenPage(page) && page != Inherit) Page.ShortCut(tab, sAccountHeroGearId);
-        Report(nCombinationIndex);
+        if (OpenPage(page) && page != Inherit) Page.ShortCut(tab, accountHeroGearId);
+        Report(tabCode);
     }
 
     // --- Results ---
 
-    public void UpdateEnchantGear(HeroGear gear, bool bIsSuccess) => ShowResult<EnchantGearDisplay>(gear, bIsSuccess);
+    public void UpdateEnchantGear(HeroGear gear, bool isSuccess) => ShowResult<EnchantGearDisplay>(gear, isSuccess);
     public void UpdateGearAttributeEnchant(HeroGear gear) => ShowResult<ElementalDisplay>(gear, isSuccess: true);
-    public void UpdateGearRuneEnchant(HeroGear gear, bool bSuccess) => ShowResult<RuneDisplay>(gear, bSuccess);
+    public void UpdateGearRuneEnchant(HeroGear gear, bool isSuccess) => ShowResult<RuneDisplay>(gear, isSuccess);
     public void UpdateComposeGear(HeroGear gear) => ShowResult<ComposeDisplay>(gear, isSuccess: true);
-    public void UpdateInheritGear(HeroGear source, bool bSuccess) => ShowResult<InheritDisplay>(source, bSuccess);
-    public void UpdateCreateItem(bool bIsSuccess) => ShowResult<ItemMakingDisplay>(null, bIsSuccess);
+    public void UpdateInheritGear(HeroGear source, bool isSuccess) => ShowResult<InheritDisplay>(source, isSuccess);
+    public void UpdateCreateItem(bool isSuccess) => ShowResult<ItemMakingDisplay>(null, isSuccess);
 
     // --- Called by name only ---
 
@@ -69,7 +69,7 @@ public sealed partial class PopupReinforceControl : ReinforcePage
 {
     protected override string DisplayTemplate => "ReinforceDisplay";
 
-    protected override int MenuOf(int nDisplayIndex) => nDisplayIndex switch { 1 => MenuNo.Elements, 2 => MenuNo.Runes, _ => 0 };
+    protected override int MenuOf(int tab) => tab switch { 1 => MenuNo.Elements, 2 => MenuNo.Runes, _ => 0 };
 }
 
 /// <summary>The page that composes.</summary>
@@ -79,7 +79,7 @@ public sealed partial class PopupEnchantControl : EnhancementPage
 
     // --- Called by name only ---
 
-    public void ShortCutCompose(string sAccountHeroGearId) => ShortCut(0, sAccountHeroGearId);
+    public void ShortCutCompose(string accountHeroGearId) => ShortCut(0, accountHeroGearId);
 }
 
 /// <summary>The page that hands levels and runes on. Its menu has one entry for its three tabs, whose buttons are on the displays.</summary>
@@ -87,11 +87,11 @@ public sealed partial class PopupInheritControl : EnhancementPage
 {
     protected override string DisplayTemplate => "InheritDisplay";
 
-    protected override bool HasTab(int nDisplayIndex) => nDisplayIndex is >= 0 and < 3;
+    protected override bool HasTab(int tab) => tab is >= 0 and < 3;
 
     // --- Called by name only ---
 
-    public void ChangeDisplayByButton(int nDisplayNo) => ChangeDisplayMenuPage(nDisplayNo);
+    public void ChangeDisplayByButton(int tab) => ChangeDisplayMenuPage(tab);
 }
 
 /// <summary>The page that makes marbles.</summary>
@@ -112,7 +112,7 @@ public sealed partial class PopupMakingControl : MakingPage
             },
         };
 
-        Action WayToUltimate(int nDv) => () => Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
+        Action WayToUltimate(int tabCode) => () => Hub.GoUltimateRefinery.Raise(tabCode, gear.AccountHeroGearId);
     }
 
     // --- Called by name only ---

@@ -17,12 +17,12 @@ public sealed partial class GameUI
     public void OpenRewardsPopup() => OpenRewardsPopup(Config.ServiceCode == EnServiceCode.JP ? RewardTab.Activity : RewardTab.Charges);
 
     /// <summary>The hub fills itself when the list of products has come.</summary>
-    /// <param name="nType">one of <see cref="RewardTab"/>.</param>
-    public void OpenRewardsPopup(int nType) => Open(RewardWindow, window =>
+    /// <param name="tab">one of <see cref="RewardTab"/>.</param>
+    public void OpenRewardsPopup(int tab) => Open(RewardWindow, window =>
     {
         Log.Info("OpenRewardsPopup");
-        window.SetToggleIndex(nType);
-        m_nPopup += nType;
+        window.SetToggleIndex(tab);
+        m_nPopup += tab;
         Requests.SendPurchaseProductList();
     });
 
@@ -39,21 +39,21 @@ public sealed partial class GameUI
 
     // --- For playing ---
 
-    public void SendDailyActiveGetReward(int nRewardNum)
+    public void SendDailyActiveGetReward(int rewardNo)
     {
-        if (HasRoomFor(Delivery.Of(Config.DailyActiveRewardList.Find(nRewardNum)?.DailyActiveRewardItemList))) Requests.SendDailyActiveGetReward(nRewardNum);
+        if (HasRoomFor(Delivery.Of(Config.DailyActiveRewardList.Find(rewardNo)?.DailyActiveRewardItemList))) Requests.SendDailyActiveGetReward(rewardNo);
     }
 
-    public void SendAccumulateLoginGetReward(int nLoginCount)
+    public void SendAccumulateLoginGetReward(int loginCount)
     {
-        var things = Config.AccumulateLoginRewardList.Find(nLoginCount)?.ThingsFor(Hero).ToLookup(thing => thing.IsGear);
+        var things = Config.AccumulateLoginRewardList.Find(loginCount)?.ThingsFor(Hero).ToLookup(thing => thing.IsGear);
         if (things == null || HasRoomFor(new() { Gears = things[true].Count(), Items = things[false].Select(thing => thing.ItemId) }))
-            Requests.SendAccumulateLoginGetReward(nLoginCount);
+            Requests.SendAccumulateLoginGetReward(loginCount);
     }
 
-    public void SendHeroLevelGetReward(int nRewardNum)
+    public void SendHeroLevelGetReward(int rewardNo)
     {
-        if (HasRoomFor(Delivery.Of(Config.HeroLevelRewardList.Find(nRewardNum)?.HeroLevelRewardItemList))) Requests.SendHeroLevelGetReward(nRewardNum);
+        if (HasRoomFor(Delivery.Of(Config.HeroLevelRewardList.Find(rewardNo)?.HeroLevelRewardItemList))) Requests.SendHeroLevelGetReward(rewardNo);
     }
 
     public void SendContinuationLoginGetReward()
@@ -99,10 +99,10 @@ public sealed partial class GameUI
     /// <summary>A step of a charge track, or a day of a card, has been received.</summary>
     public void ReceivePaidReward() => AfterClaim(RewardMarks.CheckEventNotice);
 
-    public void SendDailyBenefitProductPurchase(int nProductId)
+    public void SendDailyBenefitProductPurchase(int productId)
     {
-        void Buy() => Requests.SendDailyBenefitProductPurchase(nProductId);
-        if (Config.DailyBenefitProductList.Find(nProductId)?.Cost is not { Money: Money.TotalDia, TakesTradeable: true } cost) Buy();
+        void Buy() => Requests.SendDailyBenefitProductPurchase(productId);
+        if (Config.DailyBenefitProductList.Find(productId)?.Cost is not { Money: Money.TotalDia, TakesTradeable: true } cost) Buy();
         else if (cost.IsAffordable) Confirm(Say("A42_TXT_007"), Say("A18_BTN_014"), Say("A18_BTN_015"), Buy, null);
         else Tell("A05_TXT_220");
     }

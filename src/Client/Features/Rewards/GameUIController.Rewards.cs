@@ -40,7 +40,7 @@ public partial class GameUIController
 
     // --- Login days, levels and activity ---
 
-    public void SendAccumulateLoginGetReward(int nLoginCount) => SendGenericCommand(new AccumulateLoginGetRewardCommandBody { loginCount = nLoginCount });
+    public void SendAccumulateLoginGetReward(int loginCount) => SendGenericCommand(new AccumulateLoginGetRewardCommandBody { loginCount = loginCount });
     public void SendHeroLevelGetReward(int rewardNum) => SendGenericCommand(new HeroLevelGetRewardCommandBody { rewardNo = rewardNum });
     public void SendDailyActiveGetReward(int rewardNo) => SendGenericCommand(new DailyActiveGetRewardCommandBody { rewardNo = rewardNo });
 
@@ -137,7 +137,7 @@ public partial class GameUIController
 
     void TakePaidReward(PDInventorySlot[] slots)
     {
-        UpdateInventorySlots(slots, null, bUsePopup: true);
+        UpdateInventorySlots(slots, null, offersItems: true);
         if (slots.Length > 0) _view.OfferCards.OpenMarblePopup();
         _view.ReceivePaidReward();
     }

@@ -3,8 +3,8 @@ namespace Zererizoz.Client;
 // The season pass. A reply for a pass of which the hero has no state changes only his bag.
 public partial class GameUIController
 {
-    public void SendDeduzPassEventEntryComplete(int nEventId, int nEntryId) =>
-        SendGenericCommand(new DeduzPassEventEntryCompleteCommandBody { eventId = nEventId, entryId = nEntryId });
+    public void SendDeduzPassEventEntryComplete(int eventId, int entryId) =>
+        SendGenericCommand(new DeduzPassEventEntryCompleteCommandBody { eventId = eventId, entryId = entryId });
 
     public void ResponseDeduzPassEventEntryComplete(DeduzPassEventEntryCompleteResponseBody body)
     {
@@ -15,7 +15,7 @@ public partial class GameUIController
         _view.UpdatePassPage();
     }
 
-    public void SendDeduzPassEventEntryAllComplete(int nEventId) => SendGenericCommand(new DeduzPassEventEntryAllCompleteCommandBody { eventId = nEventId });
+    public void SendDeduzPassEventEntryAllComplete(int eventId) => SendGenericCommand(new DeduzPassEventEntryAllCompleteCommandBody { eventId = eventId });
 
     public void ResponseDeduzPassEventEntryAllComplete(DeduzPassEventEntryAllCompleteResponseBody body)
     {
@@ -32,24 +32,24 @@ public partial class GameUIController
         foreach (var entry in body.entries) Hero.PassState(entry.eventId)?.Note(entry);
     }
 
-    public void SendDeduzPassLevelRewardReceive(int nEventId, int nLevel) =>
-        SendGenericCommand(new DeduzPassLevelRewardReceiveCommandBody { eventId = nEventId, level = nLevel });
+    public void SendDeduzPassLevelRewardReceive(int eventId, int level) =>
+        SendGenericCommand(new DeduzPassLevelRewardReceiveCommandBody { eventId = eventId, level = level });
 
     public void ResponseDeduzPassLevelRewardReceive(DeduzPassLevelRewardReceiveResponseBody body)
     {
         Hero.PassState(body.reward.eventId)?.Note(body.reward);
         _view.UpdatePassPage();
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
     }
 
-    public void SendDeduzPassSpecialPassRewardReceive(int nEventId) =>
-        SendGenericCommand(new DeduzPassSpecialPassRewardReceiveCommandBody { eventId = nEventId });
+    public void SendDeduzPassSpecialPassRewardReceive(int eventId) =>
+        SendGenericCommand(new DeduzPassSpecialPassRewardReceiveCommandBody { eventId = eventId });
 
     public void ResponseDeduzPassSpecialPassRewardReceive(DeduzPassSpecialPassRewardReceiveResponseBody body)
     {
         Hero.PassState(Request<DeduzPassSpecialPassRewardReceiveCommandBody>().eventId)?.RewardedSpecialLevelReward = true;
         _view.UpdatePassPage();
-        UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
     }
 }
 

@@ -24,7 +24,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
     Toggle[] weeks;
 
     /// <summary>The week whose missions are listed.</summary>
-    int m_nPage;
+    int shownWeek;
 
     protected override void Wake()
     {
@@ -51,7 +51,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
 
     void OnValueChangedWeekToggle(int week)
     {
-        m_nPage = week;
+        shownWeek = week;
         Fill();
         missions.ScrollToTop();
     }
@@ -62,7 +62,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
         pass.ShowPoints(points);
         (handInAll.IsInteractable, missionsWait.Active) = (!pass.IsAtTop, pass.CheckReceivablePointReward());
         ShowNextReward();
-        missions.Show(pass.Event.DeduzPassEventEntryList.Where(mission => mission.Week == m_nPage).OrderBy(Place),
+        missions.Show(pass.Event.DeduzPassEventEntryList.Where(mission => mission.Week == shownWeek).OrderBy(Place),
             (PassMissionRow row, DeduzPassEventEntry mission) => row.Show(pass, mission, () => Act(mission)));
     }
 

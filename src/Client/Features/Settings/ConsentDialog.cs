@@ -8,36 +8,36 @@ public sealed class ConsentDialog
     static readonly Window<SceneObject> AgreementWindow = new("gui_system", "PopupAgreement") { StaysOpen = true, CloseButtons = [] };
 
     /// <summary>What the player's tick says while he is asked.</summary>
-    bool bIsAgree;
+    bool agrees;
 
-    /// <param name="nAgreementType">1 asks for the age, 2 for advertisements.</param>
-    /// <param name="bIsAccessAuthority">whether the device's permission is asked for next.</param>
-    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority)
+    /// <param name="agreementType">1 asks for the age, 2 for advertisements.</param>
+    /// <param name="asksForPermission">whether the device's permission is asked for next.</param>
+    public void OpenAgreementPopup(int agreementType, bool asksForPermission)
     {
         if (Ui.Find(AgreementWindow) == null) Ui.Open(AgreementWindow, window =>
         {
-            window.Need<Text>("Background/Image/Toggle/AgreeDescription").Content = Say(nAgreementType == ToAge ? "A01_TXT_099" : "A21_TXT_096");
+            window.Need<Text>("Background/Image/Toggle/AgreeDescription").Content = Say(agreementType == ToAge ? "A01_TXT_099" : "A21_TXT_096");
             var toggle = window.Find<Toggle>("Background/Image/Toggle");
-            toggle.Changed.On(Ui, isOn => bIsAgree = isOn);
-            bIsAgree = toggle.IsOn = true;
+            toggle.Changed.On(Ui, isOn => agrees = isOn);
+            agrees = toggle.IsOn = true;
             window.Need<Text>("Background/ButtonAgree/Text").Content = Say("A37_BTN_006");
-            Ui.On(window, "Background/ButtonAgree", () => CloseAgreementPopup(nAgreementType, bIsAccessAuthority));
+            Ui.On(window, "Background/ButtonAgree", () => CloseAgreementPopup(agreementType, asksForPermission));
         });
     }
 
-    void CloseAgreementPopup(int nAgreementType, bool bIsAccessAuthority)
+    void CloseAgreementPopup(int agreementType, bool asksForPermission)
     {
         var preferences = App.Current.Preferences;
-        if (nAgreementType == ToAdvertisements && bIsAgree)
+        if (agreementType == ToAdvertisements && agrees)
         {
             preferences.Set(PreferenceKeys.AgreeViewAds, 1);
-            if (bIsAccessAuthority && Config.PlatformID != EnPlatformID.IOS) AccessAuthority();
+            if (asksForPermission && Config.PlatformID != EnPlatformID.IOS) AccessAuthority();
         }
-        if (nAgreementType == ToAge)
+        if (agreementType == ToAge)
         {
-            if (bIsAgree) preferences.Set(PreferenceKeys.AgeSetting, 1);
-            preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, bIsAgree);
-            if (!bIsAgree && Ui.m_popConfigCtrl != null) Ui.m_popConfigCtrl.SetViewAdsToggle(false);
+            if (agrees) preferences.Set(PreferenceKeys.AgeSetting, 1);
+            preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, agrees);
+            if (!agrees && Ui.m_popConfigCtrl != null) Ui.m_popConfigCtrl.SetViewAdsToggle(false);
         }
         preferences.Save();
         Ui.Close(AgreementWindow);

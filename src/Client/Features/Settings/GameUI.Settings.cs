@@ -48,13 +48,13 @@ public sealed partial class GameUI
 
     public void CloseConfigPopup() => Close(ConfigWindow);
 
-    /// <param name="nDv">1 the home page, 2 customer service, 3 a coupon.</param>
-    public void OnGoLink(int nDv)
+    /// <param name="link">1 the home page, 2 customer service, 3 a coupon.</param>
+    public void OnGoLink(int link)
     {
         CloseConfigPopup();
-        if (nDv == 1) Homepage();
-        else if (nDv == 2) OpenCustomServicePopup();
-        else if (nDv == 3) OpenCouponPopup();
+        if (link == 1) Homepage();
+        else if (link == 2) OpenCustomServicePopup();
+        else if (link == 3) OpenCouponPopup();
     }
 
     /// <summary>A guild can't lose its master like that.</summary>
@@ -91,7 +91,7 @@ public sealed partial class GameUI
     public void CloseCustomerServicePopup() => Close(CustomerServiceWindow);
 
     /// <summary>Shows a page in a window of its own, however many there are already.</summary>
-    public void OpenWebView(string sUrl) => CopyOntoCanvas("popup", "PanelPopupWebview").Get<PopupWebviewControl>().Init(sUrl);
+    public void OpenWebView(string url) => CopyOntoCanvas("popup", "PanelPopupWebview").Get<PopupWebviewControl>().Init(url);
 
     public void OpenNoticePopup()
     {
@@ -142,12 +142,12 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void OnPotionAutoRateBattleSetting(int nPer) => Requests.SendPotionAutoRateBattleSetting(nPer);
+    public void OnPotionAutoRateBattleSetting(int percent) => Requests.SendPotionAutoRateBattleSetting(percent);
     public void OnLootingBattleSetting(IReadOnlyList<bool> list) => Requests.SendLootingBattleSetting(list);
-    public void OnGamePreferencesSetting(int nType, bool bValue) => Requests.SendGamePreferencesSetting(nType, bValue);
+    public void OnGamePreferencesSetting(int request, bool isRefused) => Requests.SendGamePreferencesSetting(request, isRefused);
     public void OnAccountPreferencesSetting(IReadOnlyList<bool> list) => Requests.SendAccountPreferencesSetting(list);
     public void LinkAccount() => Requests.Linking();
-    public void OpenAgreementPopup(int nAgreementType, bool bIsAccessAuthority) => ConsentDialog.OpenAgreementPopup(nAgreementType, bIsAccessAuthority);
+    public void OpenAgreementPopup(int agreementType, bool asksForPermission) => ConsentDialog.OpenAgreementPopup(agreementType, asksForPermission);
     public void AccessAuthority() => ConsentDialog.AccessAuthority();
     public void OpenQuitGamePopup() => Confirm(Say("A99_TXT_001"), Say("A99_BTN_001"), Say("A99_BTN_002"), QuitGame, null);
     public void QuitGame() => App.Quit();

@@ -23,13 +23,13 @@ public partial class GameUIController
     public void SendSmallPotionPreferenceBattleSetting() =>
         SendGenericCommand(new SmallPotionPreferenceBattleSettingCommandBody { smallPotionPrefered = Hero.SmallPotionPrefered });
 
-    /// <param name="nType">what to refuse: 0 parties, 1 whispers, 2 trades, 3 duels.</param>
-    public void SendGamePreferencesSetting(int nType, bool bValue) => SendGenericCommand(new GamePreferencesSettingCommandBody
+    /// <param name="request">what to refuse: 0 parties, 1 whispers, 2 trades, 3 duels.</param>
+    public void SendGamePreferencesSetting(int request, bool isRefused) => SendGenericCommand(new GamePreferencesSettingCommandBody
     {
-        partyInviteRefused = nType == 0 ? bValue : Hero.PartyInviteRefused,
-        whisperRefused = nType == 1 ? bValue : Hero.WhisperRefused,
-        tradeRequestRefused = nType == 2 ? bValue : Hero.TradeRequestRefused,
-        dualRequestRefused = nType == 3 ? bValue : Hero.DualRequestRefused,
+        partyInviteRefused = request == 0 ? isRefused : Hero.PartyInviteRefused,
+        whisperRefused = request == 1 ? isRefused : Hero.WhisperRefused,
+        tradeRequestRefused = request == 2 ? isRefused : Hero.TradeRequestRefused,
+        dualRequestRefused = request == 3 ? isRefused : Hero.DualRequestRefused,
     });
 
     public void ResponseGamePreferencesSetting()
@@ -55,8 +55,8 @@ public partial class GameUIController
 
     // --- Statistics ---
 
-    public void SendPingLogAdd(int nMax, int nMin, float fAvg) =>
-        SendGenericCommand(new PingLogAddCommandBody { pingMin = nMin, pingMax = nMax, pingAvg = fAvg });
+    public void SendPingLogAdd(int max, int min, float average) =>
+        SendGenericCommand(new PingLogAddCommandBody { pingMin = min, pingMax = max, pingAvg = average });
 
     public void UpdatePingLogAdd(PingLogAddResponseBody body) => Log.Info("UpdatePingLogAdd");
 }

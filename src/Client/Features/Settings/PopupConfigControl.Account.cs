@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The first page: version, account, the ways out of the game, and the pages on the web.
 public sealed partial class PopupConfigControl
 {
-    readonly WindowPart<AccountPage> m_trnfLogOut = new(Bundle, "Display0");
+    readonly WindowPart<AccountPage> accountPage = new(Bundle, "Display0");
 
     void InitLogOut(AccountPage page)
     {
@@ -35,17 +35,17 @@ public sealed partial class PopupConfigControl
             page.Provider.Sprite = Config.LoadBundleAsset<Sprite>(Bundle, user.userType == UserType.kType_Google ? "ico_setgoogle_01" : "ico_setfacebook_01");
     }
 
-    public void OnGoLink(int nDv) => GoLink.Raise(nDv);
+    public void OnGoLink(int link) => GoLink.Raise(link);
 
-    static void SelectOtherServer() => m_GameUI.GotoLogin();
+    static void SelectOtherServer() => UiRoot.GotoLogin();
 
-    static void SelectOtherCharacter() => m_GameUI.GotoCharacterSelect();
+    static void SelectOtherCharacter() => UiRoot.GotoCharacterSelect();
 
     void ExitGame()
     {
         if (IsPublishers)
         {
-            m_GameUI.ExitGame();
+            UiRoot.ExitGame();
             return;
         }
         Config.SendTrackEvent("Logout");

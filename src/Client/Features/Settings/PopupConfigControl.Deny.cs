@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // The third page: what the player wants to be spared. The server keeps whom he refuses, the device what he doesn't see.
 public sealed partial class PopupConfigControl
 {
-    readonly WindowPart<DenyPage> m_trnfDeny = new(Bundle, "Display2");
+    readonly WindowPart<DenyPage> denyPage = new(Bundle, "Display2");
 
     void InitDeny(DenyPage page)
     {
@@ -29,7 +29,7 @@ public sealed partial class PopupConfigControl
         page.Advertisements.SetSilently(Preferences.IsOn(ViewAdsInPlayerSetting));
     }
 
-    public void SetGameConfig(int nType, bool bValue) => GamePreferencesSetting.Raise(nType, bValue);
+    public void SetGameConfig(int request, bool isRefused) => GamePreferencesSetting.Raise(request, isRefused);
 
     void OnValueChangedNotLoadingUsers(bool value)
     {
@@ -46,11 +46,11 @@ public sealed partial class PopupConfigControl
     /// <summary>Who hasn't said that he is of age is asked first, and his answer is what gets stored.</summary>
     void OnValueChangedViewAdsAgree(bool value)
     {
-        if (value && !Preferences.Has(AgeSetting)) m_GameUI.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, bIsAccessAuthority: true);
+        if (value && !Preferences.Has(AgeSetting)) UiRoot.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, asksForPermission: true);
         else Preferences.Switch(ViewAdsInPlayerSetting, value);
     }
 
-    public void SetViewAdsToggle(bool isOn) => m_trnfDeny.Tell(made => made.Advertisements.IsOn = isOn);
+    public void SetViewAdsToggle(bool isOn) => denyPage.Tell(made => made.Advertisements.IsOn = isOn);
 }
 
 sealed partial class DenyPage : Behaviour

@@ -3,14 +3,14 @@ namespace Zererizoz.Client;
 // Deleting the account. Nobody does that by a slip of the finger: a code must be typed first.
 public sealed partial class PopupConfigControl
 {
-    readonly WindowPart<LeaveDialog> m_trnfPopupLeave = new(Bundle, "LeavePopup");
+    readonly WindowPart<LeaveDialog> leaveDialog = new(Bundle, "LeavePopup");
 
     static string KeyCode => Say("QUITCODE_0001");
 
     void OpenLeavePopup()
     {
         Config.SendTrackEvent("unregister");
-        m_trnfPopupLeave.Show(m_trnfPopup, InitPopupLeave);
+        leaveDialog.Show(dialogs, InitPopupLeave);
     }
 
     void InitPopupLeave(LeaveDialog dialog)
@@ -23,17 +23,17 @@ public sealed partial class PopupConfigControl
 
     void WithDrawalAccountAceepted()
     {
-        if (m_trnfPopupLeave.Made.Typed.Content == KeyCode) m_GameUI.WithDrawalAccount();
+        if (leaveDialog.Made.Typed.Content == KeyCode) UiRoot.WithDrawalAccount();
         else OpenAlarmPopup("A18_TXT_045");
     }
 
     void CloseLeavePopup()
     {
         ClearCode();
-        m_trnfPopupLeave.Hide();
+        leaveDialog.Hide();
     }
 
-    void ClearCode() => m_trnfPopupLeave.Tell(made => made.Typed.Content = "");
+    void ClearCode() => leaveDialog.Tell(made => made.Typed.Content = "");
 }
 
 sealed partial class LeaveDialog : Behaviour

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // A guest links his account: he signs in with a provider on the device, and the auth server takes note of who he is there.
 public sealed partial class PopupConfigControl
 {
-    readonly WindowPart<LinkDialog> m_goLogin = new(Bundle, "Login");
+    readonly WindowPart<LinkDialog> linkDialog = new(Bundle, "Login");
 
     void LinkAccount()
     {
@@ -11,7 +11,7 @@ public sealed partial class PopupConfigControl
         else OpenPopupLinkAccount();
     }
 
-    void OpenPopupLinkAccount() => m_goLogin.Show(m_GameUI.m_trnfCanvas, dialog =>
+    void OpenPopupLinkAccount() => linkDialog.Show(UiRoot.m_trnfCanvas, dialog =>
     {
         dialog.Reason.Content = $"{Say("A01_TXT_084")}\n{Say("A01_TXT_085")}";
         dialog.Close.Clicked.On(this, DestroyLoginPopup);
@@ -29,7 +29,7 @@ public sealed partial class PopupConfigControl
     /// <summary>The dialog stands beside the window, and would be left behind with dead buttons.</summary>
     protected override void Destroyed() => DestroyLinkDialog();
 
-    void DestroyLinkDialog() => m_goLogin.Tell(made => made.Object.Destroy());
+    void DestroyLinkDialog() => linkDialog.Tell(made => made.Object.Destroy());
 
     void GoogleLoginButton_OnClicked() => Link(new LoginWithGoogleNACommand(), UserType.kType_Google, who => new LinkGoogleAccountASCommand
     {
@@ -64,13 +64,13 @@ public sealed partial class PopupConfigControl
         {
             Config.CurrentUser.userType = userType;
             DestroyLoginPopup();
-            m_GameUI.Alert(Say("A01_TXT_088"), Say("A03_BTN_011"), null);
+            UiRoot.Alert(Say("A01_TXT_088"), Say("A03_BTN_011"), null);
         }
         else if (!link.IsOK || link.Response.Result == failed) TellLinkFailure(link.FailureName);
         else if (link.Response.Result == linkedElsewhere) TellLinkFailure(Say("A01_TXT_089"));
     }
 
-    void TellLinkFailure(string message) => m_GameUI.Alert(message, Say("A03_BTN_011"), DestroyLoginPopup);
+    void TellLinkFailure(string message) => UiRoot.Alert(message, Say("A03_BTN_011"), DestroyLoginPopup);
 }
 
 sealed partial class LinkDialog : Behaviour

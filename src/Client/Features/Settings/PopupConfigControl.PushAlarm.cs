@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The fourth page: push notices. The template hides its tab.
 public sealed partial class PopupConfigControl
 {
-    readonly WindowPart<PushAlarmPage> m_trnfPushAlarm = new(Bundle, "Display3");
+    readonly WindowPart<PushAlarmPage> pushAlarmPage = new(Bundle, "Display3");
 
     void InitPushAlarm(PushAlarmPage page)
     {

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // The second page: sound, and the level of drawing, which the interface applies when it next begins.
 public sealed partial class PopupConfigControl
 {
-    readonly WindowPart<SoundGraphicPage> m_trnfSoundGraphic = new(Bundle, "Display1");
+    readonly WindowPart<SoundGraphicPage> soundGraphicPage = new(Bundle, "Display1");
 
     void InitSoundGraphic(SoundGraphicPage page)
     {

@@ -22,16 +22,16 @@ public sealed partial class PopupConfigControl : Behaviour
 
     public readonly Signal ClosePopupEvent = new();
 
-    [Child("PopupBackground")] SceneObject m_trnfBg;
+    [Child("PopupBackground")] SceneObject background;
     [Child("PopupBackground/MenuList")] SceneObject menuList;
-    [Child("Popup")] SceneObject m_trnfPopup;
+    [Child("Popup")] SceneObject dialogs;
 
-    readonly WindowPart<AlarmDialog> m_trnfPopupAlarm = new(Bundle, "AlarmPopup");
+    readonly WindowPart<AlarmDialog> alarmDialog = new(Bundle, "AlarmPopup");
 
     Toggle[] menus;
-    int m_nMenu = -1;
+    int shownMenu = -1;
 
-    static GameUI m_GameUI => Ui;
+    static GameUI UiRoot => Ui;
     static bool IsPublishers => Config.ServiceMode == EnServiceMode.Rirarovev;
 
     Preferences Preferences => App.Preferences;
@@ -57,30 +57,30 @@ public sealed partial class PopupConfigControl : Behaviour
 
     public void OnValueChangedMenu(bool value, int index)
     {
-        if (!value || index == m_nMenu) return;
-        m_nMenu = index;
+        if (!value || index == shownMenu) return;
+        shownMenu = index;
         foreach (var (number, menu) in menus.Index()) menu.Caption.Get<Outline>().Enabled = number == index;
-        m_trnfLogOut.Hide();
-        m_trnfSoundGraphic.Hide();
-        m_trnfDeny.Hide();
-        m_trnfPushAlarm.Hide();
+        accountPage.Hide();
+        soundGraphicPage.Hide();
+        denyPage.Hide();
+        pushAlarmPage.Hide();
         InstantiateMenu();
     }
 
     void InstantiateMenu()
     {
-        switch (m_nMenu)
+        switch (shownMenu)
         {
-            case AccountMenu: m_trnfLogOut.Show(m_trnfBg, InitLogOut); break;
-            case SoundGraphicMenu: GetPlayerPrefsSetting_SoundGraphic(m_trnfSoundGraphic.Show(m_trnfBg, InitSoundGraphic)); break;
-            case DenyMenu: GetPlayerPrefsSetting_Deny(m_trnfDeny.Show(m_trnfBg, InitDeny)); break;
-            case PushAlarmMenu: GetPlayerPrefsSetting_PushAlarm(m_trnfPushAlarm.Show(m_trnfBg, InitPushAlarm)); break;
+            case AccountMenu: accountPage.Show(background, InitLogOut); break;
+            case SoundGraphicMenu: GetPlayerPrefsSetting_SoundGraphic(soundGraphicPage.Show(background, InitSoundGraphic)); break;
+            case DenyMenu: GetPlayerPrefsSetting_Deny(denyPage.Show(background, InitDeny)); break;
+            case PushAlarmMenu: GetPlayerPrefsSetting_PushAlarm(pushAlarmPage.Show(background, InitPushAlarm)); break;
         }
     }
 
     // --- The notice ---
 
-    void OpenAlarmPopup(string textKey) => m_trnfPopupAlarm.Show(m_trnfPopup, InitPopupAlarm).Message.Content = Say(textKey);
+    void OpenAlarmPopup(string textKey) => alarmDialog.Show(dialogs, InitPopupAlarm).Message.Content = Say(textKey);
 
     void InitPopupAlarm(AlarmDialog dialog)
     {
@@ -91,7 +91,7 @@ public sealed partial class PopupConfigControl : Behaviour
     void CloseAlarmPopup()
     {
         ClearCode();
-        m_trnfPopupAlarm.Hide();
+        alarmDialog.Hide();
     }
 }
 

@@ -22,29 +22,29 @@ public sealed partial class PopupGameSettingControl : Behaviour
     [Child("PopupBackground/Display0/Image0/Scroll Bar")] PointerTrigger hpGrip;
     [Child("PopupBackground/Display0/Image1/Text")] Text mpLine;
     [Child("PopupBackground/Display0/Image1/Scroll Bar")] Slider mpSlider;
-    [Child("PopupBackground/Display1/Toggles")] SceneObject m_trnfAutoRange;
-    [Child("PopupBackground/Display2/Toggles")] SceneObject m_trnfBattle;
+    [Child("PopupBackground/Display1/Toggles")] SceneObject autoRanges;
+    [Child("PopupBackground/Display2/Toggles")] SceneObject battleOptions;
     [Child("PopupBackground/Buttons/Button0")] Button looting;
     [Child("PopupBackground/Buttons/Button1")] Button hunt;
     [Child("PopupBackground/Buttons/Button1/Text")] Text huntCaption;
     [Child("PopupBackground/Buttons/Button1/Image")] SceneObject huntingSign;
-    [Child("Popup")] SceneObject m_trnfPopup;
+    [Child("Popup")] SceneObject dialogs;
 
-    readonly WindowPart<ReviveDialog> m_trnfPopupAlert = new(Bundle, "AlertPopup");
-    readonly WindowPart<LootDialog> m_trnfPopupRoot = new(Bundle, "RootPopup");
+    readonly WindowPart<ReviveDialog> reviveDialog = new(Bundle, "AlertPopup");
+    readonly WindowPart<LootDialog> lootDialog = new(Bundle, "RootPopup");
 
     Toggle[] ranges, options;
 
     public int HPPortionPerc { get; private set; }
     public int MPPortionPerc { get; private set; }
 
-    static GameUI m_GameUI => Ui;
+    static GameUI UiRoot => Ui;
 
     Preferences Preferences => App.Preferences;
 
     protected override void Wake()
     {
-        (ranges, options) = (Toggles.In(m_trnfAutoRange), Toggles.In(m_trnfBattle));
+        (ranges, options) = (Toggles.In(autoRanges), Toggles.In(battleOptions));
         InitButton();
         SetPlayerPrefsSetting();
         GetPlayerPrefsSetting();
@@ -115,11 +115,11 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Range and options ---
 
-    void OnValueChangedAutoHunting(int nSelIdx) => Preferences.Set(AutoBattleRangeId, nSelIdx);
+    void OnValueChangedAutoHunting(int choice) => Preferences.Set(AutoBattleRangeId, choice);
 
-    void OnValueChangedHuntSettingToggle(bool value, int nSelIdx)
+    void OnValueChangedHuntSettingToggle(bool value, int choice)
     {
-        switch (nSelIdx)
+        switch (choice)
         {
             case Revive when !value: Preferences.Switch(AutoReviveId, false); break;
             case Revive when Preferences.GetInt(AutoReviveId) == 0: OpenAlarmPopup(); break;
@@ -134,7 +134,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Revival costs diamonds, so the player is asked ---
 
-    void OpenAlarmPopup() => m_trnfPopupAlert.Show(m_trnfPopup, InitAlertPopup);
+    void OpenAlarmPopup() => reviveDialog.Show(dialogs, InitAlertPopup);
 
     void InitAlertPopup(ReviveDialog dialog)
     {
@@ -151,12 +151,12 @@ public sealed partial class PopupGameSettingControl : Behaviour
     {
         Preferences.Switch(AutoReviveId, revives);
         options[Revive].SetSilently(revives);
-        m_trnfPopupAlert.Hide();
+        reviveDialog.Hide();
     }
 
     // --- Looting ---
 
-    void OpenRootSetting() => GetPlayerPrefsPopup(m_trnfPopupRoot.Show(m_trnfPopup, InitRootPopup));
+    void OpenRootSetting() => GetPlayerPrefsPopup(lootDialog.Show(dialogs, InitRootPopup));
 
     static void GetPlayerPrefsPopup(LootDialog dialog) => dialog.Kinds.Show(
         Hero.IsLootGearGrade1, Hero.IsLootGearGrade2, Hero.IsLootGearGrade3, Hero.IsLootGearGrade4, Hero.IsLootGearGrade5,
@@ -170,7 +170,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     void OnValueChangedRootToggle(LootDialog dialog) => LootingBattleSetting.Raise(dialog.Kinds.Values());
 
-    void CloseRootSetting() => m_trnfPopupRoot.Hide();
+    void CloseRootSetting() => lootDialog.Hide();
 
     // --- The hunt itself ---
 
@@ -182,10 +182,10 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     static void StartAutoHunting()
     {
-        var auto = m_GameUI.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
-        if (Whereabouts.ByServer == PlayerLocation.Town) m_GameUI.OnDisplayMessage(Say("A18_TXT_028"));
+        var auto = UiRoot.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        if (Whereabouts.ByServer == PlayerLocation.Town) UiRoot.OnDisplayMessage(Say("A18_TXT_028"));
         else auto.IsOn = !auto.IsOn;
-        m_GameUI.OnCloseGameSettingPopup();
+        UiRoot.OnCloseGameSettingPopup();
     }
 }
 

@@ -8,12 +8,12 @@ public abstract partial class WebWindow : Behaviour
 
     [Child("PopupBackground/Image/ImageTitle")] SceneObject title;
 
-    WebViewController m_webViewController;
+    WebViewController webView;
 
     protected void InitWebview(string url)
     {
-        m_webViewController = new(Object) { closeAction = ClosePopup };
-        m_webViewController.Init(url, WebPageView.BelowTitleBar, backButtonEnable: true);
+        webView = new(Object) { closeAction = ClosePopup };
+        webView.Init(url, WebPageView.BelowTitleBar, backButtonEnable: true);
         title.Active = Config.ServiceCode != EnServiceCode.RU;
     }
 
@@ -22,8 +22,8 @@ public abstract partial class WebWindow : Behaviour
     /// <summary>Closes the page for somebody who is about to close the window, and needn't be asked to.</summary>
     public void CloseWebView()
     {
-        m_webViewController.closeAction = null;
-        if (m_webViewController.Count > 0) m_webViewController.OnDestroy();
+        webView.closeAction = null;
+        if (webView.Count > 0) webView.OnDestroy();
     }
 }
 

@@ -10,7 +10,7 @@ public abstract class ExchangeProduct(int productId, int limitCount, int exchang
 
     public virtual int LeftToday => LimitCount - ExchangedCount;
 
-    public void SetExchangedCount(int nCount) => ExchangedCount = nCount;
+    public void SetExchangedCount(int count) => ExchangedCount = count;
     public void UpdateExchangedCount() => ExchangedCount++;
 
     /// <summary>Takes the day's counts. A product that they don't name has none.</summary>

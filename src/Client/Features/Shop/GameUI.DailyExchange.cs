@@ -18,16 +18,16 @@ public sealed partial class GameUI
         }
     });
 
-    /// <param name="nType">0 the daily exchange; 1 the one for magic powder, on its last tab.</param>
-    public void OpenDailyExchangeShopPopup(int nType)
+    /// <param name="page">0 the daily exchange; 1 the one for magic powder, on its last tab.</param>
+    public void OpenDailyExchangeShopPopup(int page)
     {
         OpenDailyExchangeMarketPopup();
         WhenOpen(DailyExchangeWindow, window =>
         {
-            window.DisplayMenuPage(nType);
-            if (nType == 1) window.ChangeToggle(3);
+            window.DisplayMenuPage(page);
+            if (page == 1) window.ChangeToggle(3);
         });
-        m_nPopup = (int)Popup.ExchangeDaily + nType;
+        m_nPopup = (int)Popup.ExchangeDaily + page;
     }
 
     public void UpdateDailyExchangeProductBuyCountList(DateTime date) =>

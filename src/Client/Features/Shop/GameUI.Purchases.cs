@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     /// <summary>The page on which the special events open; -1 for their first.</summary>
-    int m_nSpecialEventPopupToggleIndex = -1;
+    int specialEventTab = -1;
 
     /// <summary>Whether the device's store may be opened where the hero stands. If not, he is told.</summary>
     public bool MayPurchaseHere()
@@ -15,20 +15,20 @@ public sealed partial class GameUI
     }
 
     /// <param name="productType">one of <see cref="ProductKind"/>.</param>
-    public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType)
+    public void SendPurchaseProductBegin(int productId, int inAppProductId, int productType)
     {
         if (!MayPurchaseHere()) return;
         // A server may list what the device's store doesn't sell.
-        if (Config.InAppProductList.Find(nInAppProductId) == null) Tell("SHOP_CLOSED");
-        else Requests.SendPurchaseProductBegin(productId, nInAppProductId, productType);
+        if (Config.InAppProductList.Find(inAppProductId) == null) Tell("SHOP_CLOSED");
+        else Requests.SendPurchaseProductBegin(productId, inAppProductId, productType);
     }
 
     /// <summary>A package can't be bought.</summary>
-    public void UpdatePurchaseProductBegin(int nReturnCode)
+    public void UpdatePurchaseProductBegin(int returnCode)
     {
-        if (nReturnCode is not (1 or 101)) return;
+        if (returnCode is not (1 or 101)) return;
         Action then = m_nPopup == (int)Popup.Package ? OnClosePackagePopup : UpdateSpecialEventPopup;
-        Alert(Say(nReturnCode == 1 ? "A35_TXT_067" : "A35_TXT_068"), Say("A03_BTN_011"), then);
+        Alert(Say(returnCode == 1 ? "A35_TXT_067" : "A35_TXT_068"), Say("A03_BTN_011"), then);
     }
 
     // --- The list of products, and the store that sells them ---
@@ -67,8 +67,8 @@ public sealed partial class GameUI
         WhenOpen(SpecialEventWindow, window =>
         {
             window.Init();
-            if (m_nSpecialEventPopupToggleIndex >= 0) window.SetToggle($"Toggle{m_nSpecialEventPopupToggleIndex}");
-            m_nSpecialEventPopupToggleIndex = -1;
+            if (specialEventTab >= 0) window.SetToggle($"Toggle{specialEventTab}");
+            specialEventTab = -1;
         });
         // The luxury shop goes on to wait for its sales. Whoever else has asked may be closed by now, as when a mode ends.
         if (m_popLuxuryShopCtrl == null) BusySign.SetLoading(false, true);
@@ -95,18 +95,18 @@ public sealed partial class GameUI
         if (Find(SpecialEventWindow) != null) CloseSpecialEventPopup();
     }
 
-    /// <param name="nDv">who has asked: 1 the special events, 2 the package window.</param>
-    public void UpdatePackageProductList(List<PackageProduct> list, int nDv)
+    /// <param name="asker">who has asked: 1 the special events, 2 the package window.</param>
+    public void UpdatePackageProductList(List<PackageProduct> list, int asker)
     {
-        if (nDv == 1) WhenOpen(SpecialEventWindow, window => window.UpdatePackageProductList(list));
+        if (asker == 1) WhenOpen(SpecialEventWindow, window => window.UpdatePackageProductList(list));
         if (m_popPackageCtrl == null) return;
         if (list.Exists(package => package.Buyable)) m_popPackageCtrl.DisplayPackage(list);
         else OnClosePackagePopup();
     }
 
-    public void SendPremiumPackageProductBuy(int nProductId)
+    public void SendPremiumPackageProductBuy(int productId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_PremiumPackageProductBuy)) Requests.SendPremiumPackageProductBuy(nProductId);
+        if (!IsUnanswered(ClientCommandName.kCommand_PremiumPackageProductBuy)) Requests.SendPremiumPackageProductBuy(productId);
     }
 
     // --- After a purchase ---
@@ -125,9 +125,9 @@ public sealed partial class GameUI
         WhenOpen(FlashSaleWindow, window => window.ResponsePurchaseFlashSalePackage());
     }
 
-    public void ResponsePurchaseSpecialPass(int nEventId)
+    public void ResponsePurchaseSpecialPass(int eventId)
     {
-        Hero.PassState(nEventId)?.PurchasedSpecialPass = true;
+        Hero.PassState(eventId)?.PurchasedSpecialPass = true;
         WhenOpen(QuestWindow, window => window.ResponsePurchaseSpecialPass());
     }
 

@@ -13,11 +13,11 @@ public sealed partial class GameUI
     static readonly Window<PopupVarietyShopControl> VarietyShopWindow = new("gui_shop", "PanelPopupVarietyShop", Popup.ShopVariety);
     static readonly Window<PopupLuxuryShopControl> LuxuryShopWindow = new("gui_shop", "PanelPopupLuxuryShop", Popup.LuxuryMarket)
     {
-        StaysOpen = true, Closed = ui => ui.m_nLuxuryMarketPopupToggleIndex = 0,
+        StaysOpen = true, Closed = ui => ui.luxuryMarketPage = 0,
     };
 
     /// <summary>The page on which the luxury shop opens.</summary>
-    int m_nLuxuryMarketPopupToggleIndex;
+    int luxuryMarketPage;
 
     public PopupVarietyShopControl m_popVarietyShopCtrl => Find(VarietyShopWindow);
     public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
@@ -39,9 +39,9 @@ public sealed partial class GameUI
     public void CloseVarietyMarketPopup() => Close(VarietyShopWindow);
 
     /// <summary>A hero who stops in the field isn't on his way to the variety shop any more.</summary>
-    public void ShowVarietyMarket(bool bShow)
+    public void ShowVarietyMarket(bool goesThere)
     {
-        if (!bShow && InGameController.Inst is { IsField: true }) m_bGoToVarietyMarket = false;
+        if (!goesThere && InGameController.Inst is { IsField: true }) m_bGoToVarietyMarket = false;
     }
 
     // --- The luxury shop opens at once, and waits for its packages, its diamonds and its sales ---
@@ -49,19 +49,19 @@ public sealed partial class GameUI
     public void OpenLuxuryMarketPopup() => Open(LuxuryShopWindow, _ =>
     {
         BusySign.SetLoading(true, true);
-        Requests.SendPremiumPackageProductList(bIsRefresh: false);
+        Requests.SendPremiumPackageProductList(refreshesShop: false);
         Requests.SendPurchaseProductList();
     });
 
-    public void OpenLuxuryMarketPopup(int nType)
+    public void OpenLuxuryMarketPopup(int page)
     {
-        if (m_popLuxuryShopCtrl is { IsFilled: true } shop) shop.DisplayMenuPage(nType);
+        if (m_popLuxuryShopCtrl is { IsFilled: true } shop) shop.DisplayMenuPage(page);
         else
         {
-            m_nLuxuryMarketPopupToggleIndex = nType;
+            luxuryMarketPage = page;
             OpenLuxuryMarketPopup();
         }
-        m_nPopup = (int)Popup.LuxuryMarket + nType;
+        m_nPopup = (int)Popup.LuxuryMarket + page;
     }
 
     public void OnCloseLuxuryMarketPopup() => OnClose(LuxuryShopWindow);
@@ -81,9 +81,9 @@ public sealed partial class GameUI
             WhenOpen(LuxuryShopWindow, window =>
             {
                 window.Init();
-                if (m_nLuxuryMarketPopupToggleIndex > 0) window.DisplayMenuPage(m_nLuxuryMarketPopupToggleIndex);
+                if (luxuryMarketPage > 0) window.DisplayMenuPage(luxuryMarketPage);
             });
-            m_nLuxuryMarketPopupToggleIndex = 0;
+            luxuryMarketPage = 0;
         }
         // The buy-back page may have a sign of its own by now.
         if (!IsUnanswered(ClientCommandName.kCommand_BuybackProductList)) BusySign.SetLoading(false, true);
@@ -99,16 +99,16 @@ public sealed partial class GameUI
         OfferNewItems();
     }
 
-    public void SendBuyBackProductList(int nPage, DateTime dateTime)
+    public void SendBuyBackProductList(int page, DateTime dateTime)
     {
         BusySign.SetLoading(true, true);
-        Requests.SendBuyBackProductList(nPage, dateTime);
+        Requests.SendBuyBackProductList(page, dateTime);
     }
 
-    public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode)
+    public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int returnCode)
     {
         BusySign.SetLoading(false, true);
-        WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductList(response, nReturnCode));
+        WhenOpen(LuxuryShopWindow, window => window.UpdateBuyBackProductList(response, returnCode));
     }
 
     public void UpdateBuyBackProductBuy(string name, int count)

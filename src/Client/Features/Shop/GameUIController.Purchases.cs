@@ -7,7 +7,7 @@ public partial class GameUIController
     Purchase purchase;
 
     /// <summary>What the tracker hears of: how often the last product or package was bought.</summary>
-    int m_nBuyCount;
+    int buyCount;
 
     public void SendPurchaseProductList() => SendGenericCommand(new PurchaseProductListCommandBody());
 
@@ -23,18 +23,18 @@ public partial class GameUIController
     // --- The beginning ---
 
     /// <param name="productType">one of <see cref="ProductKind"/>.</param>
-    public void SendPurchaseProductBegin(int productId, int nInAppProductId, int productType)
+    public void SendPurchaseProductBegin(int productId, int inAppProductId, int productType)
     {
         if (purchase != null) return;
-        purchase = new(Hero.CharacterAccountId, productId, nInAppProductId, productType);
+        purchase = new(Hero.CharacterAccountId, productId, inAppProductId, productType);
         SendGenericCommand(new PurchaseProductBeginCommandBody { productId = productId, productType = productType, storeType = Config.GetStoreType() });
     }
 
-    public void ReceivePurchaseProductBegin(int nReturnCode)
+    public void ReceivePurchaseProductBegin(int returnCode)
     {
         bool isPackage = purchase?.Kind == ProductKind.Package;
         purchase = null;
-        if (isPackage) _view.UpdatePurchaseProductBegin(nReturnCode);
+        if (isPackage) _view.UpdatePurchaseProductBegin(returnCode);
     }
 
     public void ReceivePurchaseProductBegin(PurchaseProductBeginResponseBody body)
@@ -134,11 +134,11 @@ public partial class GameUIController
 
     void CountPurchase(Purchase bought, bool isFirst)
     {
-        if (bought is { Kind: ProductKind.Product, Product: { } product }) m_nBuyCount = ++product.BuyCount;
-        else if (bought.Kind == ProductKind.Package) m_nBuyCount = GameUI.UpdatePackageProductBuyCount(bought.ProductId);
+        if (bought is { Kind: ProductKind.Product, Product: { } product }) buyCount = ++product.BuyCount;
+        else if (bought.Kind == ProductKind.Package) buyCount = GameUI.UpdatePackageProductBuyCount(bought.ProductId);
         if (isFirst) Config.SendTrackEvent("first_InAppPurchase");
         Config.SendTrackEvent("InAppPurchase-PurchaseSuccess");
-        Config.SendTrackEvent("purchase_count", $"{m_nBuyCount}");
+        Config.SendTrackEvent("purchase_count", $"{buyCount}");
     }
 
     /// <summary>The cards and packages that a purchase may have started.</summary>
@@ -164,8 +164,8 @@ public partial class GameUIController
 
     // --- Packages ---
 
-    /// <param name="nDv">who asks: 1 the special events, 2 the package window.</param>
-    public void SendPackageProductList(int nDv) => SendGenericCommand(new PackageProductListCommandBody { storeType = Config.GetStoreType() }, new Asker(nDv));
+    /// <param name="asker">who asks: 1 the special events, 2 the package window.</param>
+    public void SendPackageProductList(int asker) => SendGenericCommand(new PackageProductListCommandBody { storeType = Config.GetStoreType() }, new Asker(asker));
 
     sealed record Asker(int Number);
 
@@ -182,12 +182,12 @@ public partial class GameUIController
         if (_view.m_popPackageCtrl != null) _view.OnClosePackagePopup();
     }
 
-    /// <param name="bIsRefresh">the open shop draws its packages anew.</param>
-    public void SendPremiumPackageProductList(bool bIsRefresh)
+    /// <param name="refreshesShop">the open shop draws its packages anew.</param>
+    public void SendPremiumPackageProductList(bool refreshesShop)
     {
         const int OtherStore = 5;
         int store = Config.GetStoreType();
-        SendGenericCommand(new PremiumPackageProductListCommandBody { storeType = store == OtherStore ? 0 : store }, new Refresh(bIsRefresh));
+        SendGenericCommand(new PremiumPackageProductListCommandBody { storeType = store == OtherStore ? 0 : store }, new Refresh(refreshesShop));
     }
 
     sealed record Refresh(bool IsWanted);
@@ -205,7 +205,7 @@ public partial class GameUIController
         if (Request<Refresh>().IsWanted) _view.ResponsePremiumPackageProductList();
     }
 
-    public void SendPremiumPackageProductBuy(int nProductId) => SendGenericCommand(new PremiumPackageProductBuyCommandBody { productId = nProductId });
+    public void SendPremiumPackageProductBuy(int productId) => SendGenericCommand(new PremiumPackageProductBuyCommandBody { productId = productId });
 
     public void ResponsePremiumPackageProductBuy(PremiumPackageProductBuyResponseBody body)
     {
@@ -224,7 +224,7 @@ public partial class GameUIController
 
     // --- Daily benefits ---
 
-    public void SendDailyBenefitProductPurchase(int nProductId) => SendGenericCommand(new DailyBenefitProductPurchaseCommandBody { productId = nProductId });
+    public void SendDailyBenefitProductPurchase(int productId) => SendGenericCommand(new DailyBenefitProductPurchaseCommandBody { productId = productId });
 
     public void ResponseDailyBenefitProductPurchase(DailyBenefitProductPurchaseResponseBody body)
     {

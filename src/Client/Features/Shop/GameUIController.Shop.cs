@@ -45,8 +45,8 @@ public partial class GameUIController
         _view.UpdateLimitedProductMasterInfo(Request<Asker>().Number);
     }
 
-    public void SendBuyLimitedProduct(int nStoreId, int nMasterId, int productId) =>
-        SendGenericCommand(new BuyLimitedProductCommandBody { productId = productId }, new SaleRequest(nStoreId, nMasterId, productId));
+    public void SendBuyLimitedProduct(int storeId, int masterId, int productId) =>
+        SendGenericCommand(new BuyLimitedProductCommandBody { productId = productId }, new SaleRequest(storeId, masterId, productId));
 
     public void ResponseBuyLimitedProduct(BuyLimitedProductResponseBody body)
     {
@@ -62,10 +62,10 @@ public partial class GameUIController
 
     // --- Buying back ---
 
-    public void SendBuyBackProductList(int nPage, DateTime dateTime) =>
-        SendGenericCommand(new BuybackProductListCommandBody { date = dateTime, nPage = nPage });
+    public void SendBuyBackProductList(int page, DateTime dateTime) =>
+        SendGenericCommand(new BuybackProductListCommandBody { date = dateTime, nPage = page });
 
-    public void ResponseBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode) => _view.UpdateBuyBackProductList(response, nReturnCode);
+    public void ResponseBuyBackProductList(BuybackProductListResponseBody response, int returnCode) => _view.UpdateBuyBackProductList(response, returnCode);
 
     public void SendBuyBackProductBuy(Guid productId, string name, int count) =>
         SendGenericCommand(new BuybackProductBuyCommandBody { productId = productId }, new BuyBackRequest(name, count));
@@ -81,8 +81,8 @@ public partial class GameUIController
 
     // --- Costumes ---
 
-    public void SendCostumeProductBuy(int nMasterId, int nProductId) =>
-        SendGenericCommand(new CostumeProductBuyCommandBody { masterId = nMasterId, productId = nProductId });
+    public void SendCostumeProductBuy(int masterId, int productId) =>
+        SendGenericCommand(new CostumeProductBuyCommandBody { masterId = masterId, productId = productId });
 
     public void ResponseCostumeProductBuy(CostumeProductBuyResponseBody response)
     {

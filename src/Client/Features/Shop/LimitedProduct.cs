@@ -33,7 +33,7 @@ public partial class LimitedProduct(PDLimitedProduct row)
     public int RemainCount => TotalCount - SellCount;
 
     public void UpdateCount() => BuyCount++;
-    public void SetSellCount(int nSellCount) => SellCount = nSellCount;
+    public void SetSellCount(int sellCount) => SellCount = sellCount;
 }
 
 public static class ShopMoney

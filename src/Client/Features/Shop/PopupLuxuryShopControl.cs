@@ -9,7 +9,7 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
     [Child("Popup")] SceneObject dialogs;
 
     /// <summary>Where the player returns to when the things to buy back can't be had.</summary>
-    int m_nPrevToggleIndex = Charge;
+    int previousPage = Charge;
 
     public override Store Store => Config.StoreList[GameUI.LuxuryShop];
     protected override int SalePage => 9;
@@ -74,7 +74,7 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
             var money = Enum.Parse<Money>(purse.Name);
             purse.Active = money is Money.Dia or Money.OwnDia || money == asked || page == BuyBack || (page == Packages && money != Money.MagicPowder);
         }
-        if (page != BuyBack) m_nPrevToggleIndex = page;
+        if (page != BuyBack) previousPage = page;
     }
 
     protected override void ShowBanner(string picture) => Config.SetImage(banner, picture);
@@ -83,11 +83,11 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
 
     // --- News for the pages. One that is hidden is filled when it is shown ---
 
-    public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int nReturnCode)
+    public void UpdateBuyBackProductList(BuybackProductListResponseBody response, int returnCode)
     {
         if (tabs.Current != BuyBack) return;
-        if (nReturnCode == 0) tabs.Made<BuyBackPage>().Fill(response);
-        else tabs.Show(m_nPrevToggleIndex);
+        if (returnCode == 0) tabs.Made<BuyBackPage>().Fill(response);
+        else tabs.Show(previousPage);
     }
 
     public void UpdateBuyBackProductBuy(string name, int count)

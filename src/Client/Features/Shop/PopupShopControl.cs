@@ -24,14 +24,14 @@ public sealed partial class PopupShopControl : Behaviour
         }
     }
 
-    static void OnDisplayShop(int nStoreId)
+    static void OnDisplayShop(int storeId)
     {
-        if (IsLocked(nStoreId))
+        if (IsLocked(storeId))
         {
             Ui.Tell("A03_TXT_280");
             return;
         }
-        switch (nStoreId)
+        switch (storeId)
         {
             case Variety: Ui.Open(GameUI.Popup.ShopVariety); break;
             case Luxury: Ui.OpenLuxuryMarketPopup(); break;

@@ -47,9 +47,9 @@ public sealed partial class PopupVarietyShopControl : ShopControl
 
     // --- Called by name only ---
 
-    /// <param name="nToggleNum">a tab; -1 for none.</param>
-    public void InitToggle(int nToggleNum)
+    /// <param name="tab">a tab; -1 for none.</param>
+    public void InitToggle(int tab)
     {
-        if (HasTab(nToggleNum)) tabs.Show(nToggleNum);
+        if (HasTab(tab)) tabs.Show(tab);
     }
 }

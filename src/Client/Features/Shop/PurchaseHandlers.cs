@@ -40,7 +40,7 @@ sealed class PremiumPackageProductBuyHandler(GameUIController ui)
 }
 
 sealed class PremiumPackageProuctChangedHandler(GameUIController ui)
-    : ServerEventHandler<SEBPremiumPackageProuctChangedEventBody>(_ => ui.SendPremiumPackageProductList(bIsRefresh: true));
+    : ServerEventHandler<SEBPremiumPackageProuctChangedEventBody>(_ => ui.SendPremiumPackageProductList(refreshesShop: true));
 
 sealed class DailyBenefitProductPurchaseHandler(GameUIController ui) : ReplyHandler<DailyBenefitProductPurchaseResponseBody>(
     ui.ResponseDailyBenefitProductPurchase, refused: Toasts((101, "A22_TXT_039"), (102, "A05_TXT_220"), (105, "A21_TXT_059")));

@@ -13,21 +13,21 @@ public sealed partial class SkillBar : HudBehaviour
         public readonly Text Seconds = button.Find<Text>("ImageCover/Text");
     }
 
-    [Child("Canvas/PanelMenuRightBottom2")] SceneObject m_trnfPanelMenuRightBottom2;
-    [Child("Canvas/PanelSkill")] SceneObject m_trnfPanelSkill;
+    [Child("Canvas/PanelMenuRightBottom2")] SceneObject battleMenu;
+    [Child("Canvas/PanelSkill")] SceneObject skillPanel;
 
     SkillButton[] skillButtons;
 
     /// <summary>The player holds a skill's button.</summary>
-    bool m_bDown;
+    bool isHeld;
 
     /// <summary>The slot that the open skill panel is about.</summary>
     public int DesIdx { get; private set; } = -1;
 
     SkillButton[] SkillButtons =>
-        skillButtons ??= [.. Enumerable.Range(0, 4).Select(slot => new SkillButton(m_trnfPanelMenuRightBottom2.Find($"ButtonSkill{slot}")))];
+        skillButtons ??= [.. Enumerable.Range(0, 4).Select(slot => new SkillButton(battleMenu.Find($"ButtonSkill{slot}")))];
 
-    public SceneObject SkillPopup => m_trnfPanelSkill;
+    public SceneObject SkillPopup => skillPanel;
 
     // --- The buttons ---
 
@@ -48,7 +48,7 @@ public sealed partial class SkillBar : HudBehaviour
 
         // Of each pair of weapon kinds the second one has an even number.
         int kind = gear?.GearType % 2 == 0 ? 1 : 0;
-        m_trnfPanelMenuRightBottom2.Need<Image>("ButtonAction/Image").Sprite =
+        battleMenu.Need<Image>("ButtonAction/Image").Sprite =
             Config.LoadBundleAsset<Sprite>("gui_skills", $"b_sk_{Hero.ParentHeroId - 1}{kind}");
     }
 
@@ -70,7 +70,7 @@ public sealed partial class SkillBar : HudBehaviour
             skill.UpdateRemainCoolTime(Clock.FrameLength);
             skill.UpdateAbnormalStateDurationTime(Clock.FrameLength);
         }
-        if (!m_trnfPanelMenuRightBottom2.Active || Ui.HudMenus.m_bBottomMenuOpen) return;
+        if (!battleMenu.Active || Ui.HudMenus.m_bBottomMenuOpen) return;
         for (int slot = 0; slot < SkillButtons.Length; slot++)
         {
             var button = SkillButtons[slot];
@@ -81,16 +81,16 @@ public sealed partial class SkillBar : HudBehaviour
 
     static float PartLeft(AccountHeroSkill skill) => skill.RemainCoolTime > 0 ? skill.RemainCoolTime / skill.HeroSkill.CoolTime : 0;
 
-    public void OnSkillPointerDown(int nIdx)
+    public void OnSkillPointerDown(int slot)
     {
         var weapon = Hero.GetEquippedHeroGear(WeaponSlot);
-        bool isUltimate = Hero.GetAccountHeroSkillBySlotId(nIdx)?.HeroSkill.IsUltimateSkill ?? false;
+        bool isUltimate = Hero.GetAccountHeroSkillBySlotId(slot)?.HeroSkill.IsUltimateSkill ?? false;
         if (weapon == null) Ui.Tell("A02_TXT_083");
         else if (isUltimate && Config.GetGear(weapon.GearId) is { IsUltimateGear: false }) Ui.Tell("A02_TXT_184");
-        m_bDown = true;
+        isHeld = true;
     }
 
-    public void OnSkillPointerUp() => m_bDown = false;
+    public void OnSkillPointerUp() => isHeld = false;
 
     // --- The panel ---
 
@@ -109,20 +109,20 @@ public sealed partial class SkillBar : HudBehaviour
         }
     }
 
-    SceneObject SkillEntry(int index) => m_trnfPanelSkill.Find($"Background/ButtonSkill{index}");
+    SceneObject SkillEntry(int index) => skillPanel.Find($"Background/ButtonSkill{index}");
 
     /// <summary>A skill that still cools down can't be taken out of its slot.</summary>
-    public void OpenSkillPopup(int nIdx)
+    public void OpenSkillPopup(int slot)
     {
-        if (!m_bDown || m_trnfPanelSkill.Active) return;
-        var current = Hero.GetAccountHeroSkillBySlotId(nIdx);
+        if (!isHeld || skillPanel.Active) return;
+        var current = Hero.GetAccountHeroSkillBySlotId(slot);
         if (current != null && PartLeft(current) > 0)
         {
             Log.Info("Skill is cool time.");
             return;
         }
-        DesIdx = nIdx;
-        m_trnfPanelSkill.Active = true;
+        DesIdx = slot;
+        skillPanel.Active = true;
         int chosen = current == null ? -1 : Hero.GetSkillIndex(current);
         for (int i = 0; i < 10; i++) SkillEntry(i).Need("ImageCheck").Active = i == chosen;
     }
@@ -130,18 +130,18 @@ public sealed partial class SkillBar : HudBehaviour
     /// <summary>Opens the panel without the slot's button being held.</summary>
     internal void OpenSkillPopupAtOnce(int slot)
     {
-        m_bDown = true;
+        isHeld = true;
         OpenSkillPopup(slot);
-        m_bDown = false;
+        isHeld = false;
     }
 
     internal Sprite PictureOf(int slot) => SkillButtons[slot].Picture.Sprite;
 
-    public void CloseSkillPopup() => m_trnfPanelSkill.Active = false;
+    public void CloseSkillPopup() => skillPanel.Active = false;
 
-    public void ChangeSkill(int nIdx)
+    public void ChangeSkill(int index)
     {
-        var skill = Hero.AccountHeroSkillList[nIdx];
+        var skill = Hero.AccountHeroSkillList[index];
         if (PartLeft(skill) > 0) return;
         CloseSkillPopup();
         if (skill.SlotId != DesIdx) Requests.SendEquipSkill(DesIdx, skill.HeroSkillId);

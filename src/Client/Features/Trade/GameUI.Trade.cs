@@ -92,22 +92,22 @@ public sealed partial class GameUI
 
     // --- What the hero offers ---
 
-    /// <param name="nSlotNo">of the trade.</param>
-    public void UpdateTradeRegisterInventory(InventorySlot invenSlot, int nSlotNo) => WhenOpen(DealWindow, deal =>
+    /// <param name="slotNo">of the trade.</param>
+    public void UpdateTradeRegisterInventory(InventorySlot invenSlot, int slotNo) => WhenOpen(DealWindow, deal =>
     {
-        deal.UpdateDealMyInventorySlot(invenSlot, nSlotNo);
+        deal.UpdateDealMyInventorySlot(invenSlot, slotNo);
         deal.UpdateInventorySlotAll();
     });
 
-    public void UpdateTradeDeleteInventory(int nTradeSlotNo) => UpdateTradeRegisterInventory(null, nTradeSlotNo);
+    public void UpdateTradeDeleteInventory(int tradeSlotNo) => UpdateTradeRegisterInventory(null, tradeSlotNo);
     public void UpdateTradeRegisterGold(long gold) => WhenOpen(DealWindow, deal => deal.UpdateInputGold(gold));
 
     // --- What the other offers ---
 
-    public void UpdateEventTradeRegisterInventory(InventorySlot invenSlot, int nTradeSlotNo) =>
-        WhenOpen(DealWindow, deal => deal.UpdateDealTargetInventorySlot(invenSlot, nTradeSlotNo));
+    public void UpdateEventTradeRegisterInventory(InventorySlot invenSlot, int tradeSlotNo) =>
+        WhenOpen(DealWindow, deal => deal.UpdateDealTargetInventorySlot(invenSlot, tradeSlotNo));
 
-    public void UpdateEventDeleteInventory(int nTradeSlotNo) => UpdateEventTradeRegisterInventory(null, nTradeSlotNo);
+    public void UpdateEventDeleteInventory(int tradeSlotNo) => UpdateEventTradeRegisterInventory(null, tradeSlotNo);
     public void UpdateEventTradeRegisterGold(long gold) => WhenOpen(DealWindow, deal => deal.UpdateOtherInputGold(gold));
 
     // --- Agreeing ---

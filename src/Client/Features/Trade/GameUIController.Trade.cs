@@ -4,11 +4,11 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     /// <summary>The offered slots as they lay in the bags, by their numbers in the trade.</summary>
-    readonly Dictionary<int, InventorySlot> m_DealSlot = [];
+    readonly Dictionary<int, InventorySlot> offeredSlots = [];
 
-    public void TradeExceptionMessage(int nMessageIndex)
+    public void TradeExceptionMessage(int index)
     {
-        string key = nMessageIndex switch
+        string key = index switch
         {
             0 => "A22_TXT_033", 1 or 3 => "A22_TXT_036", 2 => "A22_TXT_037", 4 => "A22_TXT_041", 5 => "A22_TXT_040", 6 or 7 => "A22_TXT_042",
             8 => "A22_TXT_043", 9 => "A22_TXT_044", 99 => "A22_TXT_039",
@@ -25,7 +25,7 @@ public partial class GameUIController
 
     // --- Asking ---
 
-    public void SendTradeBegin(int nHeroId) => SendGenericCommand(new TradeBeginCommandBody { accountHeroId = nHeroId });
+    public void SendTradeBegin(int accountHeroId) => SendGenericCommand(new TradeBeginCommandBody { accountHeroId = accountHeroId });
     public void SendTradeAccept() => SendGenericCommand(new TradeAcceptCommandBody());
     public void SendTradeReject() => SendGenericCommand(new TradeRejectCommandBody());
     public void ResponseTradeBegin() => _view.UpdateTradeBegin();
@@ -38,17 +38,17 @@ public partial class GameUIController
     // --- The hero's offer ---
 
     /// <summary>A slot is always offered as a whole.</summary>
-    public void SendTradeRegisterInventory(int nSlotNo, bool bIsExtraSlot)
+    public void SendTradeRegisterInventory(int slotNo, bool isExtraSlot)
     {
-        if (Hero.GetInventorySlot(nSlotNo, bIsExtraSlot) != null)
-            SendForSlot(new TradeRegisterInventoryCommandBody { slotNo = nSlotNo, isExtraSlot = bIsExtraSlot });
+        if (Hero.GetInventorySlot(slotNo, isExtraSlot) != null)
+            SendForSlot(new TradeRegisterInventoryCommandBody { slotNo = slotNo, isExtraSlot = isExtraSlot });
     }
 
     public void ResponseTradeRegisterInventory(TradeRegisterInventoryResponseBody response)
     {
         var asked = Request<TradeRegisterInventoryCommandBody>();
         if (Hero.GetInventorySlot(asked.slotNo, asked.isExtraSlot) is not { } slot) return;
-        Hero.InventoryList.Remove(m_DealSlot[response.tradeSlotNo] = slot);
+        Hero.InventoryList.Remove(offeredSlots[response.tradeSlotNo] = slot);
         _view.UpdateTradeRegisterInventory(TradeSlot(response.tradeSlotNo, slot.SlotItem, slot.Count), response.tradeSlotNo);
     }
 
@@ -58,12 +58,12 @@ public partial class GameUIController
         SlotItemType = thing is HeroGear ? PDInventorySlot.kInventoryItemType_Gear : PDInventorySlot.kInventoryItemType_Item,
     };
 
-    public void SendTradeDeleteInventory(int nSlotNo) => SendGenericCommand(new TradeDeleteInventoryCommandBody { tradeSlotNo = nSlotNo });
+    public void SendTradeDeleteInventory(int slotNo) => SendGenericCommand(new TradeDeleteInventoryCommandBody { tradeSlotNo = slotNo });
 
     public void ResponseTradeDeleteInventory(TradeDeleteInventoryResponseBody response)
     {
         int tradeSlotNo = Request<TradeDeleteInventoryCommandBody>().tradeSlotNo;
-        if (m_DealSlot.Remove(tradeSlotNo, out var slot))
+        if (offeredSlots.Remove(tradeSlotNo, out var slot))
         {
             (slot.SlotNo, slot.IsExtraSlot) = (response.inventorySlotNo, response.isExtraSlot);
             Hero.InventoryList.Add(slot);
@@ -71,7 +71,7 @@ public partial class GameUIController
         _view.UpdateTradeDeleteInventory(tradeSlotNo);
     }
 
-    public void SendTradeRegisterGold(long lGold) => SendGenericCommand(new TradeRegisterGoldCommandBody { gold = lGold });
+    public void SendTradeRegisterGold(long gold) => SendGenericCommand(new TradeRegisterGoldCommandBody { gold = gold });
     public void ResponseTradeRegisterGold() => _view.UpdateTradeRegisterGold(Request<TradeRegisterGoldCommandBody>().gold);
 
     // --- The other's offer ---
@@ -119,14 +119,14 @@ public partial class GameUIController
     void TakeOffersBack(long? gold)
     {
         Hero.Gold = gold ?? Hero.Gold;
-        Hero.InventoryList.AddRange(m_DealSlot.Values);
-        m_DealSlot.Clear();
+        Hero.InventoryList.AddRange(offeredSlots.Values);
+        offeredSlots.Clear();
     }
 
     /// <summary>A trade doesn't outlive the link. The hero comes anew from the server, with all that he had offered.</summary>
     void ForgetTrade()
     {
-        m_DealSlot.Clear();
+        offeredSlots.Clear();
         _view.CloseDealPopup();
     }
 
@@ -138,7 +138,7 @@ public partial class GameUIController
             MergeSlots(eventBody.changeInventorySlots,
                 new() { Gears = [.. eventBody.gears.Select(MakeHeroGear)], KeepsOthers = true, OffersItems = true });
         }
-        m_DealSlot.Clear();
+        offeredSlots.Clear();
         _view.MenuMarks.UpdateIllustButton();
         _view.UpdateEventTradeComplete();
     }

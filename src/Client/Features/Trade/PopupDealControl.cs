@@ -34,34 +34,34 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
     public readonly Signal<int, int> ExtendInvenSlots = new();
     public readonly Signal SendBuyRentalBagEvent = new();
 
-    readonly WindowPart<DealQuestion> m_trnfRequest = new("gui_deal", "PopupDealRequest"), m_trnfRequested = new("gui_deal", "PopupDealRequested");
-    readonly WindowPart<DealTable> m_trnfInven = new("gui_deal", "PopupDealInventory");
+    readonly WindowPart<DealQuestion> outgoingRequest = new("gui_deal", "PopupDealRequest"), incomingRequest = new("gui_deal", "PopupDealRequested");
+    readonly WindowPart<DealTable> dealTable = new("gui_deal", "PopupDealInventory");
 
     BagOffers bagOffers;
-    string m_selectedPlayerName;
+    string partnerName;
 
     public BagHost Host => BagHost.Deal;
-    public bool HasAskedOrAgreed => m_trnfRequest.Made != null || m_trnfInven.Made != null;
-    public bool IsAsked => m_trnfRequested.Made != null;
+    public bool HasAskedOrAgreed => outgoingRequest.Made != null || dealTable.Made != null;
+    public bool IsAsked => incomingRequest.Made != null;
 
-    public void SelectedPlayerName(string sName) => m_selectedPlayerName = sName;
+    public void SelectedPlayerName(string name) => partnerName = name;
 
-    public void DisplayRequest() => m_trnfRequest.Show(Object, panel => panel.Show($"{Say("A22_TXT_012", m_selectedPlayerName)}\n{Say("A22_TXT_013")}"));
+    public void DisplayRequest() => outgoingRequest.Show(Object, panel => panel.Show($"{Say("A22_TXT_012", partnerName)}\n{Say("A22_TXT_013")}"));
 
     public void DisplayRequested() =>
-        m_trnfRequested.Show(Object, panel => panel.Show($"{Say("A22_TXT_009", m_selectedPlayerName)}\n{Say("A22_TXT_010")}"));
+        incomingRequest.Show(Object, panel => panel.Show($"{Say("A22_TXT_009", partnerName)}\n{Say("A22_TXT_010")}"));
 
     public void DisplayDealWindow()
     {
-        m_trnfRequest.Hide();
-        m_trnfRequested.Hide();
-        m_trnfInven.Show(Object, table =>
+        outgoingRequest.Hide();
+        incomingRequest.Hide();
+        dealTable.Show(Object, table =>
         {
             table.Arrange.Does(() => ArrangeInventory.Raise(AsSorter));
             bagOffers = OnCreateCharacterPopup();
             table.ExtensionAsked.On(this, bagOffers.OfferSlots);
             table.Bag.RentalAsked.On(this, bagOffers.OfferRental);
-            table.Begin(m_selectedPlayerName, InfoCard.Over(Object));
+            table.Begin(partnerName, InfoCard.Over(Object));
         });
     }
 
@@ -69,15 +69,15 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
 
     // --- What the server tells. Before the table stands, it changes nothing. ---
 
-    public void UpdateInventorySlotAll() => m_trnfInven.Tell(table => table.Bag.Redraw());
-    public void UpdateDealMyInventorySlot(InventorySlot invenSlot, int nSlotNo) => m_trnfInven.Tell(table => table.Mine.Put(invenSlot, nSlotNo));
-    public void UpdateDealTargetInventorySlot(InventorySlot invenSlot, int nSlotNo) => m_trnfInven.Tell(table => table.Other.Put(invenSlot, nSlotNo));
-    public void UpdateInputGold(long gold) => m_trnfInven.Tell(table => table.Mine.Gold = gold);
-    public void UpdateOtherInputGold(long gold) => m_trnfInven.Tell(table => table.Other.Gold = gold);
-    public void UpdateLockDeal() => m_trnfInven.Tell(table => table.LockOwn());
-    public void OnTargetLockDeal() => m_trnfInven.Tell(table => table.Other.IsLocked = true);
-    public void UpdateOnDeal() => m_trnfInven.Tell(table => table.IsConfirmed = true);
-    public void UpdateOnDealCancel() => m_trnfInven.Tell(table => table.IsConfirmed = false);
+    public void UpdateInventorySlotAll() => dealTable.Tell(table => table.Bag.Redraw());
+    public void UpdateDealMyInventorySlot(InventorySlot invenSlot, int slotNo) => dealTable.Tell(table => table.Mine.Put(invenSlot, slotNo));
+    public void UpdateDealTargetInventorySlot(InventorySlot invenSlot, int slotNo) => dealTable.Tell(table => table.Other.Put(invenSlot, slotNo));
+    public void UpdateInputGold(long gold) => dealTable.Tell(table => table.Mine.Gold = gold);
+    public void UpdateOtherInputGold(long gold) => dealTable.Tell(table => table.Other.Gold = gold);
+    public void UpdateLockDeal() => dealTable.Tell(table => table.LockOwn());
+    public void OnTargetLockDeal() => dealTable.Tell(table => table.Other.IsLocked = true);
+    public void UpdateOnDeal() => dealTable.Tell(table => table.IsConfirmed = true);
+    public void UpdateOnDealCancel() => dealTable.Tell(table => table.IsConfirmed = false);
 
     // --- Called by name only ---
 

@@ -20,10 +20,10 @@ public sealed partial class AbyssTowerPage : TrainingPage
 
     static List<AbyssTowerFloor> Floors => Config.AbyssTower.AbyssTowerFloorList;
     static int Cleared => Hero.AbyssTowerFloor;
-    static bool m_bSummit => Cleared >= Floors.Count;
+    static bool IsAtTop => Cleared >= Floors.Count;
 
     /// <summary>The highest floor of the list.</summary>
-    static int Top => Cleared - Cleared % k_FloorLimitCount + (m_bSummit ? 0 : k_FloorLimitCount);
+    static int Top => Cleared - Cleared % k_FloorLimitCount + (IsAtTop ? 0 : k_FloorLimitCount);
 
     protected override void Init()
     {
@@ -41,22 +41,22 @@ public sealed partial class AbyssTowerPage : TrainingPage
         int floor = Math.Max(Cleared, 1);
         floors.Choose(Top - floor);
         SelectFloor(floor);
-        floors.Get<ScrollView>().VerticalPosition = m_bSummit ? 1 : (float)(Cleared % k_FloorLimitCount) / k_FloorLimitCount;
+        floors.Get<ScrollView>().VerticalPosition = IsAtTop ? 1 : (float)(Cleared % k_FloorLimitCount) / k_FloorLimitCount;
     }
 
-    void SelectFloor(int nFloor)
+    void SelectFloor(int floorNo)
     {
-        if (Floors.Find(floor => floor.Floor == nFloor) is not { } shown) return;
-        (number.Content, power.Content) = (Say("A09_TXT_049", nFloor), $"{shown.RecommendPower:n0}");
+        if (Floors.Find(floor => floor.Floor == floorNo) is not { } shown) return;
+        (number.Content, power.Content) = (Say("A09_TXT_049", floorNo), $"{shown.RecommendPower:n0}");
         sweepReward.Show(shown.SweepItemId, shown.SweepItemCount, shown.SweepOwnGold, shown.SweepStarEssense);
         firstReward.Show(shown.ClearItemId, shown.ClearItemCount, shown.ClearOwnGold, shown.ClearStarEssense);
     }
 
-    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => topRecord.Content = $"{nTopRankingFloor}";
+    public void UpdateAbyssTowerInfo(int topFloor) => topRecord.Content = $"{topFloor}";
 
     void Challenge()
     {
-        if (m_bSummit) Toast("A09_TXT_090");
+        if (IsAtTop) Toast("A09_TXT_090");
         else Window.AbyssTowerEnterEvent.Raise();
     }
 

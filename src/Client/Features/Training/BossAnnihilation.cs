@@ -51,8 +51,8 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
     public override QuestWay QuestWay => QuestWay.BossAnnihilation;
     public override int PlaceId => 3;
     protected override string RefusalNow => base.RefusalNow ?? (isFinished ? BossIsDead : null);
-    public override void Ask(bool bDirect) => Ui.SendBossAnnihilationInfo(bDirect);
-    public override void PrepareEntry() => Ask(bDirect: false);
+    public override void Ask(bool entersAtOnce) => Ui.SendBossAnnihilationInfo(entersAtOnce);
+    public override void PrepareEntry() => Ask(entersAtOnce: false);
 
     public override TimedCard Card => new("BossAnnihilation", StartDelayTime)
     {

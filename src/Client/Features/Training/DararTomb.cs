@@ -43,7 +43,7 @@ public partial class DararTomb(WPDDararTomb row)
     public override int PlaceId => 1;
     public override string SceneToEnter => SceneName + (Hero.IsAdvanced ? "_01" : "");
     protected override void AskForRecords() => Requests.SendDararTombInfo();
-    protected override void SendReceiveAdditionalReward(int nExpType) => Requests.SendDararTombReceiveAdditionalReward(nExpType);
+    protected override void SendReceiveAdditionalReward(int expType) => Requests.SendDararTombReceiveAdditionalReward(expType);
 
     public override TimedCard Card => new("DararTomb", StartDelayTime)
     {

@@ -31,7 +31,7 @@ public sealed partial class EntryCard : Behaviour
         cover.Active = padlock.Active = mission.RequiredMainQuestId >= Hero.MainQuestId;
         clock.Follow(mission, counted);
         Get<Button>().IsInteractable = !cover.Active;
-        Get<Button>().Does(() => mission.Ask(bDirect: false));
+        Get<Button>().Does(() => mission.Ask(entersAtOnce: false));
     }
 
     void ShowPlays() => plays.Content = mission.Card.PlaysKey is { } key ? Say(key, mission.PlayCount, mission.MostPlays) : "";

@@ -74,8 +74,8 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     public virtual string SceneToEnter => SceneName;
 
     /// <summary>Has the server tell how it stands there.</summary>
-    /// <param name="bDirect">the answer leads the hero in, instead of into the popup.</param>
-    public abstract void Ask(bool bDirect);
+    /// <param name="entersAtOnce">the answer leads the hero in, instead of into the popup.</param>
+    public abstract void Ask(bool entersAtOnce);
 
     /// <summary>A hero is carried there, and may find it closed when he comes.</summary>
     public virtual void PrepareEntry() { }
@@ -120,23 +120,23 @@ public abstract class Expedition(PlayerLocation location, int requiredMainQuestI
     protected override string FullKey => "A10_TXT_034";
 
     /// <summary>What the hero's record knows is enough to let him in.</summary>
-    public override void Ask(bool bDirect)
+    public override void Ask(bool entersAtOnce)
     {
-        if (bDirect) SetOut();
+        if (entersAtOnce) SetOut();
         else AskForRecords();
     }
 
     protected abstract void AskForRecords();
 
-    /// <param name="nExpType">1 buys twice and 2 three times as much.</param>
-    protected abstract void SendReceiveAdditionalReward(int nExpType);
+    /// <param name="expType">1 buys twice and 2 three times as much.</param>
+    protected abstract void SendReceiveAdditionalReward(int expType);
 
-    /// <param name="nExpType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>
-    public void TakeExperience(int nExpType)
+    /// <param name="expType">0 takes the experience as it is, 1 buys twice and 2 three times as much.</param>
+    public void TakeExperience(int expType)
     {
-        if (nExpType is not (1 or 2)) ModeResults.RemoveResultPanel();
-        else if (Hero.Dia < (nExpType == 1 ? Exp2xUnOwnDia : Exp3xUnOwnDia)) Ui.Tell("A10_TXT_158");
-        else SendReceiveAdditionalReward(nExpType);
+        if (expType is not (1 or 2)) ModeResults.RemoveResultPanel();
+        else if (Hero.Dia < (expType == 1 ? Exp2xUnOwnDia : Exp3xUnOwnDia)) Ui.Tell("A10_TXT_158");
+        else SendReceiveAdditionalReward(expType);
     }
 }
 

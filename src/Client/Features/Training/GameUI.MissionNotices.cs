@@ -8,53 +8,53 @@ public sealed partial class GameUI
 
     public void InitializeMissionNotice()
     {
-        m_missionTimeNoticeCtrl.Need<Text>("Message/Button/Text").Content = Say("A02_BTN_071");
-        m_missionTimeNoticeCtrl.OnClickNotice.On(this, OpenClickMissionNotice);
-        m_missionTimeNoticeCtrl.OnMissionUpdated.On(this, MenuMarks.UpdateTrainingNotice);
+        missionNotice.Need<Text>("Message/Button/Text").Content = Say("A02_BTN_071");
+        missionNotice.OnClickNotice.On(this, OpenClickMissionNotice);
+        missionNotice.OnMissionUpdated.On(this, MenuMarks.UpdateTrainingNotice);
     }
 
     public void OpenClickMissionNotice(FlightMission mission)
     {
-        if (mission != null) mission.Ask(bDirect: true);
+        if (mission != null) mission.Ask(entersAtOnce: true);
     }
 
-    public void SendBossAnnihilationInfo(bool bDirect)
+    public void SendBossAnnihilationInfo(bool entersAtOnce)
     {
-        m_bDirect = bDirect;
+        m_bDirect = entersAtOnce;
         _controller.SendBossAnnihilationInfo();
     }
 
-    public void SendArenaInfo(bool bDirect)
+    public void SendArenaInfo(bool entersAtOnce)
     {
-        m_bDirect = bDirect;
+        m_bDirect = entersAtOnce;
         _controller.SendArenaInfo();
     }
 
-    public void SendTeamBattlefieldInfo(bool bDirect)
+    public void SendTeamBattlefieldInfo(bool entersAtOnce)
     {
-        m_bDirect = bDirect;
+        m_bDirect = entersAtOnce;
         _controller.SendTeamBattlefieldInfo();
     }
 
-    public void SendGuildBattlefieldInfo(bool bDirect)
+    public void SendGuildBattlefieldInfo(bool entersAtOnce)
     {
-        m_bDirect = bDirect;
+        m_bDirect = entersAtOnce;
         _controller.SendGuildBattlefieldInfo();
     }
 
-    public void SendTournamentArenaInfo(bool bDirect)
+    public void SendTournamentArenaInfo(bool entersAtOnce)
     {
-        m_bDirect = bDirect;
+        m_bDirect = entersAtOnce;
         _controller.SendTournamentArenaInfo();
     }
 
     /// <summary>Sends the hero through the air to a place that only fliers reach.</summary>
-    /// <param name="nDv">1 the tomb, 2 the trade ship, 3 the hunt for bosses, 4 the arena, 5 the tournament.</param>
-    public void EnterFlightDungeon(int nDv)
+    /// <param name="placeId">1 the tomb, 2 the trade ship, 3 the hunt for bosses, 4 the arena, 5 the tournament.</param>
+    public void EnterFlightDungeon(int placeId)
     {
-        if (!CanSetOut(Config.MissionAt(nDv)?.RequiredMountTier ?? 0)) return;
-        Hero.SelectedFlyDungeon = nDv;
-        if (HasHero(out var control)) control.ForceMoveToFlyDungeon(nDv);
+        if (!CanSetOut(Config.MissionAt(placeId)?.RequiredMountTier ?? 0)) return;
+        Hero.SelectedFlyDungeon = placeId;
+        if (HasHero(out var control)) control.ForceMoveToFlyDungeon(placeId);
         OnCloseTrainingPopup();
     }
 

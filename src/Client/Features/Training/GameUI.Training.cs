@@ -56,10 +56,10 @@ public sealed partial class GameUI
 
     // --- Short ways to its pages ---
 
-    public void OpenTrainingPopup(int nType)
+    public void OpenTrainingPopup(int page)
     {
-        GoToTrainingPage(nType);
-        m_nPopup = (int)Popup.Training + nType;
+        GoToTrainingPage(page);
+        m_nPopup = (int)Popup.Training + page;
     }
 
     public void GoToArena() => GoToTrainingPage(TimedPage);
@@ -91,6 +91,6 @@ public sealed partial class GameUI
     void OpenMissionPopup(FlightMission mission)
     {
         GoToTrainingPage(TimedPage);
-        mission.Ask(bDirect: false);
+        mission.Ask(entersAtOnce: false);
     }
 }

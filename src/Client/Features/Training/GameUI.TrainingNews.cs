@@ -15,7 +15,7 @@ public sealed partial class GameUI
 
     public void UpdateDararTombInfo(DararTombInfoResponseBody body) => ShowStanding(Config.DararTomb, Config.DararTomb.StandingOf(body));
     public void UpdateTradeShipInfo(TradeShipInfoResponseBody body) => ShowStanding(Config.TradeShip, Config.TradeShip.StandingOf(body));
-    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => TellTraining(window => window.UpdateAbyssTowerInfo(nTopRankingFloor));
+    public void UpdateAbyssTowerInfo(int topFloor) => TellTraining(window => window.UpdateAbyssTowerInfo(topFloor));
     public void UpdateAbyssTowerSweep() => TellTraining(window => window.UpdateAbyssTowerSweep());
 
     public void SendAbyssTowerSweep()

@@ -32,11 +32,11 @@ public partial class GameUIController
 
     // --- More experience for diamonds ---
 
-    public void SendDararTombReceiveAdditionalReward(int nExpType) =>
-        SendGenericCommand(new DararTombReceiveAdditionalRewardCommandBody { rewardExpType = nExpType });
+    public void SendDararTombReceiveAdditionalReward(int expType) =>
+        SendGenericCommand(new DararTombReceiveAdditionalRewardCommandBody { rewardExpType = expType });
 
-    public void SendTradeShipReceiveAdditionalReward(int nExpType) =>
-        SendGenericCommand(new TradeShipReceiveAdditionalRewardCommandBody { rewardExpType = nExpType });
+    public void SendTradeShipReceiveAdditionalReward(int expType) =>
+        SendGenericCommand(new TradeShipReceiveAdditionalRewardCommandBody { rewardExpType = expType });
 
     public void ResponseDararTombReceiveAdditionalReward(DararTombReceiveAdditionalRewardResponseBody body)
     {

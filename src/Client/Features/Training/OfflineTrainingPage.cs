@@ -19,7 +19,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     [Child(Buttons + "Button3/ButtonGreen")] SceneObject start;
 
     /// <summary>As the page shows it; after a claim, as it was claimed.</summary>
-    long m_nTrainingExp;
+    long trainingExp;
 
     static Tradition Rates => Config.TraditionList.Find(Hero.Tradition);
     static long Exp => Gathered(Rates.TrainingRewardExpInterval, Rates.TrainingRewardExp);
@@ -48,7 +48,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
         {
             var (rules, seconds) = (Config.GameConfig, Hero.CurrentTrainingTime);
             (gauge.FillAmount, time.Content) = ((float)seconds / rules.TrainingTimeMaxAmount, SayClock("A10_TXT_004", seconds));
-            exp.Content = Say("A10_TXT_006", $"{m_nTrainingExp = Exp:n0}");
+            exp.Content = Say("A10_TXT_006", $"{trainingExp = Exp:n0}");
             essence.Content = Say("A10_TXT_154", $"{Gathered(Rates.TrainingRewardStarEssenseInterval, Rates.TrainingRewardStarEssense):n0}");
             goldCost.Show(Money.OwnGold, Gathered(rules.Training2xExpInterval, rules.Training2xExpGold));
             diaCost.Show(Money.Dia, (int)MathF.Ceiling((float)seconds / rules.Training4xExpInterval * rules.Training4xExpUnOwnDia));
@@ -60,12 +60,12 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     /// <summary>The figures stand still until the server has answered.</summary>
     void Claim(int times, int vipLevel, Cost cost, Signal receive)
     {
-        if (m_nTrainingExp == 0) Toast("A10_TXT_111");
+        if (trainingExp == 0) Toast("A10_TXT_111");
         else if (Hero.VIPLevel < vipLevel) Window.OpenAlertPopup(Say("A10_TXT_112", vipLevel), Window.OpenChargePopup);
         else cost.Pay(() =>
         {
             Stop(UpdateTrainingTime);
-            m_nTrainingExp = Exp * times;
+            trainingExp = Exp * times;
             receive.Raise();
         }, closeCaller: Ui.CloseTrainingPopup);
     }
@@ -78,7 +78,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
 
     public void UpdateReceiveTraining()
     {
-        Ui.Tell("A10_TXT_007", $"{m_nTrainingExp:n0}");
+        Ui.Tell("A10_TXT_007", $"{trainingExp:n0}");
         Activate();
     }
 }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // The cards of the timed modes, and the popup from which they are entered.
 public sealed partial class PopupTrainingControl
 {
-    readonly WindowPart<EnterPopup> m_trnfPopup_Enter = new(Bundle, "EnterPopup");
+    readonly WindowPart<EnterPopup> enterDialog = new(Bundle, "EnterPopup");
 
     /// <summary>The one that the popup shows.</summary>
     FlightMission entered;
@@ -15,13 +15,13 @@ public sealed partial class PopupTrainingControl
     public void OpenEnterPopup(FlightMission mission, TimedStanding standing)
     {
         entered = mission;
-        m_trnfPopup_Enter.Show(m_trnfPopup, popup => Ui.DayChange.Begun.On(popup, AskAgain)).Show(mission, standing);
+        enterDialog.Show(m_trnfPopup, popup => Ui.DayChange.Begun.On(popup, AskAgain)).Show(mission, standing);
         if (standing.WasMadeUpFor) Ui.Tell("A07_TXT_116");
     }
 
     /// <summary>Its counts are the server's.</summary>
     void AskAgain()
     {
-        if (m_trnfPopup_Enter.IsShown) entered.Ask(bDirect: false);
+        if (enterDialog.IsShown) entered.Ask(entersAtOnce: false);
     }
 }

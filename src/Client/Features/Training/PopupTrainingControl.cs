@@ -73,7 +73,7 @@ public sealed partial class PopupTrainingControl : Behaviour
     // --- The alert ---
 
     /// <param name="callBack">closes the alert itself; with null, the alert only tells something.</param>
-    public void OpenAlertPopup(string sDisplay, Action callBack) => alert.Show(m_trnfPopup).Ask(sDisplay, callBack ?? CloseAlertPopup);
+    public void OpenAlertPopup(string text, Action callBack) => alert.Show(m_trnfPopup).Ask(text, callBack ?? CloseAlertPopup);
 
     public void CloseAlertPopup() => alert.Hide();
 
@@ -89,7 +89,7 @@ public sealed partial class PopupTrainingControl : Behaviour
     public void UpdateReceiveTraining() => tabs.Tell<OfflineTrainingPage>(page => page.UpdateReceiveTraining());
     public void RefuseReceiveTraining() => tabs.Tell<OfflineTrainingPage>(page => page.Activate());
     public void UpdateViewAdvertisementRewardReceive() => tabs.Tell<ActualTrainingPage>(page => page.UpdateViewAdvertisementRewardReceive());
-    public void UpdateAbyssTowerInfo(int nTopRankingFloor) => tabs.Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerInfo(nTopRankingFloor));
+    public void UpdateAbyssTowerInfo(int topFloor) => tabs.Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerInfo(topFloor));
     public void UpdateAbyssTowerSweep() => tabs.Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerSweep());
     public void UpdateContinetnBossInfo(ContinentBossInfoResponseBody body) => tabs.Tell<FieldBossPage>(page => page.ShowBoss(body.continentId));
     public void ChangeFieldBossStatus() => tabs.Tell<FieldBossPage>(page => page.ShowStatus());

@@ -38,7 +38,7 @@ public partial class TradeShip(WPDTradeShip row)
     public override QuestWay QuestWay => QuestWay.TradeShip;
     public override int PlaceId => 2;
     protected override void AskForRecords() => Requests.SendTradeShipInfo();
-    protected override void SendReceiveAdditionalReward(int nExpType) => Requests.SendTradeShipReceiveAdditionalReward(nExpType);
+    protected override void SendReceiveAdditionalReward(int expType) => Requests.SendTradeShipReceiveAdditionalReward(expType);
 
     public override TimedCard Card => new("TradeShip", StartDelayTime)
     {

@@ -3,11 +3,11 @@ namespace Zererizoz.Client;
 // --- Called by name only ---
 
 /// <summary>A time of training as a server writes it. The hero keeps his own.</summary>
-public partial class Training(int nTrainingTime, string sStartTime, string sEndTime)
+public partial class Training(int trainingTime, string startTime, string endTime)
 {
-    public int TrainingTime { get; } = nTrainingTime; // seconds
-    public DateTime StartTime { get; } = ServerDate.Parse(sStartTime);
-    public DateTime EndTime { get; } = ServerDate.Parse(sEndTime);
+    public int TrainingTime { get; } = trainingTime; // seconds
+    public DateTime StartTime { get; } = ServerDate.Parse(startTime);
+    public DateTime EndTime { get; } = ServerDate.Parse(endTime);
 }
 
 public partial class ConfigStore

@@ -3,9 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>A hero in training gathers experience by the clock. A strip on the HUD tells how much waits for him.</summary>
 public sealed partial class TrainingStrip : HudBehaviour
 {
-    [Child("Canvas/PanelBottomNotice/Layout/PopupTrainingRes")] SceneObject m_trnfPopTrainingRes;
+    [Child("Canvas/PanelBottomNotice/Layout/PopupTrainingRes")] SceneObject panel;
 
-    bool m_bTrainingPopupFirstOpen;
+    bool wasOpenedOnEntry;
 
     static long PendingTrainingExp => Config.TraditionList.Find(Hero.Tradition) is { TrainingRewardExpInterval: not 0 } tradition
         ? (long)tradition.TrainingRewardExp * (Hero.CurrentTrainingTime / tradition.TrainingRewardExpInterval)
@@ -13,7 +13,7 @@ public sealed partial class TrainingStrip : HudBehaviour
 
     protected override void Wake()
     {
-        On(m_trnfPopTrainingRes, "Button", Ui.OpenTrainingPopup);
+        On(panel, "Button", Ui.OpenTrainingPopup);
         // The training window closes on the way into a mode, and would leave the strip there.
         Ui.EnterNewScene.On(this, () =>
         {
@@ -23,13 +23,13 @@ public sealed partial class TrainingStrip : HudBehaviour
 
     public void CheckPlayerTraining()
     {
-        Log.Info($"StartCheckPlayerTraining :: {m_bTrainingPopupFirstOpen}");
+        Log.Info($"StartCheckPlayerTraining :: {wasOpenedOnEntry}");
         // The first check comes before the server has said where the hero plays; the scene knows.
         if (!Hero.IsTraining || !Whereabouts.InScene.IsField()) CloseTrainingResPopup();
-        else if (m_bTrainingPopupFirstOpen) OpenTrainingResPopup();
+        else if (wasOpenedOnEntry) OpenTrainingResPopup();
         else
         {
-            m_bTrainingPopupFirstOpen = true;
+            wasOpenedOnEntry = true;
             Run(OpenLoginTrainingPopup);
         }
     }
@@ -49,14 +49,14 @@ public sealed partial class TrainingStrip : HudBehaviour
         ShowTrainingResult();
         Run(TrainingTime);
         Ui.PopupClear.On(this, CloseTrainingResPopup);
-        m_trnfPopTrainingRes.Active = true;
+        panel.Active = true;
     }
 
     public void CloseTrainingResPopup()
     {
         Ui.PopupClear.Off(CloseTrainingResPopup);
         Stop(TrainingTime);
-        m_trnfPopTrainingRes.Active = false;
+        panel.Active = false;
     }
 
     IEnumerator<Wait> TrainingTime()
@@ -71,8 +71,8 @@ public sealed partial class TrainingStrip : HudBehaviour
     void ShowTrainingResult()
     {
         var time = TimeSpan.FromSeconds(Hero.CurrentTrainingTime);
-        m_trnfPopTrainingRes.Need<Text>("TextTime").Content = Say("A10_TXT_011", $"{(int)time.TotalHours:00}", $"{time.Minutes:00}");
-        m_trnfPopTrainingRes.Need<Text>("TextExp").Content = Say("A10_TXT_012", $"{PendingTrainingExp:n0}");
+        panel.Need<Text>("TextTime").Content = Say("A10_TXT_011", $"{(int)time.TotalHours:00}", $"{time.Minutes:00}");
+        panel.Need<Text>("TextExp").Content = Say("A10_TXT_012", $"{PendingTrainingExp:n0}");
     }
 
     /// <summary>The player may have collected the experience in the window.</summary>

@@ -80,7 +80,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>Closes a window as the player would.</summary>
-    public void CloseCallPopup(SceneObject trnfCallPopup) => trnfCallPopup.Need<Button>("PopupBackground/ButtonClose").Press();
+    public void CloseCallPopup(SceneObject caller) => caller.Need<Button>("PopupBackground/ButtonClose").Press();
 
     // --- Called by name only ---
 
@@ -113,12 +113,12 @@ public sealed partial class GameUI
     }
 
     /// <returns>the hero's level from which on he can use his skill at that place of the list.</returns>
-    public int GetSkillRequireLevel(int nSkillIndex) => Hero.AccountHeroSkillList[nSkillIndex].HeroSkill.RequiredHeroLevel;
+    public int GetSkillRequireLevel(int index) => Hero.AccountHeroSkillList[index].HeroSkill.RequiredHeroLevel;
 
     /// <summary>Leads through a first draw, from the prize list to the bag.</summary>
-    public void GachaTutorialScenario(int nScenarioPhase) => TellDraws(window =>
+    public void GachaTutorialScenario(int phase) => TellDraws(window =>
     {
-        switch (nScenarioPhase)
+        switch (phase)
         {
             case 0: window.OnPickItem(); break;
             case 1: window.OnPick1xItem(); break;

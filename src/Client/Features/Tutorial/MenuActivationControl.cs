@@ -13,12 +13,12 @@ public sealed partial class MenuActivationControl : Behaviour
     /// <summary>Where skills are found: the character's button in the bottom menu.</summary>
     const int SkillIcon = 102, SkillMenu = (int)MenuType.Bottom + 1;
 
-    static readonly Dictionary<int, string> m_dicMenutypePath = new()
+    static readonly Dictionary<int, string> GroupPaths = new()
     {
         [1] = "PanelMenuRightTop/", [2] = "PanelMenuBottom/", [3] = "PanelMenuRightBottom1/", [4] = "PanelMenuLeftTop/",
     };
 
-    static readonly Dictionary<int, IconPathAttribute> m_dicIconIdPath = new()
+    static readonly Dictionary<int, IconPathAttribute> IconPaths = new()
     {
         [1] = new("ButtonMenuDungeon", "Image"),
         [2] = new("ButtonMenuFriends", "Menu/Image"),
@@ -51,9 +51,9 @@ public sealed partial class MenuActivationControl : Behaviour
     public readonly Signal PopupClearEvent = new();
 
     /// <summary>The main quest at which the last menu was presented, and the level that the last skill asked for.</summary>
-    int m_nLastImpactQuestId, m_nLastImpactHeroLevel;
+    int lastPresentedQuestId, lastPresentedLevel;
 
-    SceneObject m_trnfCanvas => Object.Parent;
+    SceneObject MainCanvas => Object.Parent;
 
     // --- Menus ---
 
@@ -66,7 +66,7 @@ public sealed partial class MenuActivationControl : Behaviour
             if (menu.DisplayType == MenuActivation.DisplayType_NewIcon && FindIconRect(menu.IconId, menu.MenuType) is { } button)
                 button.Object.Active = menu.IsMenuActivated;
         // This group begins empty, with nothing to fold away.
-        var leftTop = m_trnfCanvas.Find("PanelMenuLeftTop");
+        var leftTop = MainCanvas.Find("PanelMenuLeftTop");
         leftTop.Need("Toggle").Active = leftTop.Need("Grid").Children.Any(button => button.Active);
 
         if (IsOpen(MenuActivation.kFlyingActivationNo) is { } canFly) OnUpdateCanFlying.Raise(canFly);
@@ -80,11 +80,11 @@ public sealed partial class MenuActivationControl : Behaviour
     /// <summary>Of the menus that are open from that quest on, only the first is presented, and only once.</summary>
     void PresentMenuOf(int questId)
     {
-        if (m_nLastImpactQuestId >= questId || Config.MenuActivationList.FirstOrDefault(menu => menu.FirstMainQuestId == questId) is not { } opened) return;
-        m_nLastImpactQuestId = questId;
+        if (lastPresentedQuestId >= questId || Config.MenuActivationList.FirstOrDefault(menu => menu.FirstMainQuestId == questId) is not { } opened) return;
+        lastPresentedQuestId = questId;
         OpenIconParent(opened.MenuType);
         var (icon, button) = (GetIconSprite(opened.IconId, opened.MenuType), FindIconRect(opened.IconId, opened.MenuType));
-        m_qMenuOpen.Enqueue(new(opened.Title, opened.Description, icon, button, skillOpen: false));
+        waitingAlerts.Enqueue(new(opened.Title, opened.Description, icon, button, skillOpen: false));
     }
 
     // --- Skills ---
@@ -93,11 +93,11 @@ public sealed partial class MenuActivationControl : Behaviour
     public void UpdateMenuActivationByLevel()
     {
         // One rise can be told twice, by the scene and with the hero's new values.
-        int known = Math.Max(Hero.OldLevel, m_nLastImpactHeroLevel);
+        int known = Math.Max(Hero.OldLevel, lastPresentedLevel);
         foreach (var skill in OpenSkills().Where(skill => skill.HeroSkill.RequiredHeroLevel > known))
         {
-            if (m_nLastImpactHeroLevel >= Hero.TotalLevel) return;
-            m_nLastImpactHeroLevel = skill.HeroSkill.RequiredHeroLevel;
+            if (lastPresentedLevel >= Hero.TotalLevel) return;
+            lastPresentedLevel = skill.HeroSkill.RequiredHeroLevel;
             Present(skill);
         }
     }
@@ -127,7 +127,7 @@ public sealed partial class MenuActivationControl : Behaviour
     void Present(AccountHeroSkill skill)
     {
         var button = FindIconRect(SkillIcon, SkillMenu);
-        m_qMenuOpen.Enqueue(new(skill.HeroSkill.Name, Say("A02_TXT_064"), SkillBar.SkillPicture(skill), button, skillOpen: true));
+        waitingAlerts.Enqueue(new(skill.HeroSkill.Name, Say("A02_TXT_064"), SkillBar.SkillPicture(skill), button, skillOpen: true));
         OpenIconParent(SkillMenu);
     }
 
@@ -135,17 +135,17 @@ public sealed partial class MenuActivationControl : Behaviour
 
     /// <returns>null if the HUD has no such button in that group.</returns>
     public Rectangle FindIconRect(int iconId, int menuType) =>
-        m_dicMenutypePath.TryGetValue(menuType, out string group) && m_dicIconIdPath.TryGetValue(iconId, out var icon)
-            ? m_trnfCanvas.Find<Rectangle>($"{group}Grid/{icon.canvasPath}")
+        GroupPaths.TryGetValue(menuType, out string group) && IconPaths.TryGetValue(iconId, out var icon)
+            ? MainCanvas.Find<Rectangle>($"{group}Grid/{icon.canvasPath}")
             : null;
 
     /// <summary>Unfolds a group of buttons.</summary>
     public void OpenIconParent(int menuType)
     {
-        if (m_dicMenutypePath.TryGetValue(menuType, out string group) && m_trnfCanvas.Find<Toggle>($"{group}Toggle") is { } toggle) toggle.IsOn = true;
+        if (GroupPaths.TryGetValue(menuType, out string group) && MainCanvas.Find<Toggle>($"{group}Toggle") is { } toggle) toggle.IsOn = true;
     }
 
-    public static string GetImagePath(int iconId) => m_dicIconIdPath.GetValueOrDefault(iconId).imagePath;
+    public static string GetImagePath(int iconId) => IconPaths.GetValueOrDefault(iconId).imagePath;
 
     public Sprite GetIconSprite(int iconId, int menuType)
     {

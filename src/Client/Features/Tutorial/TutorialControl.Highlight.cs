@@ -15,19 +15,19 @@ public sealed partial class TutorialControl
     [Child("Halo")] Rectangle halo;
 
     /// <summary>The window in which the steps look for their buttons.</summary>
-    SceneObject m_trnfPopup;
+    SceneObject window;
 
     /// <summary>The real button, its copy, and the one arrow.</summary>
-    Rectangle m_rtrnfOrigin, m_rtrnfTarget, m_rtrnfTutorialArrow;
+    Rectangle realButton, buttonCopy, shownArrow;
 
-    SceneObject m_objTutorialArrow;
+    SceneObject arrowTemplate;
 
     /// <summary>Off until there is something to show: a tutorial that completes at once doesn't flicker.</summary>
     Image Veil => Get<Image>();
 
     protected override void Wake()
     {
-        m_objTutorialArrow = Config.LoadBundleAsset<SceneObject>("gui_tutorial", "TutorialArrow");
+        arrowTemplate = Config.LoadBundleAsset<SceneObject>("gui_tutorial", "TutorialArrow");
         skip.Clicked.On(this, EndTutorial);
         skip.Object.Active = false;
     }
@@ -43,12 +43,12 @@ public sealed partial class TutorialControl
             EndTutorial();
             return;
         }
-        if (size != null) m_rtrnfTarget.Size = size.Value;
-        SetTargetObjectPosition(m_rtrnfOrigin.Pivot);
+        if (size != null) buttonCopy.Size = size.Value;
+        SetTargetObjectPosition(realButton.Pivot);
         SetArrowPosition(arrow, null);
         ShowHalo();
 
-        var button = m_rtrnfTarget.Get<Button>();
+        var button = buttonCopy.Get<Button>();
         (button.ClickCalls, button.IsInteractable) = ([], true);
         button.Clicked.Clear();
         button.Clicked.On(this, () =>
@@ -61,29 +61,29 @@ public sealed partial class TutorialControl
     void OfferSkip() => skip.Object.Active = true;
 
     /// <returns>whether the window has such a button.</returns>
-    public bool PullTargetObject(string sPath)
+    public bool PullTargetObject(string path)
     {
-        var button = m_trnfPopup == null ? null : m_trnfPopup.Find<Button>(sPath);
+        var button = window == null ? null : window.Find<Button>(path);
         if (button == null) return false;
-        m_rtrnfOrigin = button.Rectangle;
-        m_rtrnfOrigin.ArrangeNow();
+        realButton = button.Rectangle;
+        realButton.ArrangeNow();
         var copy = button.Object.Copy(Object);
         // Windows tell the buttons of a list apart by their names.
         (copy.Name, copy.LocalScale, copy.Active) = (button.Object.Name, Vector3.One, true);
-        m_rtrnfTarget = copy.Rectangle;
-        (m_rtrnfTarget.AnchorMin, m_rtrnfTarget.AnchorMax, m_rtrnfTarget.Size) = (new(0.5f), new(0.5f), m_rtrnfOrigin.RealSize);
+        buttonCopy = copy.Rectangle;
+        (buttonCopy.AnchorMin, buttonCopy.AnchorMax, buttonCopy.Size) = (new(0.5f), new(0.5f), realButton.RealSize);
         return true;
     }
 
     public void SetTargetObjectPosition(Vector2 pivot) =>
-        (m_rtrnfTarget.Pivot, m_rtrnfTarget.AnchoredPosition) = (pivot, new(Object.Rectangle.ToLocal(m_rtrnfOrigin.ScreenPoint), 0));
+        (buttonCopy.Pivot, buttonCopy.AnchoredPosition) = (pivot, new(Object.Rectangle.ToLocal(realButton.ScreenPoint), 0));
 
-    /// <param name="trnfTarget">what it points at; null for the copy.</param>
-    public void SetArrowPosition(ArrowPosition position, SceneObject trnfTarget)
+    /// <param name="target">what it points at; null for the copy.</param>
+    public void SetArrowPosition(ArrowPosition position, SceneObject target)
     {
-        if (m_rtrnfTutorialArrow == null) m_rtrnfTutorialArrow = m_objTutorialArrow.Copy(Object).Rectangle;
-        var arrow = m_rtrnfTutorialArrow;
-        var parent = trnfTarget != null ? trnfTarget : m_rtrnfTarget.Object;
+        if (shownArrow == null) shownArrow = arrowTemplate.Copy(Object).Rectangle;
+        var arrow = shownArrow;
+        var parent = target != null ? target : buttonCopy.Object;
         var (angle, side) = position switch
         {
             ArrowPosition.TOP => (270, Vector2.UnitY),
@@ -100,7 +100,7 @@ public sealed partial class TutorialControl
 
     void ShowHalo()
     {
-        (halo.Size, halo.AnchoredPosition) = (m_rtrnfTarget.Size, m_rtrnfTarget.AnchoredPosition + new Vector3(m_rtrnfTarget.Area.Center, 0));
+        (halo.Size, halo.AnchoredPosition) = (buttonCopy.Size, buttonCopy.AnchoredPosition + new Vector3(buttonCopy.Area.Center, 0));
         halo.Object.Active = Veil.Enabled = true;
     }
 
@@ -109,6 +109,6 @@ public sealed partial class TutorialControl
     {
         CancelCalls(OfferSkip);
         skip.Object.Active = halo.Object.Active = false;
-        if (m_rtrnfTarget != null) m_rtrnfTarget.Object.Active = false;
+        if (buttonCopy != null) buttonCopy.Object.Active = false;
     }
 }

@@ -6,26 +6,26 @@ public sealed partial class TutorialControl
     const string CharacterWindow = "PanelPopupCharacter", RefineryWindow = "PanelPopupRefinery", GachaWindow = "PanelPopupGachaShop";
 
     /// <summary>The piece that is enchanted.</summary>
-    string m_sAccountHeroGearId = "", m_sGearName = "";
+    string weaponId = "", weaponName = "";
 
     /// <summary>The pieces of which the first three are made into one.</summary>
-    List<string> m_sAccountHeroGearList = [];
+    List<string> gearIds = [];
 
     // --- What they share ---
 
     /// <summary>Takes the window that has just been asked for. If it hasn't come, there is nothing to learn.</summary>
     bool TakeWindow(string name)
     {
-        m_trnfPopup = Ui.m_trnfCanvas.Find(name);
-        if (m_trnfPopup == null) TutorialCompleteEvent.Raise();
-        return m_trnfPopup != null;
+        window = Ui.m_trnfCanvas.Find(name);
+        if (window == null) TutorialCompleteEvent.Raise();
+        return window != null;
     }
 
     void GoOnInWindow(string name)
     {
         if (!TakeWindow(name)) return;
         Veil.Enabled = true;
-        m_nScenarioIndex++;
+        currentStep++;
         Run(Wait1FrameAndDo);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class TutorialControl
 
     public void VehicleEnchantTutorial()
     {
-        switch (m_nScenarioIndex)
+        switch (currentStep)
         {
             case 0 when Hero.MountTier is { Tier: > 1 }:
                 Log.Info("Mount Level is Not 1");
@@ -72,7 +72,7 @@ public sealed partial class TutorialControl
     public void ConstellationTutorial()
     {
         const string page = "PopupBackground/Display6/ImageCenterBackground";
-        switch (m_nScenarioIndex)
+        switch (currentStep)
         {
             case 0: BeginInCharacterWindow(PopupCharacterControl.StarTab); break;
             case 1: Highlight($"{page}/ImageMain/Constels/ButtonConstel01", ArrowPosition.TOP, Select, size: new(163)); break;
@@ -97,20 +97,20 @@ public sealed partial class TutorialControl
 
     public void GearEnchantTutorial()
     {
-        switch (m_nScenarioIndex)
+        switch (currentStep)
         {
             case 0 when ReadyForGearEnchant(): BeginInRefinery(); break;
             case 0: TutorialCompleteEvent.Raise(); break;
-            case 1: TurnRefineryTo(RefineryTabs.Enchant, m_sAccountHeroGearId); break;
+            case 1: TurnRefineryTo(RefineryTabs.Enchant, weaponId); break;
             case 2: Highlight("PopupBackground/ReinforcementRefinery(Clone)/LeftDisplay/Display0/ButtonApply", ArrowPosition.TOP, Enchant); break;
             case 3: HighlightClose(); break;
             case 4:
-                ToastingEvent.Raise(Say("A02_TXT_135", m_sGearName), (int)ToastType.Normal, GameUI.ToastPosition.Center);
+                ToastingEvent.Raise(Say("A02_TXT_135", weaponName), (int)ToastType.Normal, GameUI.ToastPosition.Center);
                 EndTutorial();
                 break;
         }
 
-        void Enchant() => EnchantGearEvent.Raise(m_sAccountHeroGearId, true, false, 0);
+        void Enchant() => EnchantGearEvent.Raise(weaponId, true, false, 0);
     }
 
     /// <summary>The hero still has the weapon that the story gave him, as it was, and bound ore to enchant it with.</summary>
@@ -121,14 +121,14 @@ public sealed partial class TutorialControl
         var weapon = PlainGearInBag(gearId).FirstOrDefault(gear => gear.Grade == grade)
             ?? Hero.EquippedHeroGearList.Find(worn => worn.HeroGear.GearId == gearId)?.HeroGear;
         if (weapon is not { EnchantLevel: 0 }) return false;
-        (m_sAccountHeroGearId, m_sGearName) = (weapon.AccountHeroGearId, weapon.ItemName);
+        (weaponId, weaponName) = (weapon.AccountHeroGearId, weapon.ItemName);
         return Hero.SlotsAtHand.Any(slot => slot is { SlotItem: HeroItem { ItemId: Items.Orichalcum, Owned: true }, Count: > 0 });
     }
 
     public void GearComposeTutorial()
     {
-        var gears = m_sAccountHeroGearList;
-        switch (m_nScenarioIndex)
+        var gears = gearIds;
+        switch (currentStep)
         {
             case 0 when ReadyForGearCompose(): BeginInRefinery(); break;
             case 0: TutorialCompleteEvent.Raise(); break;
@@ -149,8 +149,8 @@ public sealed partial class TutorialControl
         int gearId = rewards.Find(reward => Config.GearList.Find(reward.GearId)?.CharacterId == Hero.ParentHeroId)?.GearId ?? 0;
         // Only pieces of one grade can be joined, and the hero may have found another before.
         var alike = PlainGearInBag(gearId).Where(gear => gear.Owned).GroupBy(gear => gear.Grade).FirstOrDefault(grade => grade.Count() >= pieces);
-        m_sAccountHeroGearList = [.. alike?.Select(gear => gear.AccountHeroGearId) ?? []];
-        return m_sAccountHeroGearList.Count >= pieces && Hero.MagicPowder >= Config.GearComposeRecipeList.Find(tier)?.MagicPowder;
+        gearIds = [.. alike?.Select(gear => gear.AccountHeroGearId) ?? []];
+        return gearIds.Count >= pieces && Hero.MagicPowder >= Config.GearComposeRecipeList.Find(tier)?.MagicPowder;
     }
 
     // --- In the shops ---
@@ -158,8 +158,8 @@ public sealed partial class TutorialControl
     /// <summary>Somebody explains the shop of wishes, and leaves the player in it.</summary>
     public void GachaTutorial()
     {
-        if (m_nScenarioIndex == 1) TutorialCompleteEvent.Raise();
-        if (m_nScenarioIndex != 0) return;
+        if (currentStep == 1) TutorialCompleteEvent.Raise();
+        if (currentStep != 0) return;
         OpenGachaPopupEvent.Raise();
         if (!TakeWindow(GachaWindow)) return;
         var talk = Config.LoadBundleAsset<SceneObject>("popup", "PanelPopupTalk").Copy(Object);
@@ -173,6 +173,6 @@ public sealed partial class TutorialControl
 
     public void ExchangeShopTutorial()
     {
-        if (m_nScenarioIndex == 0) EndTutorial();
+        if (currentStep == 0) EndTutorial();
     }
 }

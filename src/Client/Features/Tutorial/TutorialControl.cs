@@ -23,10 +23,10 @@ public sealed partial class TutorialControl : Behaviour
     public readonly Signal TutorialCompleteEvent = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
 
-    TutorialType m_tutorialType;
+    TutorialType shownType;
 
     /// <summary>The step that runs, from 0.</summary>
-    int m_nScenarioIndex;
+    int currentStep;
 
     // --- Which, and when ---
 
@@ -53,9 +53,9 @@ public sealed partial class TutorialControl : Behaviour
 
     public void StartTutorial()
     {
-        m_nScenarioIndex = 0;
+        currentStep = 0;
         if (Due is not { } type) return;
-        m_tutorialType = type;
+        shownType = type;
         Run(Wait1FrameAndDo);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class TutorialControl : Behaviour
 
     void RunStep()
     {
-        switch (m_tutorialType)
+        switch (shownType)
         {
             case TutorialType.VehicleEnchant: VehicleEnchantTutorial(); break;
             case TutorialType.Gacha: GachaTutorial(); break;
@@ -82,14 +82,14 @@ public sealed partial class TutorialControl : Behaviour
     void GoOn()
     {
         RevertTargetObject();
-        m_nScenarioIndex++;
+        currentStep++;
         RunStep();
     }
 
     /// <summary>Closes the window in which it has played.</summary>
     public void EndTutorial()
     {
-        switch (m_tutorialType)
+        switch (shownType)
         {
             case TutorialType.VehicleEnchant or TutorialType.Constellation: CloseCharacterPopupEvent.Raise(); break;
             case TutorialType.Gacha: CloseGachaPopupEvent.Raise(); break;
@@ -107,7 +107,7 @@ public sealed partial class TutorialControl : Behaviour
 
     public void UpdatePickProduct()
     {
-        if (m_tutorialType == TutorialType.Gacha) Run(WaitShakeItBox);
+        if (shownType == TutorialType.Gacha) Run(WaitShakeItBox);
     }
 
     /// <summary>The box shakes before it opens.</summary>
@@ -121,7 +121,7 @@ public sealed partial class TutorialControl : Behaviour
     /// <summary>A reply that belongs to another tutorial moves nothing.</summary>
     void GoOnIn(TutorialType type)
     {
-        if (m_tutorialType == type) GoOn();
+        if (shownType == type) GoOn();
     }
 
     // --- Called by name only ---

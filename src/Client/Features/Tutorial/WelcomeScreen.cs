@@ -6,12 +6,12 @@ public sealed class WelcomeScreen
     static readonly Window<SceneObject> StartAdventureWindow = new("gui_game", "PopupStartAdventure") { IsOnTop = true, StaysOpen = true, CloseButtons = [] };
 
     /// <summary>It shows once.</summary>
-    bool m_opendStartAdventure;
+    bool hasOpened;
 
     public void OpenStartAdventurePopup()
     {
-        if (m_opendStartAdventure || !Ui.Open(StartAdventureWindow, BeginStartAdventure)) return;
-        m_opendStartAdventure = true;
+        if (hasOpened || !Ui.Open(StartAdventureWindow, BeginStartAdventure)) return;
+        hasOpened = true;
         Ui.UICamera1.Enabled = false;
     }
 

@@ -31,9 +31,9 @@ public sealed partial class GameUI
         window.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
         window.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
         window.DirectOpenRefinery.On(this, DirectOpenRefineryPopup);
-        window.GoRefinery.On(this, (nDv, sAccountHeroGearId) =>
+        window.GoRefinery.On(this, (tabCode, accountHeroGearId) =>
         {
-            OnGoRefinery(nDv, sAccountHeroGearId);
+            OnGoRefinery(tabCode, accountHeroGearId);
             if (m_popRefineryCtrl != null) CloseUltimateRefineryPopup();
         });
         window.InitButton();
@@ -45,10 +45,10 @@ public sealed partial class GameUI
     public void OnCloseUltimateRefineryPopup() => OnClose(UltimateRefineryWindow);
 
     /// <param name="accountHeroGearId">empty for none.</param>
-    public void ShortCutUltimateRefinery(int nCombinationIndex, string accountHeroGearId)
+    public void ShortCutUltimateRefinery(int tabCode, string accountHeroGearId)
     {
         OpenUltimateRefineryPopup();
-        WhenOpen(UltimateRefineryWindow, window => ShortCutHub(window, nCombinationIndex, accountHeroGearId));
+        WhenOpen(UltimateRefineryWindow, window => ShortCutHub(window, tabCode, accountHeroGearId));
     }
 
     public void DirectOpenRefineryPopup()
@@ -60,23 +60,23 @@ public sealed partial class GameUI
     // --- Requests ---
 
     /// <summary>One save at a time is under way.</summary>
-    public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, PDAccountHeroGearAttribute[] changedAttributes)
+    public void SendUltimateGearEnchantResultSave(string accountHeroGearId, PDAccountHeroGearAttribute[] changedAttributes)
     {
         if (IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchantResultSave)) return;
-        Requests.SendUltimateGearEnchantResultSave(sAccountHeroGearID, changedAttributes);
+        Requests.SendUltimateGearEnchantResultSave(accountHeroGearId, changedAttributes);
     }
 
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
 
-    public void UpdateUltimateComposeGear(HeroGear gear, bool bIsSuccess) => ShowUltimate(window => window.UpdateUltimateComposeGear(gear, bIsSuccess));
-    public void UpdateUltimateAwakeGear(HeroGear gear, bool bIsSuccess) => ShowUltimate(window => window.UpdateUltimateAwakeGear(gear, bIsSuccess));
+    public void UpdateUltimateComposeGear(HeroGear gear, bool isSuccess) => ShowUltimate(window => window.UpdateUltimateComposeGear(gear, isSuccess));
+    public void UpdateUltimateAwakeGear(HeroGear gear, bool isSuccess) => ShowUltimate(window => window.UpdateUltimateAwakeGear(gear, isSuccess));
     public void UpdateUltimateGearEnchantResultSave(HeroGear gear) => ShowUltimate(window => window.UpdateUltimateGearEnchantResultSave(gear));
     public void UpdateUltimateGearGemEnchant(HeroGear gear) => ShowUltimate(window => window.UpdateUltimateGearGemEnchant(gear));
 
     public void UpdateUltimateGearEnchant(HeroGear gear, PDAccountHeroGearAttribute[] changedAttributes) =>
         WhenOpen(UltimateRefineryWindow, window => window.UpdateUltimateGearEnchant(gear, changedAttributes));
 
-    public void UpdateCreateGem(bool bSuccess) => WhenOpen(UltimateRefineryWindow, window => window.UpdateCreateGem(bSuccess));
+    public void UpdateCreateGem(bool isSuccess) => WhenOpen(UltimateRefineryWindow, window => window.UpdateCreateGem(isSuccess));
     public void UpdateGemExtract() => WhenOpen(UltimateRefineryWindow, window => window.UpdateGemExtract());
 
     void ShowUltimate(Action<PopupUltimateRefineryControl> show)

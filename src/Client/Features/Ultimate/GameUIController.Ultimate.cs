@@ -8,12 +8,12 @@ public partial class GameUIController
 
     // --- The ultimate enchant: a try brings an offer, and only saving it changes the gear's values ---
 
-    public void SendUltimateGearEnchant(string sAccountHeroGearID, bool bUseOwn, bool bUseGold)
+    public void SendUltimateGearEnchant(string accountHeroGearId, bool usesOwnFirst, bool usesGold)
     {
-        var gearId = Guid.Parse(sAccountHeroGearID);
-        SendGenericCommand(bUseGold
-            ? new UltimateGearEnchantCommandBody { gearId = gearId, bOwnFirstUse = bUseOwn }
-            : new UltimateGearEnchantByDiaCommandBody { gearId = gearId, bOwnFirstUse = bUseOwn }, new EnchantTry(gearId));
+        var gearId = Guid.Parse(accountHeroGearId);
+        SendGenericCommand(usesGold
+            ? new UltimateGearEnchantCommandBody { gearId = gearId, bOwnFirstUse = usesOwnFirst }
+            : new UltimateGearEnchantByDiaCommandBody { gearId = gearId, bOwnFirstUse = usesOwnFirst }, new EnchantTry(gearId));
     }
 
     public void ResponseUltimateGearEnchant(UltimateGearEnchantResponseBody body)
@@ -32,8 +32,8 @@ public partial class GameUIController
     void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes) =>
         _view.UpdateUltimateGearEnchant(Rework(Request<EnchantTry>().GearId, isGearOwned, _ => { }), changedAttributes);
 
-    public void SendUltimateGearEnchantResultSave(string sAccountHeroGearID, PDAccountHeroGearAttribute[] changedAttributes) =>
-        SendForStrength(new UltimateGearEnchantResultSaveCommandBody { gearId = Guid.Parse(sAccountHeroGearID), attributes = changedAttributes });
+    public void SendUltimateGearEnchantResultSave(string accountHeroGearId, PDAccountHeroGearAttribute[] changedAttributes) =>
+        SendForStrength(new UltimateGearEnchantResultSaveCommandBody { gearId = Guid.Parse(accountHeroGearId), attributes = changedAttributes });
 
     public void ResponseUltimateGearEnchantResultSave(UltimateGearEnchantResultSaveResponseBody body)
     {
@@ -44,12 +44,12 @@ public partial class GameUIController
 
     // --- Gems ---
 
-    public void SendUltimateGearGemEnchant(string sAccountHeroGearID, int nUltimateGemId, bool bOwnFirstUse)
+    public void SendUltimateGearGemEnchant(string accountHeroGearId, int ultimateGemId, bool usesOwnFirst)
     {
         _view.SaveCurrentBattlePower();
         SendGenericCommand(new UltimateGearGemEnchantCommandBody
         {
-            gearId = Guid.Parse(sAccountHeroGearID), ultimateGemId = nUltimateGemId, bOwnFirstUse = bOwnFirstUse,
+            gearId = Guid.Parse(accountHeroGearId), ultimateGemId = ultimateGemId, bOwnFirstUse = usesOwnFirst,
         });
     }
 
@@ -61,8 +61,8 @@ public partial class GameUIController
         OfferAgain(gear);
     }
 
-    public void SendCreateGem(int nItemId, bool bUseOwn) =>
-        SendGenericCommand(new UltimateGemCreateCommandBody { createItemId = nItemId, ownFirstUse = bUseOwn });
+    public void SendCreateGem(int itemId, bool usesOwnFirst) =>
+        SendGenericCommand(new UltimateGemCreateCommandBody { createItemId = itemId, ownFirstUse = usesOwnFirst });
 
     public void ResponseGemCreate(UltimateGemCreateResponseBody body)
     {

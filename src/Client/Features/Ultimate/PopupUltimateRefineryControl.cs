@@ -38,18 +38,18 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
         OpenPage(Compose);
     }
 
-    public void ShortCutUltimateRefinery(int nCombinationIndex) => ShortCutRefinery(nCombinationIndex);
+    public void ShortCutUltimateRefinery(int tabCode) => ShortCutRefinery(tabCode);
 
     /// <summary>Only composing, the ultimate enchant and the gem tab take a gear along.</summary>
-    public override void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId)
+    public override void ShortCutRefinery(int tabCode, string accountHeroGearId)
     {
-        var (page, tab) = (nCombinationIndex / 10 - 1, nCombinationIndex % 10 - 1);
+        var (page, tab) = (tabCode / 10 - 1, tabCode % 10 - 1);
         OpenPage(page);
-        if (page == Compose || (page == Reinforce && tab > 0)) Page.ShortCut(page == Compose ? 0 : tab, sAccountHeroGearId);
-        Report(nCombinationIndex);
+        if (page == Compose || (page == Reinforce && tab > 0)) Page.ShortCut(page == Compose ? 0 : tab, accountHeroGearId);
+        Report(tabCode);
     }
 
-    public override void GoToRefinery(int nCombinationIndex, string sAccountHeroGearId) => GoRefinery.Raise(nCombinationIndex, sAccountHeroGearId);
+    public override void GoToRefinery(int tabCode, string accountHeroGearId) => GoRefinery.Raise(tabCode, accountHeroGearId);
 
     public bool HasUnsavedOffer => Page != null && Page.Display is UltimateEnchantDisplay { HasOffer: true };
 
@@ -64,11 +64,11 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     // --- Results ---
 
-    public void UpdateUltimateComposeGear(HeroGear gear, bool bIsSuccess) => ShowResult<UltimateComposeDisplay>(gear, bIsSuccess);
-    public void UpdateUltimateAwakeGear(HeroGear gear, bool bIsSuccess) => ShowResult<AwakeDisplay>(gear, bIsSuccess);
+    public void UpdateUltimateComposeGear(HeroGear gear, bool isSuccess) => ShowResult<UltimateComposeDisplay>(gear, isSuccess);
+    public void UpdateUltimateAwakeGear(HeroGear gear, bool isSuccess) => ShowResult<AwakeDisplay>(gear, isSuccess);
     public void UpdateUltimateGearEnchantResultSave(HeroGear gear) => ShowResult<UltimateEnchantDisplay>(gear, isSuccess: true);
     public void UpdateUltimateGearGemEnchant(HeroGear gear) => ShowResult<GearGemDisplay>(gear, isSuccess: true);
-    public void UpdateCreateGem(bool bSuccess) => ShowResult<GemCreateDisplay>(null, bSuccess);
+    public void UpdateCreateGem(bool isSuccess) => ShowResult<GemCreateDisplay>(null, isSuccess);
     public void UpdateGemExtract() => ShowResult<GemExtractDisplay>(null, isSuccess: true);
 
     public void UpdateUltimateGearEnchant(HeroGear gear, PDAccountHeroGearAttribute[] changedAttributes)
@@ -83,9 +83,9 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new();
     public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
 
-    public void UpdateCreateJewel() => UpdateCreateGem(bSuccess: true);
-    public void UpdateCreateShiningOrichalcum() => UpdateCreateGem(bSuccess: true);
-    public void UpdateCreateMarble(bool bIsSuccess) => UpdateCreateGem(bIsSuccess);
+    public void UpdateCreateJewel() => UpdateCreateGem(isSuccess: true);
+    public void UpdateCreateShiningOrichalcum() => UpdateCreateGem(isSuccess: true);
+    public void UpdateCreateMarble(bool isSuccess) => UpdateCreateGem(isSuccess);
 }
 
 /// <summary>The page that composes ultimate gear.</summary>
@@ -95,7 +95,7 @@ public sealed partial class PopupUltimateEnchantControl : EnhancementPage
 
     // --- Called by name only ---
 
-    public void ShortCutCompose(string sAccountHeroGearId) => ShortCut(0, sAccountHeroGearId);
+    public void ShortCutCompose(string accountHeroGearId) => ShortCut(0, accountHeroGearId);
 }
 
 /// <summary>The page that awakens ultimate gear, enchants it and sets its gems.</summary>
@@ -106,8 +106,8 @@ public sealed partial class PopupUltimateReinforceControl : ReinforcePage
     // --- Called by name only ---
 
     public void UpdateGearAttributeEnchant() => Display.Refresh();
-    public void ShortCutUltimateReinforcement(string sAccountHeroGearId) => ShortCut(1, sAccountHeroGearId);
-    public void ShortCutUltimateGemEnchant(string sAccountHeroGearId) => ShortCut(2, sAccountHeroGearId);
+    public void ShortCutUltimateReinforcement(string accountHeroGearId) => ShortCut(1, accountHeroGearId);
+    public void ShortCutUltimateGemEnchant(string accountHeroGearId) => ShortCut(2, accountHeroGearId);
 }
 
 /// <summary>The page that breaks gems into pieces, and makes them of pieces.</summary>

@@ -26,7 +26,7 @@ public partial class Advertisement(WPDAdvertisement row) : IRecord
     /// <summary>A player who hasn't agreed to advertisements is asked for that instead.</summary>
     public static void Watch(int contentId)
     {
-        if (Config.LacksAdConsent) Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: false);
+        if (Config.LacksAdConsent) Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, asksForPermission: false);
         else Ui.SendAdvertisementStart(contentId);
     }
 }

@@ -3,26 +3,26 @@ namespace Zererizoz.Client;
 // Rewarded videos, and the windows that offer them.
 public sealed partial class GameUI
 {
-    public void SendAdvertisementStart(int nContentId)
+    public void SendAdvertisementStart(int contentId)
     {
-        if (Advertisement.IsUsedUp(nContentId)) Tell("A25_TXT_061");
-        else Requests.SendAdvertisementStart(nContentId);
+        if (Advertisement.IsUsedUp(contentId)) Tell("A25_TXT_061");
+        else Requests.SendAdvertisementStart(contentId);
     }
 
     /// <summary>Lets the device get a video ready.</summary>
-    public static void AdopReward(string sZoneId) => new AdopRewardNACommand { ZoneId = sZoneId, Type = 1 }.Run();
+    public static void AdopReward(string zoneId) => new AdopRewardNACommand { ZoneId = zoneId, Type = 1 }.Run();
 
     /// <summary>A video has been watched whose reward the player fetches himself.</summary>
-    public void CompleteAdmobVideo(int nContentId)
+    public void CompleteAdmobVideo(int contentId)
     {
-        if (nContentId == VideoPlace.Assignments) WhenOpen(AssignmentWindow, window => window.UpdateViewAdvertisementPopup());
-        if (nContentId == VideoPlace.Dungeons) WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementPopup());
+        if (contentId == VideoPlace.Assignments) WhenOpen(AssignmentWindow, window => window.UpdateViewAdvertisementPopup());
+        if (contentId == VideoPlace.Dungeons) WhenOpen(DungeonWindow, window => window.UpdateViewAdvertisementPopup());
     }
 
-    public void ResponseAdvertisementRewardReceive(int nContentId)
+    public void ResponseAdvertisementRewardReceive(int contentId)
     {
-        CompleteAdmobVideo(nContentId);
-        switch (nContentId)
+        CompleteAdmobVideo(contentId);
+        switch (contentId)
         {
             case VideoPlace.Training: WhenOpen(TrainingWindow, window => window.UpdateViewAdvertisementRewardReceive()); break;
             case VideoPlace.FieldOfHonor: WhenOpen(TrainingWindow, window => window.UpdateFOHViewAdvertisementPopup()); break;

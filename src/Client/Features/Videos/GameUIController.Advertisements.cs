@@ -3,12 +3,12 @@ namespace Zererizoz.Client;
 // Videos that are rewarded: the server hears of the start, the device plays, and the server hears of the end.
 public partial class GameUIController
 {
-    public void SendReviewRegister(int nSatisfaction) => SendGenericCommand(new ReviewRegisterCommandBody { satisfaction = nSatisfaction });
+    public void SendReviewRegister(int satisfaction) => SendGenericCommand(new ReviewRegisterCommandBody { satisfaction = satisfaction });
 
-    public void SendAdvertisementStart(int nContentId)
+    public void SendAdvertisementStart(int contentId)
     {
         Log.Info("### SendAdvertisementStart ###");
-        SendGenericCommand(new AdvertisementStartCommandBody { contentId = nContentId });
+        SendGenericCommand(new AdvertisementStartCommandBody { contentId = contentId });
     }
 
     public void ResponseAdvertisementStart(AdvertisementStartResponseBody body)
@@ -31,7 +31,7 @@ public partial class GameUIController
         });
     }
 
-    public void SendAdvertisementComplete(int nContentId) => SendGenericCommand(new AdvertisementCompleteCommandBody { contentId = nContentId });
+    public void SendAdvertisementComplete(int contentId) => SendGenericCommand(new AdvertisementCompleteCommandBody { contentId = contentId });
 
     public void ResponseAdvertisementComplete(AdvertisementCompleteResponseBody body)
     {
@@ -48,7 +48,7 @@ public partial class GameUIController
         return known;
     }
 
-    public void SendAdvertisementRewardReceive(int nContentId) => SendGenericCommand(new AdvertisementRewardReceiveCommandBody { contentId = nContentId });
+    public void SendAdvertisementRewardReceive(int contentId) => SendGenericCommand(new AdvertisementRewardReceiveCommandBody { contentId = contentId });
 
     public void ResponseAdvertisementRewardReceive(AdvertisementRewardReceiveResponseBody body)
     {

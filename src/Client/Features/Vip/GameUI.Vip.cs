@@ -46,13 +46,13 @@ public sealed partial class GameUI
 
     internal static int VipExtra(Func<VIPLevel, int> extra) => Hero is { VIPLevel: >= 1, MyVIPLevel: { } level } ? extra(level) : 0;
 
-    public void ShowVipLevelUpEffect(int nVip)
+    public void ShowVipLevelUpEffect(int vipLevel)
     {
         const float seconds = 2;
         PlaySound("VIP_GRADEUP");
         var effect = Config.LoadBundleAsset<SceneObject>("gui_vip", "LevelUpEffect").Copy(m_trnfCanvas2);
-        (effect.Name, effect.Need<Text>("TextVip").Content) = ("LevelUpEffect", Say("A23_TXT_001", nVip));
+        (effect.Name, effect.Need<Text>("TextVip").Content) = ("LevelUpEffect", Say("A23_TXT_001", vipLevel));
         effect.Destroy(seconds);
-        if (nVip >= 1) Config.SendOfferwallTracking($"Become VIP{nVip}", mayRepeat: false);
+        if (vipLevel >= 1) Config.SendOfferwallTracking($"Become VIP{vipLevel}", mayRepeat: false);
     }
 }

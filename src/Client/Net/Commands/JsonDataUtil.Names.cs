@@ -32,24 +32,24 @@ public static partial class JsonDataUtil
     public static bool TryGetDoubleValue(JsonNode jo, out double value) => TryValueOf(jo, out value);
     public static bool TryGetStringValue(JsonNode jo, out string value) => TryValueOf(jo, out value);
 
-    public static bool GetBooleanProperty(JsonObject jo, string sName) => jo.Get<bool>(sName);
-    public static int GetIntProperty(JsonObject jo, string sName) => jo.Get<int>(sName);
-    public static long GetLongProperty(JsonObject jo, string sName) => jo.Get<long>(sName);
-    public static double GetDoubleProperty(JsonObject jo, string sName) => jo.Get<double>(sName);
-    public static string GetStringProperty(JsonObject jo, string sName) => jo.Get<string>(sName);
-    public static JsonArray GetArrayProperty(JsonObject jo, string sName) => jo.Get<JsonArray>(sName);
-    public static JsonObject GetObjectProperty(JsonObject jo, string sName) => jo.Get<JsonObject>(sName);
+    public static bool GetBooleanProperty(JsonObject jo, string name) => jo.Get<bool>(name);
+    public static int GetIntProperty(JsonObject jo, string name) => jo.Get<int>(name);
+    public static long GetLongProperty(JsonObject jo, string name) => jo.Get<long>(name);
+    public static double GetDoubleProperty(JsonObject jo, string name) => jo.Get<double>(name);
+    public static string GetStringProperty(JsonObject jo, string name) => jo.Get<string>(name);
+    public static JsonArray GetArrayProperty(JsonObject jo, string name) => jo.Get<JsonArray>(name);
+    public static JsonObject GetObjectProperty(JsonObject jo, string name) => jo.Get<JsonObject>(name);
 
-    public static bool TryGetBooleanProperty(JsonObject jo, string sName, out bool value) => jo.TryGet(sName, out value);
-    public static bool TryGetIntProperty(JsonObject jo, string sName, out int value) => jo.TryGet(sName, out value);
-    public static bool TryGetLongProperty(JsonObject jo, string sName, out long value) => jo.TryGet(sName, out value);
-    public static bool TryGetDoubleProperty(JsonObject jo, string sName, out double value) => jo.TryGet(sName, out value);
-    public static bool TryGetStringProperty(JsonObject jo, string sName, out string value) => jo.TryGet(sName, out value);
-    public static bool TryGetArrayProperty(JsonObject jo, string sName, out JsonArray value) => jo.TryGet(sName, out value);
-    public static bool TryGetObjectProperty(JsonObject jo, string sName, out JsonObject value) => jo.TryGet(sName, out value);
+    public static bool TryGetBooleanProperty(JsonObject jo, string name, out bool value) => jo.TryGet(name, out value);
+    public static bool TryGetIntProperty(JsonObject jo, string name, out int value) => jo.TryGet(name, out value);
+    public static bool TryGetLongProperty(JsonObject jo, string name, out long value) => jo.TryGet(name, out value);
+    public static bool TryGetDoubleProperty(JsonObject jo, string name, out double value) => jo.TryGet(name, out value);
+    public static bool TryGetStringProperty(JsonObject jo, string name, out string value) => jo.TryGet(name, out value);
+    public static bool TryGetArrayProperty(JsonObject jo, string name, out JsonArray value) => jo.TryGet(name, out value);
+    public static bool TryGetObjectProperty(JsonObject jo, string name, out JsonObject value) => jo.TryGet(name, out value);
 
-    public static bool TryGetProperty(JsonObject jo, string sName, out JsonNode value) => jo.TryGetPropertyValue(sName, out value);
-    public static bool Contains(JsonObject jo, string sName) => jo.ContainsKey(sName);
+    public static bool TryGetProperty(JsonObject jo, string name, out JsonNode value) => jo.TryGetPropertyValue(name, out value);
+    public static bool Contains(JsonObject jo, string name) => jo.ContainsKey(name);
 
     static T ValueOf<T>(JsonNode jo)
     {

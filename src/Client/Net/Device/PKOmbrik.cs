@@ -40,6 +40,6 @@ public sealed class PKOmbrik
 
 public static class NSUtil
 {
-    public static T CreateComponent<T>(string sName = null) where T : Behaviour, new() => Util.CreateComponent<T>(sName);
+    public static T CreateComponent<T>(string name = null) where T : Behaviour, new() => Util.CreateComponent<T>(name);
     public static string ToString(Exception ex) => Util.ToString(ex);
 }

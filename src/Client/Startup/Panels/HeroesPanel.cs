@@ -85,7 +85,7 @@ public sealed partial class HeroesPanel : StartPanel
         spot.CharacterScale = Config.DefaultCharacterList.Find(hero.CharacterId).ViewScale;
         var dresser = spot.Dresser;
         dresser.Init(hero.ParentHeroId);
-        dresser.SetBroom(bFlying: false, hero.MountTierId);
+        dresser.SetBroom(isFlying: false, hero.MountTierId);
         var gears = hero.EquippedHeroGearList.ConvertAll(worn => (worn.SlotId, worn.HeroGear.GearId, worn.HeroGear.EnchantLevel));
         if (hero.CostumeId > 0 && hero.CostumeVisible) dresser.SetCostume(hero.CostumeId, gears);
         else foreach (var (slot, gear, level) in gears) dresser.ChangeEquipment(slot, gear, level);

@@ -8,10 +8,10 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
     const float Sector = 22.5f;
 
     [Setting] public Image m_imgBackground { get; set; } // none for the image on the stick itself
-    [Child("Joystick")] Rectangle m_rtrnfThis;
+    [Child("Joystick")] Rectangle knob;
 
-    float m_fRange;
-    Vector2 m_vcStartPos, restPlace;
+    float range;
+    Vector2 anchoredRest, restPlace;
 
     /// <summary>The player holds the stick.</summary>
     public bool Move { get; private set; }
@@ -19,9 +19,9 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
     protected override void Wake()
     {
         var background = m_imgBackground != null ? m_imgBackground : Get<Image>();
-        m_fRange = MathF.Abs(background.Rectangle.Size.X * 0.25f);
-        m_vcStartPos = m_rtrnfThis.AnchoredPosition.AsVector2();
-        restPlace = m_rtrnfThis.Object.LocalPosition.AsVector2();
+        range = MathF.Abs(background.Rectangle.Size.X * 0.25f);
+        anchoredRest = knob.AnchoredPosition.AsVector2();
+        restPlace = knob.Object.LocalPosition.AsVector2();
     }
 
     void IPressHandler.Press(PointerEvent e)
@@ -49,7 +49,7 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
         var touches = App.Input.Touches;
         var leading = touches[0].Point;
         for (int i = 0; i < touches.Count; i++)
-            if (FromRest(touches[i].Point).Length() < 3 * m_fRange) leading = touches[i].Point;
+            if (FromRest(touches[i].Point).Length() < 3 * range) leading = touches[i].Point;
         SetPosition(leading);
     }
 
@@ -58,19 +58,19 @@ public sealed partial class CJoyStick : Behaviour, IPressHandler
     {
         var way = FromRest(position);
         float length = way.Length();
-        Put(length < m_fRange ? way : way * (m_fRange / length));
+        Put(length < range ? way : way * (range / length));
     }
 
     Vector2 FromRest(Vector2 screenPoint) => Object.Rectangle.ToLocal(screenPoint) - restPlace;
 
-    void Put(Vector2 fromRest) => m_rtrnfThis.AnchoredPosition = new(m_vcStartPos + fromRest, 0);
+    void Put(Vector2 fromRest) => knob.AnchoredPosition = new(anchoredRest + fromRest, 0);
 
     // --- Where it points ---
 
     /// <summary>Degrees from 0, which is right, counter-clockwise to 360.</summary>
     public float GetAngle()
     {
-        var way = m_rtrnfThis.AnchoredPosition.AsVector2() - m_vcStartPos;
+        var way = knob.AnchoredPosition.AsVector2() - anchoredRest;
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         return angle < 0 ? angle + 360 : angle;
     }

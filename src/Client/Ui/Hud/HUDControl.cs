@@ -66,16 +66,16 @@ public sealed partial class HUDControl : Behaviour
         if (autoBattle.IsActiveInTree) OnClickedHud.Raise();
     }
 
-    /// <param name="sName">in its colour already.</param>
-    /// <param name="nBuffId">the full moon's buff; 0 for none.</param>
-    public void SetHUD(string sName, int nFameId, string sFameTitle, int nTradition, string sGuildNm, int nAchieveId, string sAchieveTitle,
-        bool isGM, bool isArenaWinner, bool isTournamentArenaWinner, int nBuffId)
+    /// <param name="heroName">in its colour already.</param>
+    /// <param name="buffId">the full moon's buff; 0 for none.</param>
+    public void SetHUD(string heroName, int fameId, string fameTitle, int traditionId, string guildName, int achieveId, string achieveTitle,
+        bool isGM, bool isArenaWinner, bool isTournamentArenaWinner, int buffId)
     {
-        name.Content = sName;
-        Show(tradition, Config.LoadBundleAsset<Sprite>("gui_transmission", $"ico_transmission_{nTradition:00}"));
-        Show(fame, nFameId < 1 ? null : $"[{sFameTitle}]");
-        Show(guild, sGuildNm);
-        SetTitle(nAchieveId, sAchieveTitle);
+        name.Content = heroName;
+        Show(tradition, Config.LoadBundleAsset<Sprite>("gui_transmission", $"ico_transmission_{traditionId:00}"));
+        Show(fame, fameId < 1 ? null : $"[{fameTitle}]");
+        Show(guild, guildName);
+        SetTitle(achieveId, achieveTitle);
         SetClass((isArenaWinner, isTournamentArenaWinner) switch
         {
             (true, true) => "ArenaUnifiedWinner",
@@ -83,7 +83,7 @@ public sealed partial class HUDControl : Behaviour
             (false, true) => "TournamentArenaWinner",
             _ => isGM ? "GM" : "",
         });
-        SetBuff(nBuffId == 0 ? null : Config.FullMoonBuffList.Find(nBuffId));
+        SetBuff(buffId == 0 ? null : Config.FullMoonBuffList.Find(buffId));
     }
 
     static (Color Start, Color End) ColorsOfTitle(int achieveId) =>

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Who the hero is and how he stands: name, level, HP, FP, experience and battle power.</summary>
 public sealed partial class HeroCorner : HudBehaviour
 {
-    [Child("Canvas/PanelCharacterInfo")] SceneObject m_trnfPanelCharacterInfo;
+    [Child("Canvas/PanelCharacterInfo")] SceneObject panel;
     [Child("Canvas/PanelCharacterInfo/SliderHp")] Slider hpSlider;
     [Child("Canvas/PanelCharacterInfo/SliderHp/Text")] Text hpText;
     [Child("Canvas/PanelCharacterInfo/TextBattlePower")] Text battlePowerText;
@@ -11,9 +11,9 @@ public sealed partial class HeroCorner : HudBehaviour
 
     CountdownText fpCountdown;
 
-    protected override void Wake() => On(m_trnfPanelCharacterInfo, "ImageCharacter/Button", () => Ui.Open(GameUI.Popup.Character));
+    protected override void Wake() => On(panel, "ImageCharacter/Button", () => Ui.Open(GameUI.Popup.Character));
 
-    Text InfoText(string path) => m_trnfPanelCharacterInfo.Find<Text>(path);
+    Text InfoText(string path) => panel.Find<Text>(path);
 
     public void SetVIPLevel() => InfoText("TextVIP").Content = $"{Hero.VIPLevel}";
 
@@ -29,28 +29,28 @@ public sealed partial class HeroCorner : HudBehaviour
 
     public void SetCharacterImage()
     {
-        m_trnfPanelCharacterInfo.Need<Image>("ImageCharacter").Sprite =
+        panel.Need<Image>("ImageCharacter").Sprite =
             Config.LoadBundleAsset<Sprite>("gui_game", $"img_face_{Hero.ParentHeroId:00}_{Hero.FaceId:00}");
     }
 
     public void SetFP()
     {
         int most = Hero.MaxFp;
-        m_trnfPanelCharacterInfo.Need<Slider>("SliderMp").Value = most > 0 ? (float)Hero.Fp / most : 0;
+        panel.Need<Slider>("SliderMp").Value = most > 0 ? (float)Hero.Fp / most : 0;
         InfoText("SliderMp/Text").Content = $"{Hero.Fp} / {most}";
     }
 
     public void SetExperience()
     {
         double percentage = Hero.ExperiencePercentage;
-        m_trnfPanelCharacterInfo.Need<Slider>("SliderExp").Value = (float)percentage / 100;
+        panel.Need<Slider>("SliderExp").Value = (float)percentage / 100;
         InfoText("TextExp").Content = $"{(int)percentage}%";
-        m_trnfPanelCharacterInfo.Need("SliderExp/TextAhead").Active = Hero.LearnsAhead;
+        panel.Need("SliderExp/TextAhead").Active = Hero.LearnsAhead;
     }
 
     public void SetPartyMemberCount() => InfoText("ButtonParty/Text").Content = Say("A02_BTN_003", Hero.MyParty?.MemberCount ?? 0);
 
-    public void SetBuff(int count) => m_trnfPanelCharacterInfo.Need<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
+    public void SetBuff(int count) => panel.Need<Text>("ButtonBuff/Text").Content = Say("A02_BTN_002", count);
 
     public void SetHP()
     {

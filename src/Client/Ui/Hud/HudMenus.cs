@@ -6,15 +6,15 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed partial class HudMenus : HudBehaviour
 {
-    [Child("Canvas/JoystickImg")] CJoyStick m_trnfJoystickImg;
-    [Child("Canvas/PanelChat")] ChatControl m_chatCtrl;
-    [Child("Canvas/PanelMenuRightBottom1")] SceneObject m_trnfPanelMenuRightBottom1;
-    [Child("Canvas/PanelMenuRightBottom2")] SceneObject m_trnfPanelMenuRightBottom2;
-    [Child("Canvas/PanelMenuRightTop")] SceneObject m_trnfPanelMenuRightTop;
-    [Child("Canvas/PanelMenuLeftTop")] SceneObject m_trnfPanelMenuLeftTop;
-    [Child("Canvas/PanelMenuActivation")] MenuActivationControl m_menuActivationCtrl;
-    [Child("Canvas/PanelMenuBottom")] SceneObject m_trnfPanelMenuBottom;
-    [Child("Canvas/PanelMenuRight")] SceneObject m_trnfPanelMenuRight;
+    [Child("Canvas/JoystickImg")] CJoyStick joystick;
+    [Child("Canvas/PanelChat")] ChatControl chatPanel;
+    [Child("Canvas/PanelMenuRightBottom1")] SceneObject townMenu;
+    [Child("Canvas/PanelMenuRightBottom2")] SceneObject battleMenu;
+    [Child("Canvas/PanelMenuRightTop")] SceneObject rightTopMenu;
+    [Child("Canvas/PanelMenuLeftTop")] SceneObject leftTopMenu;
+    [Child("Canvas/PanelMenuActivation")] MenuActivationControl menuActivation;
+    [Child("Canvas/PanelMenuBottom")] SceneObject bottomMenu;
+    [Child("Canvas/PanelMenuRight")] SceneObject rightMenu;
     [Child("Canvas/PanelMenuBottom/Toggle")] Toggle bottomToggle;
     [Child("Canvas/PanelMenuBottom/Default")] SceneObject bottomDefault;
     [Child("Canvas/PanelMenuBottom/Background")] SceneObject bottomGround;
@@ -36,7 +36,7 @@ public sealed partial class HudMenus : HudBehaviour
 
     // --- Automatic battle ---
 
-    public void ShowAutoPlayerArrow(bool bVisible) => autoToggle.Need("TutorialArrow").Active = bVisible;
+    public void ShowAutoPlayerArrow(bool isVisible) => autoToggle.Need("TutorialArrow").Active = isVisible;
 
     public void SetAutoToggle(bool flag) => autoToggle.IsOn = flag;
 
@@ -51,7 +51,7 @@ public sealed partial class HudMenus : HudBehaviour
             return;
         }
         Ui.PopupClear.On(this, CloseBottomMenu);
-        m_trnfJoystickImg.Reset();
+        joystick.Reset();
         ShowBottomGrid(true);
         bottomToggle.Object.Active = false;
     }
@@ -59,7 +59,7 @@ public sealed partial class HudMenus : HudBehaviour
     public void CloseBottomMenu()
     {
         Ui.PopupClear.Off(CloseBottomMenu);
-        m_trnfJoystickImg.Object.Active = m_chatCtrl.Object.Active = true;
+        joystick.Object.Active = chatPanel.Object.Active = true;
         bottomToggle.IsOn = false;
     }
 
@@ -81,16 +81,16 @@ public sealed partial class HudMenus : HudBehaviour
     void ShowBottomGrid(bool isShown)
     {
         bottomGround.Active = bottomBar.Active = bottomGrid.Object.Active = isShown;
-        bottomDefault.Active = m_trnfJoystickImg.Object.Active = m_chatCtrl.Object.Active = !isShown;
+        bottomDefault.Active = joystick.Object.Active = chatPanel.Object.Active = !isShown;
         ShowHandMenu();
         if (handMenu == HandMenu.Battle) Ui.SkillBar.UpdateHeroSkills();
     }
 
     // --- Around the fighting hand ---
 
-    public void ShowRightBottomTownMenu(bool bVisible) => Take(bVisible ? HandMenu.Town : HandMenu.Battle);
+    public void ShowRightBottomTownMenu(bool isVisible) => Take(isVisible ? HandMenu.Town : HandMenu.Battle);
 
-    public void ShowRightBottomBattleMenu(bool bVisible) => Take(bVisible ? HandMenu.Battle : HandMenu.Town);
+    public void ShowRightBottomBattleMenu(bool isVisible) => Take(isVisible ? HandMenu.Battle : HandMenu.Town);
 
     public void CloseRightBottomMenu() => Take(HandMenu.None);
 
@@ -104,14 +104,14 @@ public sealed partial class HudMenus : HudBehaviour
     /// <summary>The hero's menus cover it, and give it back.</summary>
     void ShowHandMenu()
     {
-        m_trnfPanelMenuRightBottom1.Active = handMenu == HandMenu.Town && !bottomGrid.Object.Active;
-        m_trnfPanelMenuRightBottom2.Active = handMenu == HandMenu.Battle && !bottomGrid.Object.Active;
+        townMenu.Active = handMenu == HandMenu.Town && !bottomGrid.Object.Active;
+        battleMenu.Active = handMenu == HandMenu.Battle && !bottomGrid.Object.Active;
     }
 
-    public void ShowAutoPlayerButton(bool bVisible)
+    public void ShowAutoPlayerButton(bool isVisible)
     {
-        autoToggle.Object.Active = bVisible;
-        if (!bVisible) autoToggle.IsOn = false;
+        autoToggle.Object.Active = isVisible;
+        if (!isVisible) autoToggle.IsOn = false;
     }
 
     public void OnValueChangedAutoPlay()
@@ -125,10 +125,10 @@ public sealed partial class HudMenus : HudBehaviour
     }
 
     /// <summary>The town's big button shows what a touch would do.</summary>
-    /// <param name="nId">1 while nobody is near, 2 beside somebody to talk to.</param>
-    public void SetActionButton(int nId)
+    /// <param name="number">1 while nobody is near, 2 beside somebody to talk to.</param>
+    public void SetActionButton(int number)
     {
-        foreach (var look in m_trnfPanelMenuRightBottom1.Need("ButtonAction").Children) look.Active = look.Name == $"Talk{nId}";
+        foreach (var look in townMenu.Need("ButtonAction").Children) look.Active = look.Name == $"Talk{number}";
     }
 
     /// <summary>The town's places fold away.</summary>
@@ -136,18 +136,18 @@ public sealed partial class HudMenus : HudBehaviour
     {
         bool isOn = townToggle.IsOn;
         townToggle.Need("Background/Image").Active = !isOn;
-        m_trnfPanelMenuRightBottom1.Need("Grid").Active = isOn;
+        townMenu.Need("Grid").Active = isOn;
         if (isOn) Ui.TargetPanels.CloseTargetPlayerInfo();
     }
 
     // --- At the top ---
 
-    public void ShowRightTopMenu(bool bVisible) => m_trnfPanelMenuRightTop.Active = bVisible;
+    public void ShowRightTopMenu(bool isVisible) => rightTopMenu.Active = isVisible;
 
     public void OnValueChangedRightTopMenu()
     {
         rightTopToggle.Need("Background/Image").Active = !rightTopToggle.IsOn;
-        m_trnfPanelMenuRightTop.Need("Grid").Active = rightTopToggle.IsOn;
+        rightTopMenu.Need("Grid").Active = rightTopToggle.IsOn;
     }
 
     /// <summary>Notices and mail fold away below the map, and come back.</summary>
@@ -167,20 +167,20 @@ public sealed partial class HudMenus : HudBehaviour
 
     public void UnfoldRightTopMenu() => rightTopToggle.IsOn = true;
 
-    public void ShowLeftTopMenu(bool bShow) => m_trnfPanelMenuLeftTop.Active = bShow;
+    public void ShowLeftTopMenu(bool isVisible) => leftTopMenu.Active = isVisible;
 
     // --- Which buttons there are ---
 
     /// <summary>Shows the menus that the story has opened, and from now on each one that it opens.</summary>
     public void ShowOpenMenus()
     {
-        m_menuActivationCtrl.OnMenuActivationComplete.On(this, Ui.UpdateChapterOpen);
-        m_menuActivationCtrl.OnUpdateSubQuest.On(this, Ui.SubQuestLines.UpdateSubQuest);
-        m_menuActivationCtrl.OnUpdateCanFlying.On(this, isOpen => m_trnfPanelMenuBottom.Need("Default/ButtonMenuFly").Active = isOpen);
-        m_menuActivationCtrl.OnUpdatePetRiding.On(this, isOpen => m_trnfPanelMenuBottom.Need("Default/ButtonMenuPetRide").Active = isOpen);
-        m_menuActivationCtrl.PopupClearEvent.On(this, Ui.ClearPopup);
-        m_trnfPanelMenuRightTop.Need("Grid/ButtonMenuSelect").Active = true;
-        m_trnfPanelMenuBottom.Need("Grid/ButtonMenuRefinery").Active = true;
+        menuActivation.OnMenuActivationComplete.On(this, Ui.UpdateChapterOpen);
+        menuActivation.OnUpdateSubQuest.On(this, Ui.SubQuestLines.UpdateSubQuest);
+        menuActivation.OnUpdateCanFlying.On(this, isOpen => bottomMenu.Need("Default/ButtonMenuFly").Active = isOpen);
+        menuActivation.OnUpdatePetRiding.On(this, isOpen => bottomMenu.Need("Default/ButtonMenuPetRide").Active = isOpen);
+        menuActivation.PopupClearEvent.On(this, Ui.ClearPopup);
+        rightTopMenu.Need("Grid/ButtonMenuSelect").Active = true;
+        bottomMenu.Need("Grid/ButtonMenuRefinery").Active = true;
         UpdateUltimateRefineryButton();
         Ui.UpdateMenuActivationByQuest(false);
     }
@@ -190,38 +190,38 @@ public sealed partial class HudMenus : HudBehaviour
     {
         if (Config.ServiceMode == EnServiceMode.Rirarovev && Config.PlatformID != EnPlatformID.IOS)
         {
-            m_trnfPanelMenuBottom.Need("Grid/ButtonGooglePlayGame").Active = true;
-            On(m_trnfPanelMenuBottom, "Grid/ButtonGooglePlayGame/Menu", Ui.ShowAchievement);
+            bottomMenu.Need("Grid/ButtonGooglePlayGame").Active = true;
+            On(bottomMenu, "Grid/ButtonGooglePlayGame/Menu", Ui.ShowAchievement);
         }
         SetVisibleServiceRelocationButton(Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y");
         Ui.SendServiceRelocationInfo();
         UpdateMarketButton();
-        m_trnfPanelMenuRight.Need("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
-        m_trnfPanelMenuRightTop.Need("Grid/ButtonNewServerEvent").Active = GameUI.IsNewServerEventOn();
-        m_trnfPanelMenuRightTop.Need("Grid/ButtonMenuSpecialEvent").Active = true;
+        rightMenu.Need("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
+        rightTopMenu.Need("Grid/ButtonNewServerEvent").Active = GameUI.IsNewServerEventOn();
+        rightTopMenu.Need("Grid/ButtonMenuSpecialEvent").Active = true;
         UpdateAdvanceQuestButton();
         OnValueChangedAutoPlay();
 
-        On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", Ui.OpenAdvanceQuestPopup);
-        On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent", Ui.OpenNewServerEventPopup);
-        On(m_trnfPanelMenuRightTop, "Grid/ButtonMenuPickEvent", Ui.OpenPickEventPopup);
+        On(rightTopMenu, "Grid/ButtonMenuAdvanceQuest", Ui.OpenAdvanceQuestPopup);
+        On(rightTopMenu, "Grid/ButtonMenuNewServerEvent", Ui.OpenNewServerEventPopup);
+        On(rightTopMenu, "Grid/ButtonMenuPickEvent", Ui.OpenPickEventPopup);
     }
 
-    void SetVisibleServiceRelocationButton(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuServiceRelocation", bVisible);
+    void SetVisibleServiceRelocationButton(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuServiceRelocation", isVisible);
 
-    public void SetVisibleNewServerEventButton(bool bVisible) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent", bVisible);
+    public void SetVisibleNewServerEventButton(bool isVisible) => Show(rightTopMenu, "Grid/ButtonMenuNewServerEvent", isVisible);
 
     public void UpdateAdvanceQuestButton() =>
-        Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAdvanceQuest", !Hero.IsAdvanced && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
+        Show(rightTopMenu, "Grid/ButtonMenuAdvanceQuest", !Hero.IsAdvanced && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
 
-    public void UpdateUltimateRefineryButton() => Show(m_trnfPanelMenuBottom, "Grid/ButtonMenuUltimateRefinery", Hero.IsAdvanced);
+    public void UpdateUltimateRefineryButton() => Show(bottomMenu, "Grid/ButtonMenuUltimateRefinery", Hero.IsAdvanced);
 
     public void UpdateMarketButton()
     {
-        if (Ui.IsMenuActivated(MenuNo.Market)) Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuExchange", true);
+        if (Ui.IsMenuActivated(MenuNo.Market)) Show(rightTopMenu, "Grid/ButtonMenuExchange", true);
     }
 
     // --- Called by name only ---
 
-    public void ShowBottomMenu(bool bVisible) => m_trnfPanelMenuBottom.Active = bVisible;
+    public void ShowBottomMenu(bool isVisible) => bottomMenu.Active = isVisible;
 }

@@ -6,13 +6,13 @@ public sealed partial class MenuMarks : HudBehaviour
     public static readonly string[] _noticeButtonName =
         ["ButtonMenuCharacter", "ButtonMenuAchieve", "ButtonMenuIllust", "", "ButtonMenuPets", "ButtonMenuGuild", "ButtonMenuRefinery"];
 
-    [Child("Canvas/PanelMenuBottom")] SceneObject m_trnfPanelMenuBottom;
+    [Child("Canvas/PanelMenuBottom")] SceneObject bottomMenu;
     [Child("Canvas/PanelMenuRight/ImageSubMenu")] SceneObject systemSubMenu;
     [Child("Canvas/PanelMenuRight/ImageSubMenu/ButtonMenuPost/ContentsNoticeMark")] SceneObject postMark;
     [Child("Canvas/PanelMenuRight/ButtonSubMenu/ContentsNoticeMark")] SceneObject foldedPostMark;
-    [Child("Canvas/PanelMenuRightBottom1")] SceneObject m_trnfPanelMenuRightBottom1;
-    [Child("Canvas/PanelMenuRightTop")] SceneObject m_trnfPanelMenuRightTop;
-    [Child("Canvas/PanelMenuLeftTop")] SceneObject m_trnfPanelMenuLeftTop;
+    [Child("Canvas/PanelMenuRightBottom1")] SceneObject townMenu;
+    [Child("Canvas/PanelMenuRightTop")] SceneObject rightTopMenu;
+    [Child("Canvas/PanelMenuLeftTop")] SceneObject leftTopMenu;
     [Child("Canvas/PanelMenuBottom/Toggle/Background/ContentsNoticeMark")] SceneObject menuMark;
     [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuAdvanceQuest/ContentsNoticeMark")] SceneObject advanceQuestMark;
 
@@ -33,12 +33,12 @@ public sealed partial class MenuMarks : HudBehaviour
     }
 
     /// <summary>Marks one of the hero's menus: there is something new.</summary>
-    public void TurnBottomGridButton(GameUI.ContentsNotice noticeTarget, bool bVisible)
+    public void TurnBottomGridButton(GameUI.ContentsNotice noticeTarget, bool isVisible)
     {
         int number = (int)noticeTarget;
         if (_noticeButtonName[number] == "") return;
-        if (marks[number] == null) marks[number] = m_trnfPanelMenuBottom.Need($"Grid/{_noticeButtonName[number]}/Menu/ContentsNoticeMark");
-        marks[number].Active = _isShowingNotice[number] = bVisible;
+        if (marks[number] == null) marks[number] = bottomMenu.Need($"Grid/{_noticeButtonName[number]}/Menu/ContentsNoticeMark");
+        marks[number].Active = _isShowingNotice[number] = isVisible;
     }
 
     public void MarkAdvanceQuest()
@@ -46,30 +46,30 @@ public sealed partial class MenuMarks : HudBehaviour
         if (!Hero.IsAdvanced && Hero.CompleteAdvanceQuest && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel) advanceQuestMark.Active = true;
     }
 
-    public void TurnPostButton(bool bVisible)
+    public void TurnPostButton(bool isVisible)
     {
-        postMark.Active = bVisible;
+        postMark.Active = isVisible;
         MarkFoldedPost();
     }
 
     /// <summary>While notices and mail are folded away, the button that brings them back bears the mark of new mail.</summary>
     public void MarkFoldedPost() => foldedPostMark.Active = postMark.Active && !systemSubMenu.Active;
 
-    public void NoticeProductSold(bool bTransition)
+    public void NoticeProductSold(bool isMarked)
     {
         const string Mark = "Grid/ButtonMenuExchange/ContentsNoticeMark";
-        Show(m_trnfPanelMenuRightBottom1, Mark, bTransition);
-        Show(m_trnfPanelMenuRightTop, Mark, bTransition);
+        Show(townMenu, Mark, isMarked);
+        Show(rightTopMenu, Mark, isMarked);
     }
 
-    void SetVisibleDungeonEnterable(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuDungeon/ContentsNoticeMark", bVisible);
+    void SetVisibleDungeonEnterable(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuDungeon/ContentsNoticeMark", isVisible);
 
-    void SetVisibleTrainingEnterable(bool bVisible) => Show(m_trnfPanelMenuLeftTop, "Grid/ButtonMenuTraining/ContentsNoticeMark", bVisible);
+    void SetVisibleTrainingEnterable(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuTraining/ContentsNoticeMark", isVisible);
 
-    public void ActiveRewardNoticeMark(bool isActivate) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuRewards/ContentsNoticeMark", isActivate);
+    public void ActiveRewardNoticeMark(bool isActivate) => Show(rightTopMenu, "Grid/ButtonMenuRewards/ContentsNoticeMark", isActivate);
 
     public void SetVisibleNewServerEventRewardable() =>
-        Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuNewServerEvent/ContentsNoticeMark", Config.NewServerEvent.IsRewardable);
+        Show(rightTopMenu, "Grid/ButtonMenuNewServerEvent/ContentsNoticeMark", Config.NewServerEvent.IsRewardable);
 
     /// <summary>The monster book can take an essence that the hero has. The first continent has none.</summary>
     public void UpdateIllustButton()
@@ -79,9 +79,9 @@ public sealed partial class MenuMarks : HudBehaviour
             && continent.MonsterBookList.Exists(entry => !entry.IsEnd && Hero.GetItemCount(entry.EssenceItemId) > 0)));
     }
 
-    void TurnIllustButton(bool bVisible) => TurnBottomGridButton(GameUI.ContentsNotice.Illust, bVisible);
+    void TurnIllustButton(bool isVisible) => TurnBottomGridButton(GameUI.ContentsNotice.Illust, isVisible);
 
-    void TurnAssignmentButton(bool bVisible) => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuAssignment/ContentsNoticeMark", bVisible);
+    void TurnAssignmentButton(bool isVisible) => Show(rightTopMenu, "Grid/ButtonMenuAssignment/ContentsNoticeMark", isVisible);
 
     /// <summary>Something of today is left to do, or of yesterday to be bought back.</summary>
     public void UpdateAssignmentButton()
@@ -92,7 +92,7 @@ public sealed partial class MenuMarks : HudBehaviour
     }
 
     /// <summary>Game data comes without the events that aren't on.</summary>
-    public void UpdateTogglesMark() => Show(m_trnfPanelMenuRightTop, "Grid/ButtonMenuSpecialEvent/ContentsNoticeMark",
+    public void UpdateTogglesMark() => Show(rightTopMenu, "Grid/ButtonMenuSpecialEvent/ContentsNoticeMark",
         Config.FirstChargeEvent is { FirstChargeEventAccomplished: true, FirstChargeEventRewardReceived: false }
         || (Config.LevelUpPackageEvent is { } package && package.RewardEndTime > Clock.RealNow
             && package.EntryList.Exists(entry => !entry.IsRewarded && entry.RequiredHeroLevel <= Hero.TotalLevel))
@@ -100,7 +100,7 @@ public sealed partial class MenuMarks : HudBehaviour
             && king.DungeonKingEventEntryList.Exists(entry => !entry.IsRewarded && entry.RequiredClearCount <= king.DungeonKingEventClearCount)));
 
     public void CheckLimitedPickEventAvailable() => Show(
-        m_trnfPanelMenuRightTop, "Grid/ButtonMenuSelect/LimitedPickEventIcon", Config.LimitedPickEventList.Any(box => box.IsRunning && box.Stock > 0));
+        rightTopMenu, "Grid/ButtonMenuSelect/LimitedPickEventIcon", Config.LimitedPickEventList.Any(box => box.IsRunning && box.Stock > 0));
 
     public void RenewFreeGachaNotice()
     {
@@ -115,10 +115,10 @@ public sealed partial class MenuMarks : HudBehaviour
         const string shopMark = "Grid/ButtonMenuSelect/ContentsNoticeMark";
         var hero = Hero;
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, false);
-        Show(m_trnfPanelMenuRightTop, shopMark, false);
+        Show(rightTopMenu, shopMark, false);
         if (!IsPetFree() && ItemWait() > 0 && hero.GetItemCount(Items.GearTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, IsPetFree());
-        Show(m_trnfPanelMenuRightTop, shopMark, true);
+        Show(rightTopMenu, shopMark, true);
 
         int ItemWait() => Config.GameConfig.PickFreeInterval - hero.CurrentFreeItemPickDuration;
         int PetWait() => Config.GameConfig.PickPetFreeInterval - hero.CurrentFreePetPickDuration;

@@ -10,10 +10,10 @@ public sealed partial class Overheads : HudBehaviour
     /// <summary>After this time a text has risen so far that another one can follow it.</summary>
     const float LaneSeconds = 0.45f;
 
-    [Child("Canvas/PanelHUD")] SceneObject m_trnfPanelHUD;
+    [Child("Canvas/PanelHUD")] SceneObject plates;
 
-    SceneObject m_trnfHUDPref, m_trnfNPCHUDPref;
-    ObjectPoolManager m_gameUIObjectPool;
+    SceneObject plateTemplate, npcPlateTemplate;
+    ObjectPoolManager pools;
 
     /// <summary>Where the latest texts drift to, and until when another one there would cover them.</summary>
     readonly List<(Vector2 Place, float Until)> drifting = [];
@@ -22,20 +22,20 @@ public sealed partial class Overheads : HudBehaviour
 
     public void LoadHudTemplates()
     {
-        m_trnfHUDPref = Config.LoadBundleAsset<SceneObject>("gui_game", "HUD");
-        m_trnfNPCHUDPref = Config.LoadBundleAsset<SceneObject>("gui_game", "NPCHUD");
-        m_gameUIObjectPool = Object.Add<ObjectPoolManager>();
-        m_gameUIObjectPool.container.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
-        m_gameUIObjectPool.AddObjectPoolByAssetBundle("gui_game", "AttackText", 3);
-        m_gameUIObjectPool.AddObjectPoolByAssetBundle("gui_game", "EvasionText", 3);
-        m_gameUIObjectPool.AddObjectPoolByAssetBundle("gui_game", "CriticalText", 1);
+        plateTemplate = Config.LoadBundleAsset<SceneObject>("gui_game", "HUD");
+        npcPlateTemplate = Config.LoadBundleAsset<SceneObject>("gui_game", "NPCHUD");
+        pools = Object.Add<ObjectPoolManager>();
+        pools.container.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
+        pools.AddObjectPoolByAssetBundle("gui_game", "AttackText", 3);
+        pools.AddObjectPoolByAssetBundle("gui_game", "EvasionText", 3);
+        pools.AddObjectPoolByAssetBundle("gui_game", "CriticalText", 1);
     }
 
     /// <summary>The plate over the hero's own head.</summary>
     public void UpdatePlayerHUD()
     {
         var hero = Hero;
-        var plate = m_trnfPanelHUD.Find<HUDControl>($"{hero.CharacterAccountId}");
+        var plate = plates.Find<HUDControl>($"{hero.CharacterAccountId}");
         if (plate == null) return;
         string name = InGameController.Inst.NameOnPlate(hero.CharacterAccountId) ?? hero.ColoredName;
         plate.SetHUD(
@@ -45,24 +45,24 @@ public sealed partial class Overheads : HudBehaviour
 
     // --- Plates ---
 
-    public SceneObject CreateHUD(int nAccountHeroId)
+    public SceneObject CreateHUD(int accountHeroId)
     {
-        var plate = AddPlate(m_trnfHUDPref);
-        plate.Name = $"{nAccountHeroId}";
-        if (nAccountHeroId == InGameController.Inst.PlayerId) plate.Get<HUDControl>().OnClickedHud.On(this, Ui.OpenGameSettingPopup);
+        var plate = AddPlate(plateTemplate);
+        plate.Name = $"{accountHeroId}";
+        if (accountHeroId == InGameController.Inst.PlayerId) plate.Get<HUDControl>().OnClickedHud.On(this, Ui.OpenGameSettingPopup);
         else plate.Need("AutoBattle/HUDButton").Active = false;
         return plate;
     }
 
-    public SceneObject CreateNPCHUD() => AddPlate(m_trnfNPCHUDPref);
+    public SceneObject CreateNPCHUD() => AddPlate(npcPlateTemplate);
 
     /// <summary>A few times a second is often enough.</summary>
     public void SortCrowd()
     {
         if (Clock.FrameCount % 10 != 0) return;
         crowd.Clear();
-        for (int i = 0; i < m_trnfPanelHUD.ChildCount; i++)
-            if (m_trnfPanelHUD.Child(i) is { Active: true } plate && plate.Get<HUDControl>() is var control && control != null) crowd.Add(control);
+        for (int i = 0; i < plates.ChildCount; i++)
+            if (plates.Child(i) is { Active: true } plate && plate.Get<HUDControl>() is var control && control != null) crowd.Add(control);
         HUDControl.GiveWay(crowd);
     }
 
@@ -70,33 +70,33 @@ public sealed partial class Overheads : HudBehaviour
     SceneObject AddPlate(SceneObject template)
     {
         var plate = template.Copy();
-        plate.SetParent(m_trnfPanelHUD, keepPlacement: false);
+        plate.SetParent(plates, keepPlacement: false);
         return plate;
     }
 
-    public void ClearHUDs() => m_trnfPanelHUD.DestroyChildren();
+    public void ClearHUDs() => plates.DestroyChildren();
 
     // --- Combat texts ---
 
     /// <param name="position">where the one who was hit stands.</param>
-    /// <param name="sType">"CRITICAL", "ATTACKED" for what the own hero takes, "EVASION" and "BLOCK", which bring their own word;
+    /// <param name="kind">"CRITICAL", "ATTACKED" for what the own hero takes, "EVASION" and "BLOCK", which bring their own word;
     /// anything else is a plain hit.</param>
     /// <returns>none for what nobody can see.</returns>
-    public SceneObject DisplayHUDText(Vector3 position, string sType, string sText)
+    public SceneObject DisplayHUDText(Vector3 position, string kind, string content)
     {
         var camera = Camera.Main;
-        if (camera == null || !m_trnfPanelHUD.IsActiveInTree) return null;
-        position.Y += sType == "BLOCK" ? BlockHigherBy + CombatTextHeight : CombatTextHeight;
+        if (camera == null || !plates.IsActiveInTree) return null;
+        position.Y += kind == "BLOCK" ? BlockHigherBy + CombatTextHeight : CombatTextHeight;
         if (position.AheadOf(camera) <= 0) return null;
 
         Color soot = new(44, 40, 37), ice = new(169, 241, 238), sky = new(15, 213, 255);
-        var shown = sType switch
+        var shown = kind switch
         {
-            "EVASION" => CreateHUDText(Say("A02_TXT_017"), new(255, 252, 5), new(255, 174, 0), new(88, 15, 13), sType),
-            "BLOCK" => CreateHUDText(Say("A02_TXT_018"), ice, sky, soot, sType),
-            "CRITICAL" => CreateHUDText(sText, ice, sky, soot, sType),
-            "ATTACKED" => CreateHUDText(sText, new(255, 176, 5), new(255, 0, 0), soot, sType),
-            _ => CreateHUDText(sText, Color.White, Color.White, soot, sType),
+            "EVASION" => CreateHUDText(Say("A02_TXT_017"), new(255, 252, 5), new(255, 174, 0), new(88, 15, 13), kind),
+            "BLOCK" => CreateHUDText(Say("A02_TXT_018"), ice, sky, soot, kind),
+            "CRITICAL" => CreateHUDText(content, ice, sky, soot, kind),
+            "ATTACKED" => CreateHUDText(content, new(255, 176, 5), new(255, 0, 0), soot, kind),
+            _ => CreateHUDText(content, Color.White, Color.White, soot, kind),
         };
         if (shown == null) return null;
         shown.Rectangle.PlaceOver(position, camera);
@@ -104,7 +104,7 @@ public sealed partial class Overheads : HudBehaviour
         return shown;
     }
 
-    public void PlayerDisplayHUDText(Vector3 position, string sType, string sText) => DisplayHUDText(position, sType, sText);
+    public void PlayerDisplayHUDText(Vector3 position, string kind, string content) => DisplayHUDText(position, kind, content);
 
     /// <summary>Where the next text drifts: straight up, if no other is there, otherwise to the left or the right.</summary>
     int FreeLane(Vector3 start)
@@ -119,28 +119,28 @@ public sealed partial class Overheads : HudBehaviour
         Vector2 PlaceIn(int number) => new Vector2(start.X, start.Y) + CombatDrift.OffsetOf(number);
     }
 
-    SceneObject CreateHUDText(string sText, Color startColor, Color endColor, Color effectColor, string sType)
+    SceneObject CreateHUDText(string content, Color startColor, Color endColor, Color effectColor, string kind)
     {
-        if (m_gameUIObjectPool == null) return null;
-        string pool = sType switch { "CRITICAL" => "gui_game:CriticalText", "EVASION" => "gui_game:EvasionText", _ => "gui_game:AttackText" };
-        var shown = m_gameUIObjectPool.PopObject(pool, CombatTextSeconds);
+        if (pools == null) return null;
+        string pool = kind switch { "CRITICAL" => "gui_game:CriticalText", "EVASION" => "gui_game:EvasionText", _ => "gui_game:AttackText" };
+        var shown = pools.PopObject(pool, CombatTextSeconds);
         if (shown == null) return null;
-        shown.SetParent(m_trnfPanelHUD, keepPlacement: false);
+        shown.SetParent(plates, keepPlacement: false);
         (shown.LocalRotation, shown.LocalScale) = (Quaternion.Identity, Vector3.One);
 
         var text = shown.Find("TweenObject/DamageText") is { } moving ? moving : shown.Find("DamageText");
         var gradient = text.Get<Gradient>();
         (gradient.StartColor, gradient.EndColor) = (startColor, endColor);
         text.Get<Outline>().Color = effectColor;
-        text.Get<Text>().Content = sText;
+        text.Get<Text>().Content = content;
         return shown;
     }
 
     /// <summary>Combat texts go back to their pools, plates are gone with their heroes.</summary>
     public void ClearAllHUDs()
     {
-        foreach (var plate in m_trnfPanelHUD.Children)
-            if (m_gameUIObjectPool.ContainsKey(plate.Name)) m_gameUIObjectPool.PushObject(plate.Name, plate);
+        foreach (var plate in plates.Children)
+            if (pools.ContainsKey(plate.Name)) pools.PushObject(plate.Name, plate);
             else plate.Destroy();
     }
 
@@ -148,7 +148,7 @@ public sealed partial class Overheads : HudBehaviour
 
     public readonly record struct HUDText(Vector3 position, string Type, string Text);
 
-    readonly Queue<HUDText> m_queueHUD = [];
+    readonly Queue<HUDText> waitingTexts = [];
 
     /// <summary>Shows combat texts that wait in the queue one by one.</summary>
     public IEnumerator<Wait> DisplayHUDRoutine()
@@ -157,8 +157,8 @@ public sealed partial class Overheads : HudBehaviour
         yield return pause;
         while (true)
         {
-            yield return Wait.Until(() => m_queueHUD.Count > 0);
-            var next = m_queueHUD.Dequeue();
+            yield return Wait.Until(() => waitingTexts.Count > 0);
+            var next = waitingTexts.Dequeue();
             DisplayHUDText(next.position, next.Type, next.Text);
             yield return pause;
         }

@@ -5,8 +5,8 @@ public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
 {
     const int NoFinger = -100;
 
-    readonly List<int> m_fingerIdList = [];
-    int m_nFirstFingerID = NoFinger;
+    readonly List<int> fingers = [];
+    int firstFinger = NoFinger;
 
     /// <summary>Raised before the finger counts.</summary>
     public readonly Signal<PointerEvent> OnPanelTouchDown = new();
@@ -20,26 +20,26 @@ public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
     /// <summary>Notches of the wheel.</summary>
     public readonly Signal<float> Turned = new();
 
-    public int TouchCount => m_fingerIdList.Count;
+    public int TouchCount => fingers.Count;
 
     protected override void Start() => Object.MoveFirst();
 
     void IPressHandler.Press(PointerEvent e)
     {
         OnPanelTouchDown.Raise(e);
-        m_fingerIdList.Add(e.Touch);
-        if (m_fingerIdList.Count == 1) m_nFirstFingerID = e.Touch;
+        fingers.Add(e.Touch);
+        if (fingers.Count == 1) firstFinger = e.Touch;
     }
 
     void IPressHandler.Release(PointerEvent e)
     {
         OnPanelTouchUp.Raise(e);
-        if (e.Touch == m_nFirstFingerID)
+        if (e.Touch == firstFinger)
         {
-            m_nFirstFingerID = NoFinger;
+            firstFinger = NoFinger;
             OnPanelTouchClicked.Raise();
         }
-        m_fingerIdList.Remove(e.Touch);
+        fingers.Remove(e.Touch);
     }
 
     void IWheelHandler.Turn(PointerEvent e) => Turned.Raise(e.Wheel);
@@ -49,12 +49,12 @@ public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
     public Touch GetFingerTouch(int pointerIndex)
     {
         foreach (var touch in App.Input.Touches)
-            if (touch.Id == m_fingerIdList[pointerIndex]) return touch;
+            if (touch.Id == fingers[pointerIndex]) return touch;
         return default;
     }
 
     /// <summary>Forgets fingers that were lifted while nobody could tell.</summary>
-    public void RemoveFingerIdList() => m_fingerIdList.Clear();
+    public void RemoveFingerIdList() => fingers.Clear();
 }
 
 /// <summary>Lets a drag begin after the same way of the finger on every screen.</summary>

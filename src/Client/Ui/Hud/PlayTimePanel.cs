@@ -10,7 +10,7 @@ public static class PlayTimePanel
         StaysOpen = true, CloseButtons = ["Background/ButtonClose"],
     };
 
-    static SceneObject m_trTimePopup => Ui.Find(TimeWindow);
+    static SceneObject TimePopup => Ui.Find(TimeWindow);
 
     public static void OpenPopupTime() => Ui.Open(TimeWindow, panel =>
     {
@@ -23,7 +23,7 @@ public static class PlayTimePanel
 
     static IEnumerator<Wait> UpdateTimePopup()
     {
-        var text = m_trTimePopup.Find<Text>($"{TimeRows}/ImagePlayTime/TextContent");
+        var text = TimePopup.Find<Text>($"{TimeRows}/ImagePlayTime/TextContent");
         for (int shown = -1; text != null;)
         {
             int seconds = (int)(Clock.RealNow - Config.StartTime);

@@ -11,7 +11,7 @@ public sealed partial class StatusMeter : HudBehaviour
     [Child("Canvas/JoystickImg/Text2")] Text serverClock;
 
     /// <summary>How many pictures a second the player sees.</summary>
-    string m_sFps = "";
+    string fpsText = "";
     int shownFps = -1;
 
     /// <summary>What the two lines tell. They are written anew only when that changes.</summary>
@@ -44,7 +44,7 @@ public sealed partial class StatusMeter : HudBehaviour
             yield return delay;
             var peer = PeerEngine.Instance.Peer;
             int ping = peer?.RoundTripTime ?? 0;
-            ShowLink((ping, peer?.QueuedIncoming ?? 0, peer?.QueuedOutgoing ?? 0, m_sFps));
+            ShowLink((ping, peer?.QueuedIncoming ?? 0, peer?.QueuedOutgoing ?? 0, fpsText));
             NotePing(ping);
             if (PeerEngine.Instance.State == GameState.Connected && peer.Silence >= Patience && !Ui.IsMiddleTaken) Ui.Tell("A02_TXT_906");
             var now = ServerNow;
@@ -81,7 +81,7 @@ public sealed partial class StatusMeter : HudBehaviour
         if (timeleft <= 0)
         {
             int fps = (int)(accum / frames);
-            if (fps != shownFps) (shownFps, m_sFps) = (fps, $"{fps} FPS");
+            if (fps != shownFps) (shownFps, fpsText) = (fps, $"{fps} FPS");
             (timeleft, accum, frames) = (updateInterval, 0, 0);
         }
         (accum2, frames2) = (accum2 + rate, frames2 + 1);

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The two panels that show somebody else: whom the hero fights, and the friendly hero whom the player has touched.</summary>
 public sealed partial class TargetPanels : HudBehaviour
 {
-    [Child("Canvas/PanelTouch")] PanelTouch m_panelTouch;
+    [Child("Canvas/PanelTouch")] PanelTouch touchPanel;
     [Child("Canvas/PanelGame/Target")] SceneObject target;
     [Child("Canvas/PanelGame/Target/TextName")] Text targetName;
     [Child("Canvas/PanelGame/Target/TextLevel")] Text targetLevel;
@@ -17,7 +17,7 @@ public sealed partial class TargetPanels : HudBehaviour
     [Child("Canvas/PanelGame/TargetPlayer/ImageMenu")] SceneObject targetPlayerMenu;
 
     /// <summary>See <see cref="TargetKey"/>; 0 for none.</summary>
-    long m_lnTargetMonsterInstanceId;
+    long targetKey;
 
     /// <summary>The other hero in question: touched in the world, or looked at in detail.</summary>
     public AccountHero m_selectedAccountHero;
@@ -42,20 +42,20 @@ public sealed partial class TargetPanels : HudBehaviour
 
     // --- Whom the hero fights ---
 
-    /// <param name="nAccountId">0 for a monster.</param>
-    public void OpenTargetInfo(int nAccountId, long lnMonsterInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp)
+    /// <param name="accountHeroId">0 for a monster.</param>
+    public void OpenTargetInfo(int accountHeroId, long monsterInstanceId, string name, int level, int maxHp, int hp)
     {
-        m_lnTargetMonsterInstanceId = TargetKey(nAccountId, lnMonsterInstanceId);
-        (targetName.Content, targetLevel.Content, targetHp.Value) = (sName, $"{nLvl}", Share(nCurHp, nMaxHp));
+        targetKey = TargetKey(accountHeroId, monsterInstanceId);
+        (targetName.Content, targetLevel.Content, targetHp.Value) = (name, $"{level}", Share(hp, maxHp));
         target.Active = true;
     }
 
     /// <summary>Anybody's HP have changed. The panel follows if it shows him.</summary>
-    public void UpdateTargetHp(int nAccountId, long lnInstanceId, int nLvl, int nCurHp, int nMaxHp)
+    public void UpdateTargetHp(int accountHeroId, long instanceId, int level, int hp, int maxHp)
     {
-        if (!target.Active || TargetKey(nAccountId, lnInstanceId) != m_lnTargetMonsterInstanceId) return;
-        (targetLevel.Content, targetHp.Value) = ($"{nLvl}", Share(nCurHp, nMaxHp));
-        if (nCurHp < 1) CloseTargetInfo();
+        if (!target.Active || TargetKey(accountHeroId, instanceId) != targetKey) return;
+        (targetLevel.Content, targetHp.Value) = ($"{level}", Share(hp, maxHp));
+        if (hp < 1) CloseTargetInfo();
     }
 
     /// <summary>Whom the panel shows, if he stands in the scene.</summary>
@@ -63,14 +63,14 @@ public sealed partial class TargetPanels : HudBehaviour
     {
         get
         {
-            CObject shown = m_lnTargetMonsterInstanceId > 0
-                ? InGameController.Inst?.FindMonster(m_lnTargetMonsterInstanceId)
-                : InGameController.Inst?.FindHero((int)-m_lnTargetMonsterInstanceId);
+            CObject shown = targetKey > 0
+                ? InGameController.Inst?.FindMonster(targetKey)
+                : InGameController.Inst?.FindHero((int)-targetKey);
             return shown == null ? null : shown.Object;
         }
     }
 
-    public void CloseTargetInfo() => (m_lnTargetMonsterInstanceId, target.Active) = (0, false);
+    public void CloseTargetInfo() => (targetKey, target.Active) = (0, false);
 
     // --- A friendly hero ---
 
@@ -89,10 +89,10 @@ public sealed partial class TargetPanels : HudBehaviour
     }
 
     /// <inheritdoc cref="UpdateTargetHp"/>
-    public void UpdateTargetPlayerHp(int nAccountId, int nLvl, int nCurHp, int nMaxHp)
+    public void UpdateTargetPlayerHp(int accountHeroId, int level, int hp, int maxHp)
     {
-        if (targetPlayer.Active && nAccountId == m_selectedAccountHero.AccountHeroId)
-            (targetPlayerLevel.Content, targetPlayerHp.Value) = ($"{nLvl}", Share(nCurHp, nMaxHp));
+        if (targetPlayer.Active && accountHeroId == m_selectedAccountHero.AccountHeroId)
+            (targetPlayerLevel.Content, targetPlayerHp.Value) = ($"{level}", Share(hp, maxHp));
     }
 
     public void CloseTargetPlayerInfo()
@@ -132,7 +132,7 @@ public sealed partial class TargetPanels : HudBehaviour
     /// <summary>What shows another hero goes when the player touches something else.</summary>
     public void TouchBesideTarget()
     {
-        if (!targetPlayer.Active || m_panelTouch.TouchCount > 0 || App.Input.Touches is not [{ Id: 0, Step: TouchStep.Began } touch, ..]) return;
+        if (!targetPlayer.Active || touchPanel.TouchCount > 0 || App.Input.Touches is not [{ Id: 0, Step: TouchStep.Began } touch, ..]) return;
         foreach (var graphic in App.Ui.Hits(touch.Point))
         {
             if (!IsInTargetPlayer(graphic.Object)) continue;

@@ -3,28 +3,28 @@ namespace Zererizoz.Client;
 /// <summary>What the hero should see to. Each button leads to where its trouble ends.</summary>
 public sealed partial class WarningButtons : HudBehaviour
 {
-    [Child("Canvas/PanelWarning")] SceneObject m_trnfPanelWarning;
+    [Child("Canvas/PanelWarning")] SceneObject warnings;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning3")] SceneObject bagFullWarning;
 
     public void ShowTraditionWarning() =>
-        Show(m_trnfPanelWarning, "Warnings/ButtonWarning1", Hero.Tradition < Config.TraditionList[^1].TraditionId && Hero.Tradition < Hero.TotalLevel / 100);
+        Show(warnings, "Warnings/ButtonWarning1", Hero.Tradition < Config.TraditionList[^1].TraditionId && Hero.Tradition < Hero.TotalLevel / 100);
 
     /// <summary>The server would give the hero a potion, but there is none.</summary>
     public void ShowHpWarning()
     {
         bool isLow = Hero.Hp / Hero.TotalMaxHp < Hero.HpPotionAutoRate / 100f;
-        Show(m_trnfPanelWarning, "Warnings/ButtonWarning2",
+        Show(warnings, "Warnings/ButtonWarning2",
             isLow && !Hero.SlotsAtHand.Any(slot => slot is { Count: > 0, SlotItem: HeroItem { Item.ItemType: ItemKind.HpPotion } }));
     }
 
     public void ShowInventoryFullWarning() => bagFullWarning.Active = Hero.UseableInventorySlotCount < 1;
 
-    public void ShowPlayTimeWarning(bool waits) => Show(m_trnfPanelWarning, "Warnings/ButtonWarning5", waits);
+    public void ShowPlayTimeWarning(bool waits) => Show(warnings, "Warnings/ButtonWarning5", waits);
 
     public void CheckAdvanceNotice()
     {
         bool isInField = Whereabouts.InScene.IsField();
-        Show(m_trnfPanelWarning, "Warnings/ButtonWarning6",
+        Show(warnings, "Warnings/ButtonWarning6",
             isInField && !Hero.IsAdvanced && Hero.TotalLevel >= Config.GameConfig.HeroAdvanceActivationLevel);
     }
 

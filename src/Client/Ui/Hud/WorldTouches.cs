@@ -7,7 +7,7 @@ public sealed partial class WorldTouches : HudBehaviour
 {
     const float TalkDistance = 30;
 
-    [Child("Canvas/PanelTouch")] PanelTouch m_panelTouch;
+    [Child("Canvas/PanelTouch")] PanelTouch touchPanel;
 
     /// <summary>The player has touched the world; the next frame looks what lies there.</summary>
     public bool m_bClicked;
@@ -16,8 +16,8 @@ public sealed partial class WorldTouches : HudBehaviour
 
     protected override void Wake()
     {
-        m_panelTouch.OnPanelTouchDown.On(this, e => touchedFrom = e.Point);
-        m_panelTouch.OnPanelTouchClicked.On(this, OnPanelTouchClicked);
+        touchPanel.OnPanelTouchDown.On(this, e => touchedFrom = e.Point);
+        touchPanel.OnPanelTouchClicked.On(this, OnPanelTouchClicked);
     }
 
     void OnPanelTouchClicked() => m_bClicked = true;

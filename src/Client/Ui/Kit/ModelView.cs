@@ -14,7 +14,7 @@ public sealed record HeroLook(int ClassId, IReadOnlyList<(int Slot, int GearId, 
 
     public void Dress(SwitchEquipment dresser)
     {
-        dresser.SetBroom(bFlying: false, MountTier);
+        dresser.SetBroom(isFlying: false, MountTier);
         dresser.SetCharacterIdx(ClassId);
         if (CostumeId > 0)
         {

@@ -9,19 +9,19 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed partial class SoundController : Behaviour
 {
-    const float m_kBgmVolume = 0.3f, m_kBgmFadeDuration = 0.3f, m_kSoundMaxDistance = 20;
-    const int m_kMaxSoundPlayCountPerFrame = 3;
+    const float BgmVolume = 0.3f, BgmFadeSeconds = 0.3f, AudibleDistance = 20;
+    const int MostPlaysAFrame = 3;
 
     readonly record struct PausedBgmInfo(float pausedTime, bool loop);
 
-    readonly Dictionary<string, SoundClip> m_bgmContainer = [];
-    readonly Dictionary<string, PausedBgmInfo> m_bgmPausedInfoDic = [];
-    readonly Dictionary<string, SoundClip> m_sfxContainer = [];
-    readonly Dictionary<string, int> m_sfxCountContainer = [];
-    SoundSource m_bgmAudio, m_sfxAudio;
+    readonly Dictionary<string, SoundClip> bgmClips = [];
+    readonly Dictionary<string, PausedBgmInfo> pausedBgm = [];
+    readonly Dictionary<string, SoundClip> sfxClips = [];
+    readonly Dictionary<string, int> playsThisFrame = [];
+    SoundSource bgmSource, sfxSource;
 
     /// <summary>The music before, which fades out. The two sources take turns.</summary>
-    SoundSource m_bgmLeaving;
+    SoundSource fadingBgm;
     SceneObject listenerFollowingTarget;
 
     sealed class Service { public SoundController Current; }
@@ -55,12 +55,12 @@ public sealed partial class SoundController : Behaviour
         if (Initialized) return;
         foreach (var other in SceneObject.All<SoundListener>().ToList()) other.Enabled = false;
         Listener = new SceneObject("Listener", Object).Add<SoundListener>();
-        m_bgmAudio = new SceneObject("BGMAudio", Object).Add<SoundSource>();
-        m_bgmAudio.Volume = m_kBgmVolume;
-        m_bgmLeaving = new SceneObject("BGMLeaving", Object).Add<SoundSource>();
-        m_sfxAudio = new SceneObject("SfxAudio", Object).Add<SoundSource>();
+        bgmSource = new SceneObject("BGMAudio", Object).Add<SoundSource>();
+        bgmSource.Volume = BgmVolume;
+        fadingBgm = new SceneObject("BGMLeaving", Object).Add<SoundSource>();
+        sfxSource = new SceneObject("SfxAudio", Object).Add<SoundSource>();
         foreach (string name in Config.GetAssetBundleFromDic("sound_sfx")?.Names<SoundClip>() ?? [])
-            m_sfxContainer[name.ToLowerInvariant()] = Config.LoadBundleAsset<SoundClip>("sound_sfx", name);
+            sfxClips[name.ToLowerInvariant()] = Config.LoadBundleAsset<SoundClip>("sound_sfx", name);
         Initialized = true;
     }
 
@@ -68,23 +68,23 @@ public sealed partial class SoundController : Behaviour
 
     public bool BGMLoop
     {
-        get => Initialized && m_bgmAudio.Loops;
+        get => Initialized && bgmSource.Loops;
         set
         {
-            if (Initialized) m_bgmAudio.Loops = value;
+            if (Initialized) bgmSource.Loops = value;
         }
     }
 
     public void PreloadBgm(string key)
     {
-        if (Initialized && !m_bgmContainer.ContainsKey(key) && Config.ContainsBundleAsset("sound_bgm", key))
-            m_bgmContainer[key] = Config.LoadBundleAsset<SoundClip>("sound_bgm", key);
+        if (Initialized && !bgmClips.ContainsKey(key) && Config.ContainsBundleAsset("sound_bgm", key))
+            bgmClips[key] = Config.LoadBundleAsset<SoundClip>("sound_bgm", key);
     }
 
     public void ClearPreloadedBgm()
     {
         if (!Initialized) return;
-        foreach (string key in m_bgmContainer.Keys.Where(k => k != PlayingBGMKey).ToList()) m_bgmContainer.Remove(key);
+        foreach (string key in bgmClips.Keys.Where(k => k != PlayingBGMKey).ToList()) bgmClips.Remove(key);
     }
 
     /// <param name="resume">goes on from where the source stands instead of from the start.</param>
@@ -94,7 +94,7 @@ public sealed partial class SoundController : Behaviour
     {
         if (!Initialized || !IsMusicOn || string.IsNullOrEmpty(key)) return false;
         PreloadBgm(key);
-        if (!m_bgmContainer.TryGetValue(key, out var clip) || clip == null)
+        if (!bgmClips.TryGetValue(key, out var clip) || clip == null)
         {
             Log.Info($"BGM {key} is NULL.");
             return false;
@@ -102,9 +102,9 @@ public sealed partial class SoundController : Behaviour
         if (PlayingBGMKey != "") StopBgm(forgetPaused: true);
         Log.Info($"PlayBGM | bgm : {key} | loop : {loop}");
         PlayingBGMKey = key;
-        m_bgmAudio.Stop();
-        m_bgmAudio.Loops = loop;
-        m_bgmAudio.Clip = clip;
+        bgmSource.Stop();
+        bgmSource.Loops = loop;
+        bgmSource.Clip = clip;
         StopRoutines();
         Run(FadeIn);
         if (!resume) EndAfter(clip.Length);
@@ -113,14 +113,14 @@ public sealed partial class SoundController : Behaviour
 
     IEnumerator<Wait> FadeIn()
     {
-        m_bgmAudio.Volume = 0;
-        m_bgmAudio.Play();
-        for (float elapsed = 0; elapsed <= m_kBgmFadeDuration; elapsed += Clock.FrameLength)
+        bgmSource.Volume = 0;
+        bgmSource.Play();
+        for (float elapsed = 0; elapsed <= BgmFadeSeconds; elapsed += Clock.FrameLength)
         {
-            m_bgmAudio.Volume = m_kBgmVolume * elapsed / m_kBgmFadeDuration;
+            bgmSource.Volume = BgmVolume * elapsed / BgmFadeSeconds;
             yield return Wait.Frame;
         }
-        m_bgmAudio.Volume = m_kBgmVolume;
+        bgmSource.Volume = BgmVolume;
     }
 
     void EndAfter(float seconds)
@@ -131,7 +131,7 @@ public sealed partial class SoundController : Behaviour
 
     void BgmEnded()
     {
-        if (!m_bgmAudio.Loops) PlayingBGMKey = "";
+        if (!bgmSource.Loops) PlayingBGMKey = "";
         if (OnTimeEndPlayingBGM == null) return;
         Log.Info($"OnTimeEndPlayingBGM.Method.Name : {OnTimeEndPlayingBGM.Method.Name}");
         OnTimeEndPlayingBGM();
@@ -142,37 +142,37 @@ public sealed partial class SoundController : Behaviour
         if (!Initialized || PlayingBGMKey == "") return;
         CancelCalls(BgmEnded);
         StopRoutines();
-        (m_bgmAudio, m_bgmLeaving) = (m_bgmLeaving, m_bgmAudio);
-        (m_bgmAudio.Clip, m_bgmAudio.Loops) = (null, m_bgmLeaving.Loops);
-        if (forgetPaused) m_bgmPausedInfoDic.Remove(PlayingBGMKey);
+        (bgmSource, fadingBgm) = (fadingBgm, bgmSource);
+        (bgmSource.Clip, bgmSource.Loops) = (null, fadingBgm.Loops);
+        if (forgetPaused) pausedBgm.Remove(PlayingBGMKey);
         PlayingBGMKey = "";
     }
 
     void FadeOut()
     {
-        if (!Initialized || m_bgmLeaving.Clip == null) return;
-        m_bgmLeaving.Volume -= m_kBgmVolume * Clock.FrameLength / m_kBgmFadeDuration;
-        if (m_bgmLeaving.Volume <= 0) m_bgmLeaving.Clip = null;
+        if (!Initialized || fadingBgm.Clip == null) return;
+        fadingBgm.Volume -= BgmVolume * Clock.FrameLength / BgmFadeSeconds;
+        if (fadingBgm.Volume <= 0) fadingBgm.Clip = null;
     }
 
     public void PauseBgm(string key)
     {
         if (!Initialized || string.IsNullOrEmpty(key)) return;
-        Log.Info($"Paused BGM :: {key} {(m_bgmPausedInfoDic.ContainsKey(key) ? "Exsist" : "New")}");
-        m_bgmPausedInfoDic[key] = new(m_bgmAudio.Time, m_bgmAudio.Loops);
+        Log.Info($"Paused BGM :: {key} {(pausedBgm.ContainsKey(key) ? "Exsist" : "New")}");
+        pausedBgm[key] = new(bgmSource.Time, bgmSource.Loops);
         StopBgm(forgetPaused: false);
     }
 
     public void ResumeBgm(string key)
     {
-        if (!Initialized || string.IsNullOrEmpty(key) || !m_bgmPausedInfoDic.TryGetValue(key, out var paused)) return;
+        if (!Initialized || string.IsNullOrEmpty(key) || !pausedBgm.TryGetValue(key, out var paused)) return;
         if (!TryPlayBgm(key, paused.loop, resume: true)) return;
-        m_bgmAudio.Time = paused.pausedTime;
-        EndAfter(m_bgmAudio.Clip.Length - paused.pausedTime);
-        m_bgmPausedInfoDic.Remove(key);
+        bgmSource.Time = paused.pausedTime;
+        EndAfter(bgmSource.Clip.Length - paused.pausedTime);
+        pausedBgm.Remove(key);
     }
 
-    public bool ContainsPausedBgm(string key) => Initialized && m_bgmPausedInfoDic.ContainsKey(key);
+    public bool ContainsPausedBgm(string key) => Initialized && pausedBgm.ContainsKey(key);
 
     /// <summary>Unmuted, the play scene's last music starts again.</summary>
     public void MuteBgm(bool isMute)
@@ -188,13 +188,13 @@ public sealed partial class SoundController : Behaviour
     }
 
     /// <summary>The music must be loaded.</summary>
-    public float GetAudioClipLength(string key) => m_bgmContainer[key].Length;
+    public float GetAudioClipLength(string key) => bgmClips[key].Length;
 
     // --- Interface sounds ---
 
     public void PlayGUISound(string key)
     {
-        if (Initialized && IsEffectOn && ClipOf(key) is { } name && m_sfxContainer.TryGetValue(name, out var clip)) m_sfxAudio.PlayOnce(clip);
+        if (Initialized && IsEffectOn && ClipOf(key) is { } name && sfxClips.TryGetValue(name, out var clip)) sfxSource.PlayOnce(clip);
     }
 
     static string ClipOf(string key) => key switch
@@ -231,19 +231,19 @@ public sealed partial class SoundController : Behaviour
     {
         if (!Initialized || !IsEffectOn || string.IsNullOrEmpty(name)) return;
         name = name.ToLowerInvariant();
-        if (!m_sfxContainer.TryGetValue(name, out var clip)) return;
-        int played = m_sfxCountContainer.GetValueOrDefault(name);
-        volume -= played / m_kMaxSoundPlayCountPerFrame;
+        if (!sfxClips.TryGetValue(name, out var clip)) return;
+        int played = playsThisFrame.GetValueOrDefault(name);
+        volume -= played / MostPlaysAFrame;
         if (played > 0 && volume <= 0) return;
-        m_sfxCountContainer[name] = played + 1;
-        m_sfxAudio.PlayOnce(clip, volume);
+        playsThisFrame[name] = played + 1;
+        sfxSource.PlayOnce(clip, volume);
     }
 
     public void PlayMonsterSound(string name, float volume = 1)
     {
         if (!Initialized || !IsEffectOn || string.IsNullOrEmpty(name)) return;
         string found = Array.Find(VoicesOf(name.ToLowerInvariant()), voice => Config.ContainsBundleAsset("sound_sfx_mon", voice));
-        if (found != null) m_sfxAudio.PlayOnce(Config.LoadBundleAsset<SoundClip>("sound_sfx_mon", found), volume);
+        if (found != null) sfxSource.PlayOnce(Config.LoadBundleAsset<SoundClip>("sound_sfx_mon", found), volume);
     }
 
     /// <summary>A figure's own sound, that of its shape, and that of all monsters.</summary>
@@ -262,7 +262,7 @@ public sealed partial class SoundController : Behaviour
         listenerFollowingTarget == null ? 0 : Falloff(Vector3.Distance(listenerFollowingTarget.Position, position), volume);
 
     internal static float Falloff(float distance, float volume) =>
-        Math.Clamp(MathF.Log10(m_kSoundMaxDistance / Math.Clamp(distance, 0.01f, m_kSoundMaxDistance)) * 0.3f, 0, 1) * volume;
+        Math.Clamp(MathF.Log10(AudibleDistance / Math.Clamp(distance, 0.01f, AudibleDistance)) * 0.3f, 0, 1) * volume;
 
     // --- The listener follows the own hero ---
 
@@ -274,7 +274,7 @@ public sealed partial class SoundController : Behaviour
 
     protected override void PhysicsStep()
     {
-        m_sfxCountContainer.Clear();
+        playsThisFrame.Clear();
         if (Initialized && listenerFollowingTarget != null) Listener.Object.Position = listenerFollowingTarget.Position;
     }
 }

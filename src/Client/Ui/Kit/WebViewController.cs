@@ -27,7 +27,7 @@ public sealed class WebViewController(SceneObject window)
         webViewList.Add(view);
     }
 
-    public void ShowWebView(int nListIndex) => webViewList[nListIndex].Reveal();
+    public void ShowWebView(int index) => webViewList[index].Reveal();
 
     /// <summary>Closes the newest page.</summary>
     public void OnDestroy()

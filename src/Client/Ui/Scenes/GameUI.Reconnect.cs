@@ -46,6 +46,6 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void ReStatrt(string sState) => Reconnection.ReStatrt(sState);
+    public void ReStatrt(string reason) => Reconnection.ReStatrt(reason);
     public void ReconnectForPurchase() => Reconnection.ReconnectForPurchase();
 }

@@ -8,7 +8,7 @@ public sealed partial class GameUI
     {
         InGameController.Inst?.ResetObjects();
         Overheads.ClearAllHUDs();
-        m_panelTouch.RemoveFingerIdList();
+        touchPanel.RemoveFingerIdList();
         ExitScene.Raise();
         CloseWindows();
     }
@@ -72,7 +72,7 @@ public sealed partial class GameUI
     void LockMovement()
     {
         IsMovable = false;
-        m_trnfJoystickImg.Reset();
+        joystick.Reset();
         App.Ui.TakesInput = false;
         App.Ui.TakesInput = true;
     }
@@ -85,32 +85,32 @@ public sealed partial class GameUI
 
     // --- Called by name only ---
 
-    public void FirstLoadScene(string sSceneName) => SceneChanger.FirstLoadScene(sSceneName);
-    public IEnumerator<Wait> LoadScene(string sSceneName) => SceneChanger.LoadScene(sSceneName);
-    public IEnumerator<Wait> ReloadScene(string sSceneName) => SceneChanger.ReloadScene(sSceneName);
+    public void FirstLoadScene(string sceneName) => SceneChanger.FirstLoadScene(sceneName);
+    public IEnumerator<Wait> LoadScene(string sceneName) => SceneChanger.LoadScene(sceneName);
+    public IEnumerator<Wait> ReloadScene(string sceneName) => SceneChanger.ReloadScene(sceneName);
     public void ReleaseSceneData() => SceneChanger.ReleaseSceneData();
 
-    string m_previousSceneName = "";
+    string previousSceneName = "";
 
-    public void SavePreviousScene(string sSceneName) => m_previousSceneName = sSceneName;
+    public void SavePreviousScene(string sceneName) => previousSceneName = sceneName;
 
     /// <summary>The loading screen covers the world for so many seconds. A change of scenes that begins meanwhile takes it away itself.</summary>
-    public void StartLoadingDisplayWhile(float fTime)
+    public void StartLoadingDisplayWhile(float seconds)
     {
         StartLoadingDisplay();
         CallLater(() =>
         {
             if (!IsSceneChanging) EndLoadingDisplay();
-        }, fTime);
+        }, seconds);
     }
 
-    /// <param name="sSceneViewName">isn't needed: the scene brings its view.</param>
-    public void LoadSceneWithData(string sSceneName, string sSceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
+    /// <param name="sceneViewName">isn't needed: the scene brings its view.</param>
+    public void LoadSceneWithData(string sceneName, string sceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
         PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
-        Run(LoadSceneWithDataRoutine(sSceneName, sSceneViewName, myAccountHero, accountHeroes, monsters, dropObjects));
+        Run(LoadSceneWithDataRoutine(sceneName, sceneViewName, myAccountHero, accountHeroes, monsters, dropObjects));
 
     /// <inheritdoc cref="LoadSceneWithData"/>
-    public IEnumerator<Wait> LoadSceneWithDataRoutine(string sSceneName, string sSceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
+    public IEnumerator<Wait> LoadSceneWithDataRoutine(string sceneName, string sceneViewName, PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
         PDMonsterInstance[] monsters, PDDropObject[] dropObjects) =>
-        SceneChanger.LoadSceneWithData(sSceneName, myAccountHero, accountHeroes, monsters, dropObjects);
+        SceneChanger.LoadSceneWithData(sceneName, myAccountHero, accountHeroes, monsters, dropObjects);
 }

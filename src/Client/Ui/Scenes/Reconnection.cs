@@ -8,22 +8,22 @@ public sealed class Reconnection
 {
     const int AUTO_RECON_SEC = 120;
 
-    Routine m_AutoReconnectRoutine, m_routine1;
+    Routine autoReconnect, serverLogin;
 
     /// <summary>How often the player asked for a new link, and how often the game did, since the hero was last in play.</summary>
     public int ReConnTryCount { get; set; }
     public int ReConnAutoTryCount { get; set; }
 
-    /// <param name="sState">how the link ended.</param>
-    public void ReStatrt(string sState)
+    /// <param name="reason">how the link ended.</param>
+    public void ReStatrt(string reason)
     {
         if (Config.isTransform_CharacterSelect || Config.isTransform_Logout || Ui.IsSentAway) return;
         Ui.BusySign.SetLoading(false, false);
         Hero.InDungeonInfo.Location = PlayerLocation.None;
         Hero.IsTeleport = false; // he may come back elsewhere, and his player later
-        m_routine1?.Stop();
-        m_AutoReconnectRoutine?.Stop();
-        m_AutoReconnectRoutine = Ui.Run(StartAutoReconnect);
+        serverLogin?.Stop();
+        autoReconnect?.Stop();
+        autoReconnect = Ui.Run(StartAutoReconnect);
     }
 
     static string SecondsLeft(int seconds) => Say("A02_TXT_134", seconds);
@@ -62,7 +62,7 @@ public sealed class Reconnection
     public void Reconnect()
     {
         const int mostTries = 5;
-        m_AutoReconnectRoutine?.Stop();
+        autoReconnect?.Stop();
         if (Ui.m_popPackageCtrl != null) Ui.OnClosePackagePopup();
         ModalPanel.Instance().ClosePanel();
         if (ReConnTryCount >= mostTries)
@@ -84,8 +84,8 @@ public sealed class Reconnection
     void Connect()
     {
         PeerEngine.Instance.Initialize();
-        m_routine1?.Stop();
-        m_routine1 = Ui.Run(StartServerLogin);
+        serverLogin?.Stop();
+        serverLogin = Ui.Run(StartServerLogin);
     }
 
     /// <summary>A link that doesn't come about is reported as lost, and all begins anew.</summary>

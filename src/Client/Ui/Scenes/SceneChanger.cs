@@ -12,21 +12,21 @@ public sealed class SceneChanger
     public bool BringsEntry { get; private set; }
 
     /// <summary>When the loading of the scene began.</summary>
-    float fTime;
+    float loadBeganAt;
 
     public static bool IsField(string scene) => scene.Contains("Town") || scene.Contains("Region");
 
     // --- The ways ---
 
     /// <summary>The chosen hero comes into play.</summary>
-    public void FirstLoadScene(string sSceneName) => Ui.Run(ComeIntoPlay(sSceneName));
+    public void FirstLoadScene(string sceneName) => Ui.Run(ComeIntoPlay(sceneName));
 
-    IEnumerator<Wait> ComeIntoPlay(string sSceneName)
+    IEnumerator<Wait> ComeIntoPlay(string sceneName)
     {
         Ui.m_nPopup = 0;
         SoundController.Instance.Listener.Enabled = true;
         BeginChange();
-        var load = Load(sSceneName);
+        var load = Load(sceneName);
         yield return load;
         if (!Arrive(load)) yield break;
         Requests.SendEnterTown();
@@ -34,27 +34,27 @@ public sealed class SceneChanger
     }
 
     /// <summary>Nothing happens while another change is under way.</summary>
-    public IEnumerator<Wait> LoadScene(string sSceneName)
+    public IEnumerator<Wait> LoadScene(string sceneName)
     {
         Ui.DeathPanel.m_bOpenDeadPopup = true;
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
         Ui.OfferCards.HideMarbleCard();
-        int openWindow = IsField(sSceneName) && Whereabouts.InScene.IsField() ? Ui.m_nPopup : 0;
+        int openWindow = IsField(sceneName) && Whereabouts.InScene.IsField() ? Ui.m_nPopup : 0;
         Ui.LeaveScene();
         if (Ui.m_popLuxuryShopCtrl != null) Ui.OnCloseLuxuryMarketPopup();
         Ui.TargetPanels.CloseTargetPlayerInfo();
         Ui.TargetPanels.m_selectedAccountHero = null;
-        if (EndsDungeon(sSceneName)) Ui.CloseDungeonPanel();
-        PauseFieldMusic(sSceneName);
-        var load = Exchange(sSceneName, releasesAssets: true);
+        if (EndsDungeon(sceneName)) Ui.CloseDungeonPanel();
+        PauseFieldMusic(sceneName);
+        var load = Exchange(sceneName, releasesAssets: true);
         yield return load;
         if (!Arrive(load)) yield break;
         Ui.IsSceneChanging = false;
         yield return Wait.Frame;
         // Whoever was sent on at once sees the next place's windows.
         if (Ui.IsSceneChanging) yield break;
-        Ui.GreetIn(sSceneName);
+        Ui.GreetIn(sceneName);
         Ui.ReturnToWindow(openWindow);
     }
 
@@ -62,7 +62,7 @@ public sealed class SceneChanger
     /// Comes back after a lost link. A change that was under way is over with the link: only its loading is awaited, since
     /// its scene would never be filled.
     /// </summary>
-    public IEnumerator<Wait> ReloadScene(string sSceneName)
+    public IEnumerator<Wait> ReloadScene(string sceneName)
     {
         isReloadDue = isSceneLoading;
         if (isSceneLoading) yield return Wait.While(() => isSceneLoading);
@@ -70,9 +70,9 @@ public sealed class SceneChanger
         BeginChange();
         Ui.LeaveScene();
         Ui.DeathTips.DropDeadTip(); // or its window would open at the end of some later way
-        if (IsField(sSceneName) || sSceneName.Contains("Abyss")) Ui.CloseDungeonPanel();
-        PauseFieldMusic(sSceneName);
-        var load = Exchange(sSceneName, releasesAssets: false);
+        if (IsField(sceneName) || sceneName.Contains("Abyss")) Ui.CloseDungeonPanel();
+        PauseFieldMusic(sceneName);
+        var load = Exchange(sceneName, releasesAssets: false);
         yield return load;
         if (!Arrive(load)) yield break;
         Requests.SendEnterTown();
@@ -81,15 +81,15 @@ public sealed class SceneChanger
     }
 
     /// <summary>A change whose heroes, monsters and drops have come already, with the reply to an entry.</summary>
-    public IEnumerator<Wait> LoadSceneWithData(string sSceneName, PDAccountHero own, PDAccountHero[] others, PDMonsterInstance[] monsters, PDDropObject[] drops)
+    public IEnumerator<Wait> LoadSceneWithData(string sceneName, PDAccountHero own, PDAccountHero[] others, PDMonsterInstance[] monsters, PDDropObject[] drops)
     {
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
         Ui.LeaveScene();
         // The town and the regions would ask to be let in.
-        if (IsField(sSceneName)) Hero.InDungeonInfo.Location = PlayerLocation.None;
+        if (IsField(sceneName)) Hero.InDungeonInfo.Location = PlayerLocation.None;
         BringsEntry = true;
-        var load = Exchange(sSceneName, releasesAssets: false);
+        var load = Exchange(sceneName, releasesAssets: false);
         yield return load;
         BringsEntry = false;
         if (!Arrive(load)) yield break;
@@ -147,7 +147,7 @@ public sealed class SceneChanger
     SceneLoad Load(string sceneName)
     {
         Log.Info($"Start LoadScene : {sceneName}");
-        (isSceneLoading, fTime) = (true, Clock.Now);
+        (isSceneLoading, loadBeganAt) = (true, Clock.Now);
         return App.Current.Scenes.Load(sceneName, added: true);
     }
 
@@ -159,7 +159,7 @@ public sealed class SceneChanger
     {
         isSceneLoading = false;
         App.Current.Scenes.Activate(load.Scene);
-        Log.Info($"End LoadScene : {Clock.Now - fTime}");
+        Log.Info($"End LoadScene : {Clock.Now - loadBeganAt}");
         if (isReloadDue) return false;
         if (load.Error != null) Ui.Alert(Say("A01_TXT_072"), Say("A04_BTN_016"), Ui.GotoLogin);
         else ReleasePreviousSceneData();
@@ -183,8 +183,8 @@ public sealed class SceneChanger
     public void ReleaseSceneData() => UnloadUnusedAssets(true);
 
     /// <summary>Assets that nothing refers to any more are garbage like any other.</summary>
-    void UnloadUnusedAssets(bool bForce)
+    void UnloadUnusedAssets(bool isForced)
     {
-        if (bForce) ReleasePreviousSceneData();
+        if (isForced) ReleasePreviousSceneData();
     }
 }

@@ -11,34 +11,34 @@ public sealed partial class BattlePowerToast : Behaviour
     const int Steps = 25;
     const float StepLength = 0.025f, FlightLength = 1;
 
-    [Child("Message/Text")] Text m_messageTextComponent;
-    [Child("Message/Image")] Image m_arrowImageComponent;
+    [Child("Message/Text")] Text message;
+    [Child("Message/Image")] Image arrow;
 
     /// <summary>It is nearly there: half of the flight's time is over.</summary>
     public readonly Signal OnEndSequence = new();
 
-    /// <param name="nBattlePower">the change.</param>
+    /// <param name="change">the change.</param>
     /// <param name="moveTo">where the HUD's number is, as an anchored position.</param>
-    public void SetToast(int nBattlePower, Vector2 moveTo)
+    public void SetToast(int change, Vector2 moveTo)
     {
-        m_arrowImageComponent.Object.Active = nBattlePower != 0;
-        if (nBattlePower != 0) SetOptionToast.Dye(m_messageTextComponent, m_arrowImageComponent, nBattlePower > 0);
+        arrow.Object.Active = change != 0;
+        if (change != 0) SetOptionToast.Dye(message, arrow, change > 0);
         Object.LocalScale = Vector3.One;
-        Run(BattlePowerSequence(Math.Abs(nBattlePower), moveTo));
+        Run(BattlePowerSequence(Math.Abs(change), moveTo));
     }
 
-    public IEnumerator<Wait> BattlePowerSequence(int nBattlePower, Vector2 moveTo)
+    public IEnumerator<Wait> BattlePowerSequence(int change, Vector2 moveTo)
     {
-        int count = Math.Min(nBattlePower, Steps), step = 1;
+        int count = Math.Min(change, Steps), step = 1;
         float interval = StepLength;
-        if (nBattlePower > Steps) step = (int)MathF.Ceiling(nBattlePower / Steps * 0.97f);
-        else if (nBattlePower > 0) interval *= Steps / nBattlePower;
+        if (change > Steps) step = (int)MathF.Ceiling(change / Steps * 0.97f);
+        else if (change > 0) interval *= Steps / change;
         for (int i = 0; i < count; i++)
         {
             ShowNumber(i * step);
             yield return Wait.Seconds(interval);
         }
-        ShowNumber(nBattlePower);
+        ShowNumber(change);
 
         Tween.Scale(Object, new(Swelling), 0.2f);
         yield return Wait.Seconds(0.2f);
@@ -63,5 +63,5 @@ public sealed partial class BattlePowerToast : Behaviour
         Object.Active = false;
     }
 
-    void ShowNumber(int number) => m_messageTextComponent.Content = Say("A02_TXT_013", number);
+    void ShowNumber(int number) => message.Content = Say("A02_TXT_013", number);
 }

@@ -6,18 +6,18 @@ public sealed partial class SetOptionToast : Behaviour
     static readonly (Color Start, Color End) Up = (new(227, 255, 42), new(116, 229, 33)), Down = (new(255, 176, 5), new(255, 0, 0));
 
     [Child("Message")] Rectangle plate;
-    [Child("Message/Text")] Text m_text1;
-    [Child("Message/Text2")] Text m_text2;
-    [Child("Message/Image")] Image m_image1;
-    [Child("Message/Image2")] Image m_image2;
+    [Child("Message/Text")] Text enchantText;
+    [Child("Message/Text2")] Text gradeText;
+    [Child("Message/Image")] Image enchantArrow;
+    [Child("Message/Image2")] Image gradeArrow;
 
     /// <param name="enchant">0 hides the line, 1 tells of a rise, 2 of a fall; anything else leaves it.</param>
     /// <param name="grade">as <paramref name="enchant"/>.</param>
     public void SetToast(int enchant, int grade)
     {
-        ShowLine(m_text1, m_image1, enchant, "A02_TXT_172", "A02_TXT_173");
-        ShowLine(m_text2, m_image2, grade, "A02_TXT_174", "A02_TXT_175");
-        FitPlate([.. new[] { m_text1, m_text2 }.Where(line => line.Object.Active)]);
+        ShowLine(enchantText, enchantArrow, enchant, "A02_TXT_172", "A02_TXT_173");
+        ShowLine(gradeText, gradeArrow, grade, "A02_TXT_174", "A02_TXT_175");
+        FitPlate([.. new[] { enchantText, gradeText }.Where(line => line.Object.Active)]);
     }
 
     void FitPlate(Text[] lines)

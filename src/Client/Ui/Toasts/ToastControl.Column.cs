@@ -103,7 +103,7 @@ public sealed partial class ToastControl
         if (control.IsBackdrop || control is not (Button or Toggle)) return false;
         if (control is Button && control.Caption != null) return true;
         var panel = control.Object;
-        while (panel.Parent != null && panel.Parent != m_trnfCanvas) panel = panel.Parent;
+        while (panel.Parent != null && panel.Parent != mainCanvas) panel = panel.Parent;
         return panel.Parent != null && !Ui.OpenWindows.Contains(panel);
     }
 }

@@ -8,8 +8,8 @@ public enum ToastType { Normal = 0, Gain = 1, Skill = 2, Exp = 4, BattlePower = 
 /// <summary>Shows short messages: one after the other at each place, a burst of them below or above each other.</summary>
 public sealed partial class ToastControl : Behaviour
 {
-    const float m_kToastSpawnInterval = 0.15f, m_kToastCountResetTime = 1, ReadingTime = 1.2f;
-    const int m_kMaxToastCount = 10, MostRefusals = 12;
+    const float SpawnInterval = 0.15f, CountResetTime = 1, ReadingTime = 1.2f;
+    const int MostToasts = 10, MostRefusals = 12;
     const float WidestLine = 1040, PlatePadding = 56, LeastMargins = 10, PlateMargins = 20;
 
     /// <summary>A whole burst from the middle of the screen ends above the buttons at the bottom.</summary>
@@ -34,17 +34,17 @@ public sealed partial class ToastControl : Behaviour
     /// <summary>By <see cref="GameUI.ToastPosition"/>.</summary>
     readonly Place[] places = [new(0.25f, -1), new(0, -1), new(-0.25f, 1), new(-0.25f, 1), new(0, -1)];
 
-    [Child("../../Canvas")] SceneObject m_trnfCanvas;
+    [Child("../../Canvas")] SceneObject mainCanvas;
     [Child("../../Canvas/PanelCharacterInfo/TextBattlePower")] Rectangle battlePower;
-    [Child("../../Canvas/PanelCharacterInfo/TextBattlePower")] TweenPlayer m_battlePowerTweenAnim;
+    [Child("../../Canvas/PanelCharacterInfo/TextBattlePower")] TweenPlayer battlePowerTween;
 
-    ObjectPoolManager m_objectPoolManager;
+    ObjectPoolManager pools;
 
     protected override void Wake()
     {
-        m_objectPoolManager = Object.Add<ObjectPoolManager>();
-        m_objectPoolManager.AddObjectPoolByAssetBundle("gui_toast", 2);
-        m_objectPoolManager.container.SetParent(Object, keepPlacement: false);
+        pools = Object.Add<ObjectPoolManager>();
+        pools.AddObjectPoolByAssetBundle("gui_toast", 2);
+        pools.container.SetParent(Object, keepPlacement: false);
     }
 
     /// <summary>A toast begins to wait for its turn.</summary>
@@ -72,9 +72,9 @@ public sealed partial class ToastControl : Behaviour
         foreach (var place in places)
         {
             if (place == Powers && Ui.IsNewsShown) continue;
-            if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + m_kToastSpawnInterval && Clock.Now >= place.NextTry && place.Count < m_kMaxToastCount
+            if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + SpawnInterval && Clock.Now >= place.NextTry && place.Count < MostToasts
                 && NewToast(place, place.Waiting.Peek())) place.Waiting.Dequeue();
-            if (Clock.Now > place.LastTime + m_kToastCountResetTime) (place.Count, place.Growth) = (0, 0);
+            if (Clock.Now > place.LastTime + CountResetTime) (place.Count, place.Growth) = (0, 0);
         }
     }
 
@@ -85,10 +85,10 @@ public sealed partial class ToastControl : Behaviour
         if (toast.type == ToastType.BattlePower && !Ui.UICamera1.Enabled) return true;
         bool isGain = toast.type == ToastType.Gain && place == places[(int)GameUI.ToastPosition.Top];
         string key = isGain ? Gain : GetToastKey(toast.type);
-        var o = m_objectPoolManager.PopObject(key);
+        var o = pools.PopObject(key);
         if (o == null) return true;
         bool isExp = toast.type == ToastType.Exp;
-        o.SetParent(isExp ? m_trnfCanvas : Object, keepPlacement: false);
+        o.SetParent(isExp ? mainCanvas : Object, keepPlacement: false);
         if (isExp) o.MoveFirst();
         SetToastPosition(o, place, isExp ? 1 : place.Count);
         Write(o, toast);
@@ -97,8 +97,8 @@ public sealed partial class ToastControl : Behaviour
         // The battle power counts already.
         if (!FindRoom(o, toast.type, place.Direction, canWait: place.Refusals < MostRefusals && toast.type != ToastType.BattlePower))
         {
-            m_objectPoolManager.PushObject(key, o);
-            (place.Growth, place.Refusals, place.NextTry) = (growth, place.Refusals + 1, Clock.Now + m_kToastSpawnInterval);
+            pools.PushObject(key, o);
+            (place.Growth, place.Refusals, place.NextTry) = (growth, place.Refusals + 1, Clock.Now + SpawnInterval);
             return false;
         }
         (place.LastTime, place.Refusals) = (Clock.Now, 0);
@@ -110,7 +110,7 @@ public sealed partial class ToastControl : Behaviour
     string GetToastKey(ToastType type)
     {
         string key = $"gui_toast:Toast{(int)type:00}";
-        return m_objectPoolManager.ContainsKey(key) ? key : Common;
+        return pools.ContainsKey(key) ? key : Common;
     }
 
     /// <param name="steps">how many toasts stand between this one and the place.</param>
@@ -158,13 +158,13 @@ public sealed partial class ToastControl : Behaviour
         if (toast.type != ToastType.BattlePower) return;
         var change = o.Get<BattlePowerToast>();
         change.OnEndSequence.Clear();
-        change.OnEndSequence.On(this, m_battlePowerTweenAnim.Restart);
+        change.OnEndSequence.On(this, battlePowerTween.Restart);
         change.SetToast(int.Parse(toast.message), Object.Rectangle.ToLocal(battlePower.ToScreen(battlePower.Area.Center)));
     }
 
     IEnumerator<Wait> PushToast(string key, SceneObject o, float delay)
     {
         yield return Wait.Seconds(delay);
-        m_objectPoolManager.PushObject(key, o);
+        pools.PushObject(key, o);
     }
 }

@@ -23,14 +23,14 @@ public sealed partial class CameraControl
 
     public void DamageAction(float duration)
     {
-        if (m_actionState == ActionType.Idle) Run(Flinch, duration);
+        if (action == ActionType.Idle) Run(Flinch, duration);
     }
 
     IEnumerator<Wait> Flinch(float duration)
     {
         const float Push = 0.1f;
 
-        m_actionState = ActionType.Damage;
+        action = ActionType.Damage;
         steadyZoom = Zoom;
         Zoom += Push;
         for (float time = 0; time < duration; time += Clock.FrameLength)
@@ -39,20 +39,20 @@ public sealed partial class CameraControl
             yield return Wait.PhysicsStep;
         }
         Zoom = steadyZoom;
-        m_actionState = ActionType.Idle;
+        action = ActionType.Idle;
     }
 
     // --- Focus ---
 
     /// <summary>Looks at something for a while.</summary>
-    public void FocusAction(SceneObject trnfFocus, float fFocusTime) => Focus(trnfFocus, ZoomOrigin, FocusZoom, Wait.Seconds(fFocusTime), 1);
+    public void FocusAction(SceneObject focus, float seconds) => Focus(focus, ZoomOrigin, FocusZoom, Wait.Seconds(seconds), 1);
 
     /// <summary>Looks at something until the player begins to play.</summary>
-    public void FocusAction(SceneObject trnfFocus) => Focus(trnfFocus, ZoomOrigin, FocusZoom, Wait.Until(HasBegunToPlay), 2);
+    public void FocusAction(SceneObject focus) => Focus(focus, ZoomOrigin, FocusZoom, Wait.Until(HasBegunToPlay), 2);
 
     /// <summary>Looks at something from an unusual place, such as the far distance, and then at the target from where the player wants to see it.</summary>
-    public void FocusAction(SceneObject trnfFocus, float fFocusTime, float fZoom, Vector3 offset) =>
-        Focus(trnfFocus, fZoom, BossZoom, Wait.Seconds(fFocusTime), 1, offset);
+    public void FocusAction(SceneObject focus, float seconds, float zoom, Vector3 offset) =>
+        Focus(focus, zoom, BossZoom, Wait.Seconds(seconds), 1, offset);
 
     /// <summary>Looks over a hero's shoulder at what is before him. From there it can look at the next thing.</summary>
     public void LookAction(SceneObject hero, SceneObject thing, float zoom, Wait look)
@@ -74,9 +74,9 @@ public sealed partial class CameraControl
     void Focus(SceneObject focus, float zoom, float focusZoom, Wait look, float returnTime, Vector3? offset = null)
     {
         StopRoutines();
-        if (m_actionState != ActionType.Focus)
-            before = (m_trnfTarget, Angle, PositionOffset, m_actionState == ActionType.Damage ? steadyZoom : Zoom);
-        m_actionState = ActionType.Focus;
+        if (action != ActionType.Focus)
+            before = (target, Angle, PositionOffset, action == ActionType.Damage ? steadyZoom : Zoom);
+        action = ActionType.Focus;
         GameUI.Inst.IsMovable = false;
         TargetTransform = focus;
         PositionOffset = offset ?? before.Offset;
@@ -96,7 +96,7 @@ public sealed partial class CameraControl
             Angle = before.Angle;
             TargetTransform = before.Target;
             GameUI.Inst.IsMovable = true;
-            m_actionState = ActionType.Idle;
+            action = ActionType.Idle;
         }
     }
 

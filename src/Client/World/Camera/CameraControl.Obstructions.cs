@@ -3,16 +3,16 @@ namespace Zererizoz.Client;
 // Props between the camera and the hero become see-through.
 public sealed partial class CameraControl
 {
-    readonly List<SemiTransparentProp> m_obstructions = [];
+    readonly List<SemiTransparentProp> obstructions = [];
     readonly List<RayHit> hits = [];
-    bool m_bIsCheckObstruct = true;
+    bool seesThroughObstructions = true;
 
     public bool IsCheckObstruction
     {
-        get => m_bIsCheckObstruct;
+        get => seesThroughObstructions;
         set
         {
-            m_bIsCheckObstruct = value;
+            seesThroughObstructions = value;
             if (!value) ClearObstructions();
         }
     }
@@ -21,20 +21,20 @@ public sealed partial class CameraControl
     {
         const float Reach = 3;
 
-        var way = Position - m_trnfTarget.Position;
-        Physics.RayAll(hits, m_trnfTarget.Position + way * Reach, -way, way.Length() * Reach, WhatIsObstructions);
-        for (int i = m_obstructions.Count - 1; i >= 0; i--)
+        var way = Position - target.Position;
+        Physics.RayAll(hits, target.Position + way * Reach, -way, way.Length() * Reach, WhatIsObstructions);
+        for (int i = obstructions.Count - 1; i >= 0; i--)
         {
-            if (IsHit(m_obstructions[i])) continue;
-            m_obstructions[i].SemiTransparent = false;
-            m_obstructions.RemoveAt(i);
+            if (IsHit(obstructions[i])) continue;
+            obstructions[i].SemiTransparent = false;
+            obstructions.RemoveAt(i);
         }
         foreach (var hit in hits)
         {
             var prop = hit.Collider.Get<SemiTransparentProp>();
-            if (prop == null || m_obstructions.Contains(prop)) continue;
+            if (prop == null || obstructions.Contains(prop)) continue;
             prop.SemiTransparent = true;
-            m_obstructions.Add(prop);
+            obstructions.Add(prop);
         }
     }
 
@@ -47,7 +47,7 @@ public sealed partial class CameraControl
 
     void ClearObstructions()
     {
-        foreach (var prop in m_obstructions) prop.SemiTransparent = false;
-        m_obstructions.Clear();
+        foreach (var prop in obstructions) prop.SemiTransparent = false;
+        obstructions.Clear();
     }
 }

@@ -22,34 +22,34 @@ public sealed partial class CameraControl : Behaviour
     public static readonly Vector3 PositionOffsetOrigin = new(-0.4f, 0, 0);
     static readonly Vector3 RotationOffsetOrigin = new(-6.07779f, 0, 0), RotationOrigin = new(28.4618f, 0, 0);
 
-    ActionType m_actionState;
-    SceneObject m_trnfTarget;
-    PanelTouch m_panelTouch;
-    Vector3 m_cameraPosition, m_nextPosition;
-    float m_fTouchedTime, m_fNextAngle = StartAngle, m_fCurrentAngle = StartAngle, m_fTerrainHeight, m_fZoom;
-    bool m_bChanged = true;
+    ActionType action;
+    SceneObject target;
+    PanelTouch touchPanel;
+    Vector3 fromTarget, nextPosition;
+    float touchedAt, nextAngle = StartAngle, angle = StartAngle, groundHeight, currentZoom;
+    bool hasChanged = true;
 
     public Camera MainCamera { get; private set; }
 
     /// <summary>0 is far away. Fingers bring it to 0.65, actions anywhere.</summary>
     public float Zoom
     {
-        get => m_fZoom;
+        get => currentZoom;
         set
         {
-            m_fZoom = value;
-            m_bChanged = true;
+            currentZoom = value;
+            hasChanged = true;
         }
     }
 
     /// <summary>From which side the hero is seen, as shown now. What is set is reached at once, unless the camera follows.</summary>
     public float Angle
     {
-        get => m_fCurrentAngle;
+        get => angle;
         set
         {
-            m_fNextAngle = Wrap(value);
-            m_bChanged = true;
+            nextAngle = Wrap(value);
+            hasChanged = true;
         }
     }
 
@@ -69,48 +69,48 @@ public sealed partial class CameraControl : Behaviour
     public bool FollowingBack { get; set; }
 
     /// <summary>Not while the hero looks at something: he may be about to go on, and would turn it round.</summary>
-    bool FollowsNow => FollowingBack && (between == null || m_trnfTarget != between);
+    bool FollowsNow => FollowingBack && (between == null || target != between);
 
     protected override void Start()
     {
         MainCamera = Get<Camera>();
         MainCamera.FieldOfView = InGameController.Inst.FieldOfView;
-        m_panelTouch = Any<PanelTouch>();
-        m_panelTouch.OnPanelTouchDown.On(this, OnPanelTouchDown);
-        m_panelTouch.OnPanelTouchUp.On(this, OnPanelTouchUp);
-        m_panelTouch.Turned.On(this, notches => ZoomBy(notches * ZoomPerNotch));
+        touchPanel = Any<PanelTouch>();
+        touchPanel.OnPanelTouchDown.On(this, OnPanelTouchDown);
+        touchPanel.OnPanelTouchUp.On(this, OnPanelTouchUp);
+        touchPanel.Turned.On(this, notches => ZoomBy(notches * ZoomPerNotch));
     }
 
     // --- Fingers ---
 
     void OnPanelTouchDown(PointerEvent e)
     {
-        if (m_panelTouch.TouchCount == 0) m_fTouchedTime = Clock.RealNow;
+        if (touchPanel.TouchCount == 0) touchedAt = Clock.RealNow;
     }
 
     void OnPanelTouchUp(PointerEvent e)
     {
-        if (m_panelTouch.TouchCount == 0) m_fTouchedTime = 0;
+        if (touchPanel.TouchCount == 0) touchedAt = 0;
     }
 
     protected override void Frame()
     {
-        if (m_actionState != ActionType.Idle || m_fTouchedTime == 0 || Clock.RealNow <= m_fTouchedTime + CancelFollowBackInterval) return;
-        if (m_panelTouch.TouchCount == 1)
+        if (action != ActionType.Idle || touchedAt == 0 || Clock.RealNow <= touchedAt + CancelFollowBackInterval) return;
+        if (touchPanel.TouchCount == 1)
         {
             FollowingBack = false;
-            Angle = m_fNextAngle + Math.Clamp(m_panelTouch.GetFingerTouch(0).Move.X * AnglePerPixel, -MostAngle, MostAngle);
+            Angle = nextAngle + Math.Clamp(touchPanel.GetFingerTouch(0).Move.X * AnglePerPixel, -MostAngle, MostAngle);
         }
-        else if (m_panelTouch.TouchCount == 2)
+        else if (touchPanel.TouchCount == 2)
         {
-            Touch a = m_panelTouch.GetFingerTouch(0), b = m_panelTouch.GetFingerTouch(1);
+            Touch a = touchPanel.GetFingerTouch(0), b = touchPanel.GetFingerTouch(1);
             ZoomBy((Vector2.Distance(a.Point, b.Point) - Vector2.Distance(a.Point - a.Move, b.Point - b.Move)) * ZoomPerPixel);
         }
     }
 
     void ZoomBy(float change)
     {
-        if (m_actionState != ActionType.Idle) return;
+        if (action != ActionType.Idle) return;
         FollowingBack = false;
         Zoom = Math.Clamp(Zoom + change, 0, NearestZoom);
     }
@@ -119,23 +119,23 @@ public sealed partial class CameraControl : Behaviour
 
     public SceneObject TargetTransform
     {
-        get => m_trnfTarget;
+        get => target;
         set
         {
-            m_trnfTarget = value;
+            target = value;
             IsCheckObstruction = value == null || value.Tag == "Player"; // without a target it finds the hero
         }
     }
 
     protected override void LateFrame()
     {
-        if (m_trnfTarget == null && Any<PlayerControl>() is var player)
+        if (target == null && Any<PlayerControl>() is var player)
         {
             if (player == null) return;
-            m_trnfTarget = player.Object;
+            target = player.Object;
         }
-        if (FollowsNow) Angle = m_trnfTarget.LocalAngles.Y + 180;
-        if (m_bChanged) CalculatePosition();
+        if (FollowsNow) Angle = target.LocalAngles.Y + 180;
+        if (hasChanged) CalculatePosition();
         CalculateHeight();
         UpdatePosition();
         if (IsCheckObstruction) CheckObstruction();
@@ -143,39 +143,39 @@ public sealed partial class CameraControl : Behaviour
 
     void CalculatePosition()
     {
-        m_fCurrentAngle = FollowsNow ? Wrap(LerpAngle(Angle, m_fNextAngle, Clock.FrameLength * 2)) : m_fNextAngle;
-        var way = Vector2.Lerp(ZoomDirectionMax, ZoomDirectionMin, MathF.Min(m_fZoom, 1));
-        m_cameraPosition = Vector3.Transform(new(way, 0), Angles3D.ToRotation(0, Angle + 90, 0));
-        m_bChanged = m_actionState != ActionType.Idle;
+        angle = FollowsNow ? Wrap(LerpAngle(Angle, nextAngle, Clock.FrameLength * 2)) : nextAngle;
+        var way = Vector2.Lerp(ZoomDirectionMax, ZoomDirectionMin, MathF.Min(currentZoom, 1));
+        fromTarget = Vector3.Transform(new(way, 0), Angles3D.ToRotation(0, Angle + 90, 0));
+        hasChanged = action != ActionType.Idle;
     }
 
     void CalculateHeight()
     {
-        m_nextPosition = m_trnfTarget.Position + m_cameraPosition;
+        nextPosition = target.Position + fromTarget;
         var scene = InGameController.Inst;
-        if (scene != null) m_fTerrainHeight = scene.GetMapHeight(m_nextPosition);
-        m_nextPosition.Y = MathF.Max(m_nextPosition.Y, m_fTerrainHeight * AdditionalHeight);
-        if (scene != null && m_actionState != ActionType.Focus) LookOverHills(scene);
+        if (scene != null) groundHeight = scene.GetMapHeight(nextPosition);
+        nextPosition.Y = MathF.Max(nextPosition.Y, groundHeight * AdditionalHeight);
+        if (scene != null && action != ActionType.Focus) LookOverHills(scene);
     }
 
     /// <summary>A hill between the two would hide the hero, and nobody sees through the ground: the camera rises until it looks over.</summary>
     void LookOverHills(InGameController land)
     {
         const float height = 1.5f, waist = 0.7f, step = 0.1f, highest = 30;
-        var hero = m_trnfTarget.Position;
+        var hero = target.Position;
         if (land.GetMapHeight(hero) > hero.Y + height) return; // he is in the ground himself
         hero.Y += waist;
         for (float part = step; part < 1; part += step)
         {
-            float hill = land.GetMapHeight(Vector3.Lerp(hero, m_nextPosition, part));
-            m_nextPosition.Y = MathF.Max(m_nextPosition.Y, MathF.Min(hero.Y + (hill - hero.Y) / part, hero.Y + highest));
+            float hill = land.GetMapHeight(Vector3.Lerp(hero, nextPosition, part));
+            nextPosition.Y = MathF.Max(nextPosition.Y, MathF.Min(hero.Y + (hill - hero.Y) / part, hero.Y + highest));
         }
     }
 
     void UpdatePosition()
     {
-        var goal = m_nextPosition + PositionOffset;
-        Position = m_actionState == ActionType.Idle ? Slerp(Position, goal, MathF.Min(Clock.FrameLength * LerpSpeed, 1)) : goal;
+        var goal = nextPosition + PositionOffset;
+        Position = action == ActionType.Idle ? Slerp(Position, goal, MathF.Min(Clock.FrameLength * LerpSpeed, 1)) : goal;
         if (!LooksAtTarget)
         {
             Object.LocalAngles = Rotation;
@@ -183,7 +183,7 @@ public sealed partial class CameraControl : Behaviour
         }
         const float liftEvery = 22;
         lifted += Math.Clamp(Lift - lifted, -liftEvery * Clock.FrameLength, liftEvery * Clock.FrameLength);
-        Object.LookAt(m_trnfTarget.Position);
+        Object.LookAt(target.Position);
         Object.Angles += RotationOffset - Vector3.UnitX * lifted;
     }
 

@@ -137,38 +137,38 @@ public sealed class AccountHero
 
     static string TextOf(string key) => string.IsNullOrEmpty(key) ? "" : Config.Dic[key];
 
-    public void UpdateAchieve(int nAchiveId)
+    public void UpdateAchieve(int achieveId)
     {
-        AchieveId = record.achieveId = nAchiveId;
-        AchieveTitle = Config.AchieveList.Find(static achieve => (achieve.AchieveId, achieve.CharacterId), (nAchiveId, HeroId))?.Title ?? "";
+        AchieveId = record.achieveId = achieveId;
+        AchieveTitle = Config.AchieveList.Find(static achieve => (achieve.AchieveId, achieve.CharacterId), (achieveId, HeroId))?.Title ?? "";
     }
 
-    public void UpdateFame(int nFameId)
+    public void UpdateFame(int fameId)
     {
-        FameId = record.fameId = nFameId;
-        FameTitle = Config.FameList.Find(nFameId)?.Title ?? "";
+        FameId = record.fameId = fameId;
+        FameTitle = Config.FameList.Find(fameId)?.Title ?? "";
     }
 
-    public void UpdatePkPoint(int nPkPoint)
+    public void UpdatePkPoint(int pkPoint)
     {
-        record.pkPoint = nPkPoint;
-        ChaoticStep = Config.GetChaoticStep(nPkPoint);
+        record.pkPoint = pkPoint;
+        ChaoticStep = Config.GetChaoticStep(pkPoint);
     }
 
-    public void UpdateTradition(int nTradition, int nLevel)
+    public void UpdateTradition(int traditionId, int level)
     {
-        Tradition = record.tradition = nTradition;
-        UpdateLevel(nLevel);
+        Tradition = record.tradition = traditionId;
+        UpdateLevel(level);
     }
 
     public void UpdateClass(int heroId) => HeroId = record.heroId = heroId;
-    public void UpdateLevel(int nLevel) => Level = record.level = nLevel;
+    public void UpdateLevel(int level) => Level = record.level = level;
 
     /// <summary>The server has told his HP. Death doesn't wait for the blow to be seen, and whoever has fallen sits on no pet any more.</summary>
-    public void UpdateHeroHP(int nHP)
+    public void UpdateHeroHP(int hp)
     {
-        Hp = record.hp = nHP;
-        if (nHP > 0) return;
+        Hp = record.hp = hp;
+        if (hp > 0) return;
         HpBar = 0;
         UpdateRiding(false);
     }
@@ -176,8 +176,8 @@ public sealed class AccountHero
     /// <summary>A blow is seen to land, or a healing to help. What the server has told already counts in any case.</summary>
     public void MoveBar(int change) => HpBar = Math.Max(HpBar + change, Hp);
 
-    public void UpdateHeroMaxHP(int nMaxHP) => MaxHp = record.maxHP = nMaxHP;
-    public void UpdateHeroFP(int nFP) => record.fp = nFP;
+    public void UpdateHeroMaxHP(int maxHp) => MaxHp = record.maxHP = maxHp;
+    public void UpdateHeroFP(int fp) => record.fp = fp;
     public void UpdateFlying(bool isFlying) => IsFlying = record.isFlying = isFlying;
     public void UpdateRiding(bool isRiding) => IsRiding = record.isRiding = isRiding;
     public void UpdatePosition(Vector3 position) => record.position = Position = position;

@@ -5,15 +5,15 @@ namespace Zererizoz.Client;
 /// <summary>What a hero works with in the mine. It moves as he does.</summary>
 public sealed partial class CCollectorObject : Behaviour
 {
-    Animator m_animator;
-    SceneObject m_trnfEffect; // shown while he collects
+    Animator animator;
+    SceneObject effect; // shown while he collects
     SwitchEquipment owner;
 
     protected override void Wake()
     {
-        m_animator = Get<Animator>();
+        animator = Get<Animator>();
         var mesh = Object.GetInChildren<ModelPart>(hidden: true).FirstOrDefault();
-        m_trnfEffect = mesh == null ? null : mesh.Find("pos_fx/mzorel_collector");
+        effect = mesh == null ? null : mesh.Find("pos_fx/mzorel_collector");
     }
 
     public void SetOwner(CPlayerObject playerObject)
@@ -27,7 +27,7 @@ public sealed partial class CCollectorObject : Behaviour
     public void SetRunningAnimation(bool flag)
     {
         if (!Object.Active) return;
-        if (m_animator != null) m_animator.Set("run", flag);
+        if (animator != null) animator.Set("run", flag);
         HeroActState.ShowWeapons(owner, false);
         Settle();
     }
@@ -35,8 +35,8 @@ public sealed partial class CCollectorObject : Behaviour
     public void SetCollectingAnimation(bool flag)
     {
         if (!Object.Active) return;
-        if (m_trnfEffect != null) m_trnfEffect.Active = flag;
-        if (m_animator != null) m_animator.Set("collect", flag);
+        if (effect != null) effect.Active = flag;
+        if (animator != null) animator.Set("collect", flag);
     }
 
     public void SleepCollector() => Object.Active = false;

@@ -15,18 +15,18 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     const float GallopOfHeight = 12;
     const float SlowestLegs = 0.4f, FastestLegs = 2.4f, LegsFollow = 0.2f;
 
-    Animator m_animator;
-    NavigationAgent m_nav;
-    CPlayerObject m_ownerPlayer;
-    float m_flUpdateTime; // of the next look at the owner
-    bool m_bSpeed; // it has fallen behind
-    Vector3 m_vecOriginScale = Vector3.One;
+    Animator animator;
+    NavigationAgent agent;
+    CPlayerObject hero;
+    float nextLookTime; // of the next look at the owner
+    bool isBehind; // it has fallen behind
+    Vector3 originalScale = Vector3.One;
     float scale = 1, followerScale = 1, bodyHeight = 1, legSpeed = 1;
     Vector3 wasAt;
 
     public bool IsRiding { get; private set; }
     public SceneObject RidePositionTransform { get; private set; }
-    public NavigationAgent NavAgent => m_nav;
+    public NavigationAgent NavAgent => agent;
 
     /// <summary>Set, the pet is there at once: its agent finds its ground anew.</summary>
     public new Vector3 Position
@@ -34,18 +34,18 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         get => Object.Position;
         set
         {
-            m_nav.Enabled = false;
+            agent.Enabled = false;
             Object.Position = value;
-            m_nav.Enabled = true;
+            agent.Enabled = true;
         }
     }
 
     protected override void Wake()
     {
         RidePositionTransform = Object.FindDeep("pos_Ride");
-        (m_animator, m_nav) = (Get<Animator>(), Get<NavigationAgent>());
-        m_nav.StoppingDistance = StopsAt;
-        m_vecOriginScale = Object.LocalScale;
+        (animator, agent) = (Get<Animator>(), Get<NavigationAgent>());
+        agent.StoppingDistance = StopsAt;
+        originalScale = Object.LocalScale;
         float height = Object.GetInChildren<ModelPart>().Select(part => part.Mesh.Highest.Y * part.Object.WorldScale.Y).DefaultIfEmpty().Max();
         followerScale = Math.Clamp(HighestFollower / height, LeastFollowerScale, 1);
         if (Object.FindDeep("Root") is { } body) bodyHeight = (body.Position.Y - Position.Y) / Object.WorldScale.Y;
@@ -54,21 +54,21 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
 
     public void SetOwner(CPlayerObject owner)
     {
-        m_ownerPlayer = owner;
+        hero = owner;
         ChangeMoveSpeed(owner.NavAgentMoveSpeed);
         owner.OnChangedMoveSpeed.On(this, ChangeMoveSpeed);
     }
 
-    public void ChangeMoveSpeed(float moveSpeed) => m_nav.Speed = moveSpeed;
-    public void SetRunningAnimation(bool flag) => m_animator.Set("run", flag);
+    public void ChangeMoveSpeed(float moveSpeed) => agent.Speed = moveSpeed;
+    public void SetRunningAnimation(bool flag) => animator.Set("run", flag);
 
-    public void ChangeScale(float fScale)
+    public void ChangeScale(float factor)
     {
-        scale = fScale;
+        scale = factor;
         Resize();
     }
 
-    void Resize() => Object.LocalScale = m_vecOriginScale * scale * (IsRiding ? 1 : followerScale);
+    void Resize() => Object.LocalScale = originalScale * scale * (IsRiding ? 1 : followerScale);
 
     public void Kill()
     {
@@ -81,9 +81,9 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     protected override void Frame()
     {
         if (isSent) SetRunningAnimation(!HasArrived);
-        else if (Clock.Now > m_flUpdateTime && !IsRiding && m_ownerPlayer != null) Follow();
-        if (m_bSpeed && m_nav.Speed <= Gallop) m_nav.Speed += Clock.FrameLength;
-        else if (m_nav.Speed >= Trot) m_nav.Speed -= Clock.FrameLength;
+        else if (Clock.Now > nextLookTime && !IsRiding && hero != null) Follow();
+        if (isBehind && agent.Speed <= Gallop) agent.Speed += Clock.FrameLength;
+        else if (agent.Speed >= Trot) agent.Speed -= Clock.FrameLength;
         KeepPace();
     }
 
@@ -94,37 +94,37 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         float speed = Vector3.Distance(Position, wasAt) / Clock.FrameLength, gallop = GallopOfHeight * bodyHeight * Object.WorldScale.Y;
         wasAt = Position;
         legSpeed = float.Lerp(legSpeed, Math.Clamp(speed / gallop, SlowestLegs, FastestLegs), LegsFollow);
-        m_animator.Set("speed", legSpeed);
+        animator.Set("speed", legSpeed);
     }
 
     void Follow()
     {
-        m_flUpdateTime = Clock.Now + LooksEvery;
-        float behind = Vector3.Distance(Position, m_ownerPlayer.Position);
+        nextLookTime = Clock.Now + LooksEvery;
+        float behind = Vector3.Distance(Position, hero.Position);
         SetRunningAnimation(behind > FollowsFrom);
         if (behind <= FollowsFrom) return;
-        m_nav.SetDestination(m_ownerPlayer.Position);
-        m_bSpeed = behind > HurriesFrom;
+        agent.SetDestination(hero.Position);
+        isBehind = behind > HurriesFrom;
     }
 
     // --- In a scene of the story it goes its own way ---
 
     bool isSent;
 
-    public bool HasArrived => m_nav.RemainingDistance < 0.05f;
+    public bool HasArrived => agent.RemainingDistance < 0.05f;
 
     public void Send(Vector3 place)
     {
         const float stroll = 1.8f;
         isSent = true;
-        (m_nav.Speed, m_nav.StoppingDistance, m_bSpeed) = (stroll, 0, false);
-        m_nav.SetDestination(place);
+        (agent.Speed, agent.StoppingDistance, isBehind) = (stroll, 0, false);
+        agent.SetDestination(place);
     }
 
     public void FollowAgain()
     {
         isSent = false;
-        (m_nav.Speed, m_nav.StoppingDistance) = (Trot, StopsAt);
+        (agent.Speed, agent.StoppingDistance) = (Trot, StopsAt);
     }
 
     // --- Carrying: the pet goes where its owner's object goes ---
@@ -132,13 +132,13 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     public void StartRiding()
     {
         IsRiding = true;
-        m_nav.Enabled = false;
+        agent.Enabled = false;
         Resize();
-        Object.SetParent(m_ownerPlayer.SkinTransform);
+        Object.SetParent(hero.SkinTransform);
         (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        m_ownerPlayer.OnMoveStateChanged.On(this, SetRunningAnimation);
-        SetRunningAnimation(m_ownerPlayer.Running);
-        m_ownerPlayer.SleepCollect();
+        hero.OnMoveStateChanged.On(this, SetRunningAnimation);
+        SetRunningAnimation(hero.Running);
+        hero.SleepCollect();
     }
 
     public void EndRiding()
@@ -146,8 +146,8 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         IsRiding = false;
         Object.SetParent(null);
         Resize();
-        m_nav.Enabled = true;
-        m_ownerPlayer.OnMoveStateChanged.Off(this);
-        m_ownerPlayer.AwakeCollect();
+        agent.Enabled = true;
+        hero.OnMoveStateChanged.Off(this);
+        hero.AwakeCollect();
     }
 }

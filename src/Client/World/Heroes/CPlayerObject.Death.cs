@@ -19,7 +19,7 @@ public partial class CPlayerObject
         }
     }
 
-    public void ReviveHero(int nHp)
+    public void ReviveHero(int hp)
     {
         GameUI.Inst.DeathPanel.ReActiveRevivalDeadPopupButton();
         Log.Info($"{Id} :: ReviveHero :: {m_bDead}");
@@ -31,22 +31,22 @@ public partial class CPlayerObject
         AwakeCollect();
         if (m_bPlayer)
         {
-            m_playerControl.HeroRevive(nHp);
+            m_playerControl.HeroRevive(hp);
             GameUI.Inst.DeathPanel.OnHeroRevived();
             GameUI.Inst.HeroCorner.SetHP();
             return;
         }
-        m_accountHero.UpdateHeroHP(nHp);
-        m_accountHero.HpBar = nHp;
+        m_accountHero.UpdateHeroHP(hp);
+        m_accountHero.HpBar = hp;
     }
 
     /// <summary>Light where he fell, and around him as long as nobody can hurt him.</summary>
-    public void StartRevivalInvincibilityState(float fRevivalInvincibilityRemainingTime)
+    public void StartRevivalInvincibilityState(float seconds)
     {
         const float longer = 0.5f;
         PlayCommonEffect("mzorel_buff_rivive01", m_vcRivivePosition, Quaternion.Identity, EffectTime);
         var place = m_trnfMiddleFX == null ? Object : m_trnfMiddleFX;
-        var aura = PlayCommonEffect("mzorel_buff_rivive02", place.Position, Quaternion.Identity, fRevivalInvincibilityRemainingTime + longer);
+        var aura = PlayCommonEffect("mzorel_buff_rivive02", place.Position, Quaternion.Identity, seconds + longer);
         if (aura != null) aura.SetParent(place);
     }
 }

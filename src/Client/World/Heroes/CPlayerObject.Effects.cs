@@ -12,11 +12,11 @@ public partial class CPlayerObject
 
     // --- Blows ---
 
-    public SceneObject CreateAttackCastingEffect(int nMotionIdx) => CreateEffect(AttackEffect(nMotionIdx, "cast"), Position, "", EffectTime);
-    public SceneObject CreateAttackBulletEffect(int nMotionId) => CreateEffect(AttackEffect(nMotionId, "bullet"), Position, "", EffectTime);
+    public SceneObject CreateAttackCastingEffect(int motionIndex) => CreateEffect(AttackEffect(motionIndex, "cast"), Position, "", EffectTime);
+    public SceneObject CreateAttackBulletEffect(int motion) => CreateEffect(AttackEffect(motion, "bullet"), Position, "", EffectTime);
 
-    public SceneObject CreateAttackBulletHitEffect(int nMotionId, Vector3 position) =>
-        CreateHitEffect(AttackEffect(nMotionId, "bulletHit"), position, WeaponHitSound);
+    public SceneObject CreateAttackBulletHitEffect(int motion, Vector3 position) =>
+        CreateHitEffect(AttackEffect(motion, "bulletHit"), position, WeaponHitSound);
 
     public SceneObject CreateAttackHitEffect(Vector3 position)
     {
@@ -29,14 +29,14 @@ public partial class CPlayerObject
 
     // --- Skills. Their parameter is the skill's number and a part's, as in 6_1 ---
 
-    public SceneObject CreateSkillCastingEffect(string sIdx) => CreateEffect($"effect_skill{sIdx}_cast", Position, SkillSound(sIdx, "00", "cast"), EffectTime);
+    public SceneObject CreateSkillCastingEffect(string skillNo) => CreateEffect($"effect_skill{skillNo}_cast", Position, SkillSound(skillNo, "00", "cast"), EffectTime);
     public SceneObject CreateSkillBulletEffect(string skillParameter) => CreateEffect($"effect_skill{skillParameter}_bullet", Position, "", EffectTime);
 
     public SceneObject CreateSkillAreaEffect(string skillParameter, Vector3 position) =>
         CreateEffect($"effect_skill{skillParameter}_area", position, SkillSound(skillParameter, "00", "area"), EffectTime);
 
-    public SceneObject CreateSkillHitEffect(int nSkillId, Vector3 position) =>
-        CreateHitEffect($"effect_skill{nSkillId:000}_hit", position, OrWeaponHit($"sound_p_{m_nCharId}_skill{nSkillId:00}_hit"));
+    public SceneObject CreateSkillHitEffect(int skillId, Vector3 position) =>
+        CreateHitEffect($"effect_skill{skillId:000}_hit", position, OrWeaponHit($"sound_p_{m_nCharId}_skill{skillId:00}_hit"));
 
     public SceneObject CreateSkillBulletHitEffect(string skillParameter, Vector3 position) =>
         CreateHitEffect($"effect_skill{skillParameter}_bulletHit", position, OrWeaponHit(SkillSound(skillParameter, "0", "hit")));
@@ -48,12 +48,12 @@ public partial class CPlayerObject
 
     // --- Called by the movements ---
 
-    public void AttackEffectEvent(int nIdx) => CreateAttackCastingEffect(nIdx);
-    public void SkillCastingEffectEvent(string sIdx) => CreateSkillCastingEffect(sIdx);
+    public void AttackEffectEvent(int index) => CreateAttackCastingEffect(index);
+    public void SkillCastingEffectEvent(string skillNo) => CreateSkillCastingEffect(skillNo);
 
-    public void SkillEffectEvent(string sIdx)
+    public void SkillEffectEvent(string skillNo)
     {
-        if (m_bPlayer || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1) CreateSkillAreaEffect(sIdx, AreaOfSkill());
+        if (m_bPlayer || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1) CreateSkillAreaEffect(skillNo, AreaOfSkill());
     }
 
     Vector3 AreaOfSkill()
@@ -67,14 +67,14 @@ public partial class CPlayerObject
     // --- All effects of a hero's class ---
 
     /// <returns>none if it isn't shown.</returns>
-    public SceneObject CreateEffect(string sEffectName, Vector3 position, string sSoundName, float lifeTime)
+    public SceneObject CreateEffect(string effectName, Vector3 position, string soundName, float lifeTime)
     {
         if (InGameController.Inst is not { } scene || scene.View == null || !ShowsEffects) return null;
-        if (!Config.ContainsBundleAsset(ClassBundle, sEffectName)) Log.Info($"Cannot Found Hero Effect :: {ClassBundle} :: {sEffectName}");
-        var effect = scene.View.PlayHeroEffect(m_nCharId, sEffectName, position, Object.Rotation, lifeTime);
+        if (!Config.ContainsBundleAsset(ClassBundle, effectName)) Log.Info($"Cannot Found Hero Effect :: {ClassBundle} :: {effectName}");
+        var effect = scene.View.PlayHeroEffect(m_nCharId, effectName, position, Object.Rotation, lifeTime);
         if (effect != null)
             foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
-        if (sSoundName != "") PlaySound(sSoundName, position);
+        if (soundName != "") PlaySound(soundName, position);
         return effect;
     }
 

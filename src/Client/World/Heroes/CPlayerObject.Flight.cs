@@ -17,62 +17,62 @@ public partial class CPlayerObject
     /// <summary>At once as the hero's data say.</summary>
     public void UpdateFlying() => UpdateFlying(m_bPlayer ? Config.SelectedPlayCharacter.IsFlying : m_accountHero.IsFlying, false, true);
 
-    /// <param name="bSend">the server is told when the hero has arrived; only with <paramref name="bAnimated"/>.</param>
-    public void UpdateFlying(bool bFlying, bool bAnimated, bool bSend)
+    /// <param name="tellsServer">the server is told when the hero has arrived; only with <paramref name="isAnimated"/>.</param>
+    public void UpdateFlying(bool isFlying, bool isAnimated, bool tellsServer)
     {
         var scene = InGameController.Inst;
-        var target = Position with { Y = bFlying ? scene.MaxHeight : scene.GetMapHeight(Position) };
-        if (bAnimated)
+        var target = Position with { Y = isFlying ? scene.MaxHeight : scene.GetMapHeight(Position) };
+        if (isAnimated)
         {
-            Run(FlyingSequence(bFlying, target, bSend));
+            Run(FlyingSequence(isFlying, target, tellsServer));
             return;
         }
-        Mount(bFlying);
-        OnStartFlyingLiftSequence.Raise(bFlying);
-        ShowShadow(!bFlying);
+        Mount(isFlying);
+        OnStartFlyingLiftSequence.Raise(isFlying);
+        ShowShadow(!isFlying);
         Jump(target);
-        LiftCamera(bFlying ? 1 : 0);
-        OnEndFlyingLiftSequence.Raise(bFlying);
+        LiftCamera(isFlying ? 1 : 0);
+        OnEndFlyingLiftSequence.Raise(isFlying);
     }
 
-    IEnumerator<Wait> FlyingSequence(bool bFlying, Vector3 moveTo, bool bSend)
+    IEnumerator<Wait> FlyingSequence(bool isFlying, Vector3 moveTo, bool tellsServer)
     {
-        OnStartFlyingLiftSequence.Raise(bFlying);
+        OnStartFlyingLiftSequence.Raise(isFlying);
         var scene = InGameController.Inst;
         m_nav.Enabled = false;
-        if (bFlying)
+        if (isFlying)
         {
             ShowShadow(false);
             Mount(true);
         }
-        var start = Position with { Y = bFlying ? scene.GetMapHeight(Position) : scene.MaxHeight };
+        var start = Position with { Y = isFlying ? scene.GetMapHeight(Position) : scene.MaxHeight };
         float duration = Vector3.Distance(start, moveTo) * SecondsPerUnit;
         for (float time = 0; time < duration; time += Clock.FrameLength)
         {
             float part = TweenFunctions.EaseQuadInOut(0, 1, time, duration);
             (Position, Object.Rotation) = (Vector3.Lerp(start, moveTo, part), Quaternion.Identity);
-            LiftCamera(bFlying ? part : 1 - part);
+            LiftCamera(isFlying ? part : 1 - part);
             yield return Wait.Frame;
         }
         Object.Rotation = Quaternion.Identity;
-        if (!bFlying)
+        if (!isFlying)
         {
             ShowShadow(true);
             Mount(false);
         }
         Jump(moveTo);
-        LiftCamera(bFlying ? 1 : 0);
-        EndFlyingLiftSequence(bFlying, bSend);
+        LiftCamera(isFlying ? 1 : 0);
+        EndFlyingLiftSequence(isFlying, tellsServer);
     }
 
-    public void EndFlyingLiftSequence(bool bFlying, bool bSend)
+    public void EndFlyingLiftSequence(bool isFlying, bool tellsServer)
     {
-        if (m_bPlayer && bSend)
+        if (m_bPlayer && tellsServer)
         {
-            if (bFlying) InGameController.Inst.SendCompleteTakeOff();
+            if (isFlying) InGameController.Inst.SendCompleteTakeOff();
             else InGameController.Inst.SendCompleteLanding();
         }
-        OnEndFlyingLiftSequence.Raise(bFlying);
+        OnEndFlyingLiftSequence.Raise(isFlying);
     }
 
     void ShowShadow(bool isVisible)
@@ -93,28 +93,28 @@ public partial class CPlayerObject
 
     // --- The mount ---
 
-    void Mount(bool bFlying)
+    void Mount(bool isFlying)
     {
-        SetMount(bFlying);
-        m_switchEquipment.SetBroom(bFlying, -1);
+        SetMount(isFlying);
+        m_switchEquipment.SetBroom(isFlying, -1);
     }
 
     /// <summary>Puts the mount under the hero, or takes it away.</summary>
     /// <returns>whether the hero has one.</returns>
-    public bool SetMount(bool bFlying)
+    public bool SetMount(bool isFlying)
     {
         LeaveMount();
         int tier = m_bPlayer ? Config.SelectedPlayCharacter.MountTierId : m_switchEquipment.MountTierId;
         if (tier == 0) return false;
-        if (bFlying) SitOnMount(tier);
+        if (isFlying) SitOnMount(tier);
         else
         {
             m_switchEquipment.SetVisibleWeapon(true);
             m_switchEquipment.SetVisibleShield(true);
             TakeController("HeroController_Default");
         }
-        SetVisibleDurationEffect(!bFlying);
-        m_ani.Set("ride", bFlying);
+        SetVisibleDurationEffect(!isFlying);
+        m_ani.Set("ride", isFlying);
         return true;
     }
 

@@ -9,9 +9,9 @@ public partial class CPlayerObject
 
     public bool IsDigging => m_ani != null && m_ani.GetBool("dig");
 
-    public void DigMineral(SceneObject trnf, int nMineralId, long lnInstanceId)
+    public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
     {
-        if (CanGather) m_playerControl.DigMineral(trnf, nMineralId, lnInstanceId);
+        if (CanGather) m_playerControl.DigMineral(trnf, mineralId, instanceId);
     }
 
     public void UserDigStart() => m_ani.Set("dig", true);
@@ -42,9 +42,9 @@ public partial class CPlayerObject
         }
     }
 
-    public void CollectSmoke(SceneObject trnf, int nArrangeId, long lnInstanceId)
+    public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
     {
-        if (CanGather) m_playerControl.CollectSmoke(trnf, nArrangeId, lnInstanceId);
+        if (CanGather) m_playerControl.CollectSmoke(trnf, arrangeId, instanceId);
     }
 
     public void UserStartCollectSmoke() => IsCollecting = true;

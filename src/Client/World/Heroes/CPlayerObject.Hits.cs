@@ -6,14 +6,14 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject
 {
     /// <summary>Shows another hero's cast.</summary>
-    public override void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition)
+    public override void UpdateSkill(float rotationY, int skillId, Vector3 targetPosition)
     {
-        TurnTo(fRotationY);
+        TurnTo(rotationY);
         FetchParts();
-        (m_skillSummon, m_vcTargetPosition, SkillId) = (Config.HeroSkillList.Find(nSkillId), targetPosition, nSkillId);
+        (m_skillSummon, m_vcTargetPosition, SkillId) = (Config.HeroSkillList.Find(skillId), targetPosition, skillId);
         m_state = ActorState.Attack;
         Running = false;
-        if (m_ani != null) BeginSkillMotion(nSkillId);
+        if (m_ani != null) BeginSkillMotion(skillId);
     }
 
     /// <summary>The two advanced classes of a base class share their triggers. Their skills' hundreds take turns: 101, 201, 301 and so on.</summary>
@@ -39,7 +39,7 @@ public partial class CPlayerObject
 
     // --- Called by the movements: the blow lands ---
 
-    public void AttackEvent(int nIdx)
+    public void AttackEvent(int index)
     {
         LandOnMonster();
         LandOnHero();
@@ -66,14 +66,14 @@ public partial class CPlayerObject
     /// Each target feels one hit now; what is left waits for the skill's next one. Whatever an earlier skill has done counts
     /// at last, unseen.
     /// </summary>
-    public void SkillEvent(int nSkillId)
+    public void SkillEvent(int skillId)
     {
         var monsters = new HashSet<long>();
         var heroes = new HashSet<int>();
-        foreach (var hit in Take(SkillReceivedBodyList, hit => hit.hitResult.skillId == nSkillId && monsters.Add(hit.monsterInstanceId))) HeroSkillHit(hit);
-        foreach (var hit in Take(SkillReceivedPlayerBodyList, hit => hit.hitResult.skillId == nSkillId && heroes.Add(hit.accountHeroId))) HeroHitByHero(hit);
-        foreach (var hit in Take(SkillReceivedBodyList, hit => hit.hitResult.skillId != nSkillId)) HeroHideSkillHit(hit);
-        foreach (var hit in Take(SkillReceivedPlayerBodyList, hit => hit.hitResult.skillId != nSkillId)) HeroHideHitByHero(hit);
+        foreach (var hit in Take(SkillReceivedBodyList, hit => hit.hitResult.skillId == skillId && monsters.Add(hit.monsterInstanceId))) HeroSkillHit(hit);
+        foreach (var hit in Take(SkillReceivedPlayerBodyList, hit => hit.hitResult.skillId == skillId && heroes.Add(hit.accountHeroId))) HeroHitByHero(hit);
+        foreach (var hit in Take(SkillReceivedBodyList, hit => hit.hitResult.skillId != skillId)) HeroHideSkillHit(hit);
+        foreach (var hit in Take(SkillReceivedPlayerBodyList, hit => hit.hitResult.skillId != skillId)) HeroHideHitByHero(hit);
     }
 
     internal static List<T> Take<T>(List<T> waiting, Predicate<T> isMeant)
@@ -106,8 +106,8 @@ public partial class CPlayerObject
         if (m_bPlayer && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_run001");
     }
 
-    public void AttackSoundEvent(int nIdx) => PlaySound($"sound_p_{m_nCharId}_{m_nWeaponIdx}_attack{nIdx + 1:00}_cast", Position);
-    public void SkillSoundEvent(int nSkillId) => PlaySound($"sound_p_{m_nCharId}_skill{nSkillId:00}_cast", Position);
+    public void AttackSoundEvent(int index) => PlaySound($"sound_p_{m_nCharId}_{m_nWeaponIdx}_attack{index + 1:00}_cast", Position);
+    public void SkillSoundEvent(int skillId) => PlaySound($"sound_p_{m_nCharId}_skill{skillId:00}_cast", Position);
     public override void PlayDeadSound() => PlaySound($"sound_p_{m_nCharId}_Die", Position);
     public void PlayGetItemSound() => PlaySound("sound_gui_sorting", Position);
     public void PlayDropUniqueItemSound() => PlaySound("sound_p_drop_unique", Position);

@@ -8,9 +8,9 @@ public partial class CPlayerObject
     static string KeyOf(string effectName, bool isSecond) => isSecond ? $"{effectName}_1" : effectName;
 
     /// <summary>Begins or ends an effect. Each runs once, or twice with a second one.</summary>
-    /// <param name="trnfParent">whom it goes along with; the hero if there is none.</param>
+    /// <param name="parent">whom it goes along with; the hero if there is none.</param>
     /// <param name="isParentPos">whether it begins there, or at the hero's feet.</param>
-    public void PlayDurationEffect(string effectName, SceneObject trnfParent, bool isPlay, bool isParentPos, Vector3? vecPos, Vector3? rotation, bool isSecond)
+    public void PlayDurationEffect(string effectName, SceneObject parent, bool isPlay, bool isParentPos, Vector3? position, Vector3? rotation, bool isSecond)
     {
         string key = KeyOf(effectName, isSecond);
         if (!isPlay)
@@ -19,14 +19,14 @@ public partial class CPlayerObject
             return;
         }
         if (m_trnfDurationEffect.ContainsKey(key)) return;
-        var place = isParentPos && trnfParent != null ? trnfParent : Object;
+        var place = isParentPos && parent != null ? parent : Object;
         var effect = PlayCommonEffect(effectName, place.Position, place.Rotation, 0);
         if (effect == null) return;
         m_trnfDurationEffect.Add(key, effect);
-        effect.SetParent(trnfParent == null ? Object : trnfParent);
-        if (vecPos is { } offset)
+        effect.SetParent(parent == null ? Object : parent);
+        if (position is { } offset)
         {
-            if (trnfParent == null) effect.Position = Position + offset;
+            if (parent == null) effect.Position = Position + offset;
             else effect.LocalPosition = offset;
         }
         if (rotation is { } angles) effect.Turn(angles);
@@ -48,26 +48,26 @@ public partial class CPlayerObject
 
     /// <summary>Lets a weapon or a shield shine as its enchant level deserves.</summary>
     /// <returns>none if it doesn't shine.</returns>
-    public SceneObject PlayWeaponEnchantEffect(int nSlotId, int nEnchantLevel)
+    public SceneObject PlayWeaponEnchantEffect(int slotId, int enchantLevel)
     {
         const int weaponSlot = (int)EnGearSlot.Weapon, shieldSlot = (int)EnGearSlot.Shield, shines = 11;
-        int weapon = SwitchEquipment.WeaponIndexOf(m_switchEquipment.GetGearid(nSlotId));
-        var (kind, isLeft, position, angles) = SwitchEquipment.EnchantEffectOf(nSlotId, m_nCharId, weapon);
+        int weapon = SwitchEquipment.WeaponIndexOf(m_switchEquipment.GetGearid(slotId));
+        var (kind, isLeft, position, angles) = SwitchEquipment.EnchantEffectOf(slotId, m_nCharId, weapon);
         bool needsBothHands = (m_nCharId, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
-        if (nSlotId == weaponSlot)
+        if (slotId == weaponSlot)
         {
             StopDurationEffect(m_strPrevWeaponName, false);
             StopDurationEffect(m_strPrevWeaponName, true);
         }
-        if (nSlotId == shieldSlot || needsBothHands) StopDurationEffect(m_strPrevShieldName, false);
+        if (slotId == shieldSlot || needsBothHands) StopDurationEffect(m_strPrevShieldName, false);
 
-        string name = $"wfx_{kind}_{(nEnchantLevel < shines ? nEnchantLevel : SwitchEquipment.LookLevelOf(nEnchantLevel))}";
-        if (nEnchantLevel >= shines)
+        string name = $"wfx_{kind}_{(enchantLevel < shines ? enchantLevel : SwitchEquipment.LookLevelOf(enchantLevel))}";
+        if (enchantLevel >= shines)
         {
             PlayDurationEffect(name, isLeft ? m_switchEquipment.LeftHand : m_switchEquipment.RightHand, true, true, position, angles, false);
             if (kind == "yoyo") PlayDurationEffect(name, m_switchEquipment.LeftHand, true, true, position, angles, true);
         }
-        if (nSlotId == weaponSlot) m_strPrevWeaponName = name;
+        if (slotId == weaponSlot) m_strPrevWeaponName = name;
         else m_strPrevShieldName = name;
         return m_trnfDurationEffect.GetValueOrDefault(name);
     }
@@ -75,13 +75,13 @@ public partial class CPlayerObject
     // --- Auras of the strongest buffs ---
 
     /// <summary>Called by the movement that casts the buff, and for heroes who come into sight with one.</summary>
-    public void SkillDurationEffectEvent(int nSkillId)
+    public void SkillDurationEffectEvent(int skillId)
     {
-        string aura = nSkillId switch { 102 => "RageAura", 202 => "ArmorAura", 302 => "HandGlow", _ => null };
-        if (aura == null || Config.HeroSkillList.Find(nSkillId)?.AbnormalState is not { } state) return;
+        string aura = skillId switch { 102 => "RageAura", 202 => "ArmorAura", 302 => "HandGlow", _ => null };
+        if (aura == null || Config.HeroSkillList.Find(skillId)?.AbnormalState is not { } state) return;
         Log.Info($"abnormalState.Duration ::: {state.Duration.ToText()}");
-        BuffEffectPosition = nSkillId switch { 102 => m_switchEquipment.UpperSpine, 202 => Object, _ => m_switchEquipment.LeftHand };
-        if (nSkillId == 302) ShowAura(ref m_trnfDurationEffect2, aura, m_switchEquipment.RightHand, state.Duration);
+        BuffEffectPosition = skillId switch { 102 => m_switchEquipment.UpperSpine, 202 => Object, _ => m_switchEquipment.LeftHand };
+        if (skillId == 302) ShowAura(ref m_trnfDurationEffect2, aura, m_switchEquipment.RightHand, state.Duration);
         ShowAura(ref m_trnfDurationEffect1, aura, BuffEffectPosition, state.Duration);
     }
 
@@ -100,9 +100,9 @@ public partial class CPlayerObject
     }
 
     /// <summary>Whoever sits on a mount has no room for them.</summary>
-    public void SetVisibleDurationEffect(bool bVisible)
+    public void SetVisibleDurationEffect(bool isVisible)
     {
-        if (m_trnfDurationEffect1 != null) m_trnfDurationEffect1.Active = bVisible;
-        if (m_trnfDurationEffect2 != null) m_trnfDurationEffect2.Active = bVisible;
+        if (m_trnfDurationEffect1 != null) m_trnfDurationEffect1.Active = isVisible;
+        if (m_trnfDurationEffect2 != null) m_trnfDurationEffect2.Active = isVisible;
     }
 }

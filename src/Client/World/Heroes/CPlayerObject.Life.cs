@@ -66,19 +66,19 @@ public partial class CPlayerObject
 
     // --- HP and level ---
 
-    public void LevelChange(int nLevel, int nMaxHp) =>
-        (m_accountHero.Level, m_accountHero.MaxHp, m_accountHero.Hp, m_accountHero.HpBar) = (nLevel, nMaxHp, nMaxHp, nMaxHp);
+    public void LevelChange(int level, int maxHp) =>
+        (m_accountHero.Level, m_accountHero.MaxHp, m_accountHero.Hp, m_accountHero.HpBar) = (level, maxHp, maxHp, maxHp);
 
-    public override void AddHp(int nHeal)
+    public override void AddHp(int amount)
     {
         if (!m_bPlayer) return;
-        Config.SelectedPlayCharacter.Hp += nHeal;
-        Config.SelectedPlayCharacter.HpBar += nHeal;
+        Config.SelectedPlayCharacter.Hp += amount;
+        Config.SelectedPlayCharacter.HpBar += amount;
     }
 
     // Hits on heroes come as results from the server.
-    public override void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx) { }
-    public override void AddSkillDamage(int nDmg) { }
+    public override void AddDamage(int damage, int baseClass, int weaponIndex) { }
+    public override void AddSkillDamage(int damage) { }
 
     /// <summary>Brings the bar to where the last hit left it.</summary>
     public void SyncHP()
@@ -86,10 +86,10 @@ public partial class CPlayerObject
         if (m_nLastHP != 0) m_accountHero.HpBar = m_nLastHP;
     }
 
-    public void UpdateTargetHp(bool bIsDie, int nHp, long lnInstanceId)
+    public void UpdateTargetHp(bool isDead, int hp, long instanceId)
     {
         var player = InGameController.Inst.FindPlayer();
-        if (player != null && player.m_playerControl != null) player.m_playerControl.UpdateTargetHpBar(bIsDie, nHp, lnInstanceId);
+        if (player != null && player.m_playerControl != null) player.m_playerControl.UpdateTargetHpBar(isDead, hp, instanceId);
     }
 
     public void SendCounterAttackTargetSetting()
@@ -100,13 +100,13 @@ public partial class CPlayerObject
 
     // --- Size ---
 
-    public void ChangeScale(float fScale) => Object.LocalScale = m_vecOriginScale * fScale;
+    public void ChangeScale(float factor) => Object.LocalScale = m_vecOriginScale * factor;
 
     /// <summary>Heroes of advanced classes are larger, and so are their pets.</summary>
-    public void AdvanceCharacterScale(int nChangedHeroId)
+    public void AdvanceCharacterScale(int newHeroId)
     {
-        if (nChangedHeroId < 11) return;
-        if (Config.DefaultCharacterList.Find(nChangedHeroId) is { } heroClass) ChangeScale(heroClass.ViewScale);
+        if (newHeroId < 11) return;
+        if (Config.DefaultCharacterList.Find(newHeroId) is { } heroClass) ChangeScale(heroClass.ViewScale);
         if (m_petObject != null && Config.PetList.Find(m_accountHero.ParticipatePetId) is { } pet) m_petObject.ChangeScale(pet.AdvanceViewScale);
     }
 
@@ -129,7 +129,7 @@ public partial class CPlayerObject
     /// <summary>Takes away what stands beside the hero's own object.</summary>
     void EndCompany()
     {
-        if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
+        if (plateArea != null) plateArea.Object.Destroy();
         RemoveEffect();
         RemovePet();
     }

@@ -27,8 +27,8 @@ public partial class CPlayerObject
         OnChangedMoveSpeed.Raise(NavAgentMoveSpeed);
     }
 
-    /// <param name="fRotationY">-1 keeps the heading.</param>
-    public override void SetPositionByForce(Vector3 position, float fRotationY)
+    /// <param name="rotationY">-1 keeps the heading.</param>
+    public override void SetPositionByForce(Vector3 position, float rotationY)
     {
         if (m_nav == null)
         {
@@ -36,7 +36,7 @@ public partial class CPlayerObject
             return;
         }
         Jump(position);
-        if (fRotationY != -1) TurnTo(fRotationY);
+        if (rotationY != -1) TurnTo(rotationY);
     }
 
     /// <summary>The agent would walk there; switched off, it lets go, and finds its ground anew.</summary>

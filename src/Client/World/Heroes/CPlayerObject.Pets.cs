@@ -40,30 +40,30 @@ public partial class CPlayerObject
         UpdateRidePet();
     }
 
-    public IEnumerator<Wait> CreatePetAsync(int nPetId, PetPurpose nType)
+    public IEnumerator<Wait> CreatePetAsync(int petId, PetPurpose purpose)
     {
-        Log.Info($"CreatePetAsync : {nPetId} : {(int)nType}:{m_accountHero.AccountHeroId}");
+        Log.Info($"CreatePetAsync : {petId} : {(int)purpose}:{m_accountHero.AccountHeroId}");
         RemovePet();
         int removed = petsRemoved;
-        var load = m_accountHero.IsFlying ? null : Config.GetAssetBundleFromDic("pets")?.LoadLater<SceneObject>(PetModel(nPetId));
+        var load = m_accountHero.IsFlying ? null : Config.GetAssetBundleFromDic("pets")?.LoadLater<SceneObject>(PetModel(petId));
         if (load != null) yield return load;
 
-        if (nType == PetPurpose.AnswerRide)
+        if (purpose == PetPurpose.AnswerRide)
         {
             m_playerControl.IsRidingSequence = false;
             RefreshMoveSpeed();
         }
         if (load?.Asset == null || removed != petsRemoved) yield break;
-        PlacePet(load.Asset, nPetId);
-        if (nType == PetPurpose.Mount && m_accountHero.IsRiding) SitOnPet(nPetId);
+        PlacePet(load.Asset, petId);
+        if (purpose == PetPurpose.Mount && m_accountHero.IsRiding) SitOnPet(petId);
         else UpdateRidePet();
     }
 
-    public void CreatePet(int nPetId)
+    public void CreatePet(int petId)
     {
         RemovePet();
-        var template = m_accountHero.IsFlying ? null : Config.LoadBundleAsset<SceneObject>("pets", PetModel(nPetId));
-        if (template != null) PlacePet(template, nPetId);
+        var template = m_accountHero.IsFlying ? null : Config.LoadBundleAsset<SceneObject>("pets", PetModel(petId));
+        if (template != null) PlacePet(template, petId);
     }
 
     void PlacePet(SceneObject template, int petId)

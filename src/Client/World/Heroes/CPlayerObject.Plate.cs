@@ -13,27 +13,27 @@ public partial class CPlayerObject
     bool hasPlateAtFeet;
 
     (CPetObject Pet, float HalfHeight) measured;
-    Rectangle m_rtrnfHUD;
+    Rectangle plateArea;
 
-    public void SetHUD(string sName, int nFameId, string sFameTitle, int nTradition, string sGuildNm, int nAchieveId, string sAchieveTitle, int nBuffId)
+    public void SetHUD(string name, int fameId, string fameTitle, int traditionId, string guildName, int achieveId, string achieveTitle, int buffId)
     {
-        if (m_rtrnfHUD == null)
+        if (plateArea == null)
         {
             var made = GameUI.Inst.Overheads.CreateHUD(Id);
-            (plate, m_rtrnfHUD) = (made.Get<HUDControl>(), made.Rectangle);
+            (plate, plateArea) = (made.Get<HUDControl>(), made.Rectangle);
             hasPlateAtFeet = Id == InGameController.Inst.PlayerId;
             if (hasPlateAtFeet) plate.HangDown();
         }
-        plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? sName, nFameId, sFameTitle, nTradition, sGuildNm, nAchieveId, sAchieveTitle,
-            m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, nBuffId);
+        plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? name, fameId, fameTitle, traditionId, guildName, achieveId, achieveTitle,
+            m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, buffId);
     }
 
     public void UpdateHud() => UpdateHudName(m_accountHero.ColoredName);
 
-    public void UpdateHudName(string sName)
+    public void UpdateHudName(string name)
     {
         var hero = m_accountHero;
-        if (m_rtrnfHUD != null) SetHUD(sName, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
+        if (plateArea != null) SetHUD(name, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
     }
 
     public void SetHUDAutoMove() => ShowOnPlate(run: true, battle: false);
@@ -42,26 +42,26 @@ public partial class CPlayerObject
 
     void ShowOnPlate(bool run, bool battle)
     {
-        if (m_rtrnfHUD == null) return;
-        m_rtrnfHUD.Need("AutoRun").Active = run;
-        m_rtrnfHUD.Need("AutoBattle").Active = battle;
+        if (plateArea == null) return;
+        plateArea.Need("AutoRun").Active = run;
+        plateArea.Need("AutoBattle").Active = battle;
         NameAutoBattle();
     }
 
     /// <summary>Until a run begins there is nobody to fight. Who took that for a fault would switch automatic battle off.</summary>
     public void NameAutoBattle()
     {
-        if (m_rtrnfHUD != null) m_rtrnfHUD.Need<Text>("AutoBattle/Text").Content = Say(Ui.IsRunAwaited ? "A02_TXT_902" : "A02_TXT_015");
+        if (plateArea != null) plateArea.Need<Text>("AutoBattle/Text").Content = Say(Ui.IsRunAwaited ? "A02_TXT_902" : "A02_TXT_015");
     }
 
     protected override void LateFrame()
     {
         var camera = Camera.Main;
-        if (m_rtrnfHUD == null || camera == null) return;
+        if (plateArea == null || camera == null) return;
         float ahead = Position.AheadOf(camera);
-        if (ahead != 0) m_rtrnfHUD.Object.Active = ahead > 0;
-        if (!m_rtrnfHUD.Object.Active) return;
-        m_rtrnfHUD.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
+        if (ahead != 0) plateArea.Object.Active = ahead > 0;
+        if (!plateArea.Object.Active) return;
+        plateArea.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
         plate.Recede(hasPlateAtFeet ? 0 : ahead);
     }
 

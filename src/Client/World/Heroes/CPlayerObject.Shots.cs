@@ -14,23 +14,23 @@ public partial class CPlayerObject
 
     // --- Called by the movements: the shot leaves the hand ---
 
-    public void AttackProjectileEvent(int nSkillId) => Run(AttackProjectileRoutine, nSkillId);
-    public void SkillProjectileEvent(string sIdx) => Run(SkillProjectileRoutine, sIdx);
+    public void AttackProjectileEvent(int skillId) => Run(AttackProjectileRoutine, skillId);
+    public void SkillProjectileEvent(string skillNo) => Run(SkillProjectileRoutine, skillNo);
 
     /// <summary>What the blow has done counts when its shot arrives.</summary>
-    IEnumerator<Wait> AttackProjectileRoutine(int nIdx)
+    IEnumerator<Wait> AttackProjectileRoutine(int index)
     {
         bool isShown = ShowsEffects;
-        var shot = isShown ? CreateAttackBulletEffect(nIdx) : null;
+        var shot = isShown ? CreateAttackBulletEffect(index) : null;
         if (isShown && shot == null)
         {
-            AttackEvent(nIdx);
+            AttackEvent(index);
             yield break;
         }
         var (goal, seenAt) = Launch(shot, Config.DefaultCharacterList.Get(m_nCharId).AttackRange);
         yield return Wait.Seconds(Vector3.Distance(Position, goal) / CProjectileEffect.FixedSpeed);
-        if (LandOnMonster() && isShown) CreateAttackBulletHitEffect(nIdx, seenAt);
-        if (LandOnHero() && isShown) CreateAttackBulletHitEffect(nIdx, seenAt);
+        if (LandOnMonster() && isShown) CreateAttackBulletHitEffect(index, seenAt);
+        if (LandOnHero() && isShown) CreateAttackBulletHitEffect(index, seenAt);
     }
 
     /// <summary>What the skill has done counts at once. Without a shot to be seen it waits for the skill's next blow, or its end.</summary>

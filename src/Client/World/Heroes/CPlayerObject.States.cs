@@ -5,12 +5,12 @@ namespace Zererizoz.Client;
 // States that skills leave on heroes. The server says when each of them begins and ends.
 public partial class CPlayerObject
 {
-    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
+    public override void AddAbnormalState(AbnormalState abnormalState, long abnormalStateInstanceId, int skillLevel, int skillId, int attackerId)
     {
-        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
+        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
-        float factor = abnormalState.Factor + (nSkillLevel - 1) * abnormalState.FactorPerLevel;
-        Wear(abnormalState, lnAbnormalStateInstanceId, nSkillId, head: Position + new Vector3(0, 2, 0));
+        float factor = abnormalState.Factor + (skillLevel - 1) * abnormalState.FactorPerLevel;
+        Wear(abnormalState, abnormalStateInstanceId, skillId, head: Position + new Vector3(0, 2, 0));
         switch ((SkillState)abnormalState.Type)
         {
             case SkillState.Slow:
@@ -26,12 +26,12 @@ public partial class CPlayerObject
         }
     }
 
-    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)
+    public override void RemoveAbnormalState(long abnormalStateInstanceId, object body)
     {
-        var ended = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == lnAbnormalStateInstanceId);
+        var ended = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == abnormalStateInstanceId);
         if (ended == null) return;
         m_listAbnormalState.Remove(ended);
-        TakeOffEffect(lnAbnormalStateInstanceId);
+        TakeOffEffect(abnormalStateInstanceId);
         if ((SkillState)ended.abnormalStateInstance.Type == SkillState.Slow) RefreshMoveSpeed();
         else if (BuffOf(ended.abnormalStateInstance) is { Skill: > 0 } buff) UseBuffSkill(false, buff.Skill);
     }
@@ -87,17 +87,17 @@ public partial class CPlayerObject
     }
 
     /// <summary>Notes which buffs run. Nobody casts them again as long as they do.</summary>
-    public void UseBuffSkill(bool bUse, int nType)
+    public void UseBuffSkill(bool isActive, int skill)
     {
-        Log.Info($"UseBuffSkill {bUse} {nType}");
-        switch (nType)
+        Log.Info($"UseBuffSkill {isActive} {skill}");
+        switch (skill)
         {
-            case 2: m_bAttackBuff = bUse; break;
-            case 9: m_bDefenceBuff = bUse; break;
-            case 11: m_bCriticalBuff = bUse; break;
-            case 13: m_bAttackBuff2 = bUse; break;
-            case 14: m_bCriticalBuff2 = bUse; break;
-            case 15: m_bRecoveryIncreaseBuff = bUse; break;
+            case 2: m_bAttackBuff = isActive; break;
+            case 9: m_bDefenceBuff = isActive; break;
+            case 11: m_bCriticalBuff = isActive; break;
+            case 13: m_bAttackBuff2 = isActive; break;
+            case 14: m_bCriticalBuff2 = isActive; break;
+            case 15: m_bRecoveryIncreaseBuff = isActive; break;
         }
     }
 

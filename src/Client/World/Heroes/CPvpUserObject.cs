@@ -19,8 +19,8 @@ public partial class CPvpUserObject : CPlayerObject
     AccountHero accountHero;
     Gear WeaponGear;
     HeroSkill RandomHeroSkill; // the next one
-    bool m_bBattleStart;
-    float m_fmoveTime;
+    bool hasBattleBegun;
+    float lastReportTime;
 
     /// <summary>After each blow he thinks anew.</summary>
     public bool Attack
@@ -62,13 +62,13 @@ public partial class CPvpUserObject : CPlayerObject
 
     public void BattleStart()
     {
-        m_bBattleStart = true;
+        hasBattleBegun = true;
         (Object.Tag, Object.Layer) = ("Mob", Layers.Mob);
     }
 
     public void BattleEnd()
     {
-        m_bBattleStart = Running = false;
+        hasBattleBegun = Running = false;
         m_nav.ClearPath();
     }
 
@@ -76,7 +76,7 @@ public partial class CPvpUserObject : CPlayerObject
 
     protected override void Frame()
     {
-        if (!m_bBattleStart) return;
+        if (!hasBattleBegun) return;
         if (RandomHeroSkill == null) RandomSkill();
         UpdateRemainCoolTime(Clock.FrameLength);
         if (m_bAttack || m_bCC || m_bDead || Target == null || Target.Tag == "Dead") return;
@@ -126,9 +126,9 @@ public partial class CPvpUserObject : CPlayerObject
         return RandomHeroSkill = ready.Length == 0 ? null : ready[Chance.Next(ready.Length)];
     }
 
-    public void UpdateRemainCoolTime(float fDeltaTime)
+    public void UpdateRemainCoolTime(float seconds)
     {
-        for (int i = 0; i < HeroSkillList.Count; i++) HeroSkillCoolTimeList[i] = Math.Min(HeroSkillCoolTimeList[i] + fDeltaTime, HeroSkillList[i].CoolTime);
+        for (int i = 0; i < HeroSkillList.Count; i++) HeroSkillCoolTimeList[i] = Math.Min(HeroSkillCoolTimeList[i] + seconds, HeroSkillList[i].CoolTime);
     }
 
     // --- Doing ---
@@ -163,18 +163,18 @@ public partial class CPvpUserObject : CPlayerObject
     {
         MoveChanged(true);
         m_nav.SetDestination(Target.Position);
-        if (Clock.Now > m_fmoveTime + ReportInterval)
+        if (Clock.Now > lastReportTime + ReportInterval)
         {
             Report();
-            m_fmoveTime = Clock.Now;
+            lastReportTime = Clock.Now;
         }
         Running = true;
     }
 
-    public void MoveChanged(bool bRun)
+    public void MoveChanged(bool runs)
     {
-        if (Running == bRun) return;
-        if (bRun)
+        if (Running == runs) return;
+        if (runs)
         {
             InGameController.Inst.SendHeroMoveStartEventBody(Id);
             return;

@@ -3,29 +3,29 @@ namespace Zererizoz.Client;
 /// <summary>A flying mount, folded on a hero's back or under the hero in the air.</summary>
 public partial class CVehicleObject : Behaviour, IRidingObject
 {
-    CPlayerObject m_owner;
+    CPlayerObject rider;
 
     // Looked up when asked for: the mount of a hidden hero is ridden before it wakes.
-    Animator m_animator => Get<Animator>();
+    Animator Motion => Get<Animator>();
     public SceneObject RidePositionTransform => Object.FindDeep("pos_Ride");
 
     public bool IsRiding { get; private set; }
 
-    public void SetOwner(CPlayerObject owner) => m_owner = owner;
+    public void SetOwner(CPlayerObject owner) => rider = owner;
 
     public void StartRiding()
     {
         IsRiding = true;
-        m_owner.OnMoveStateChanged.On(this, SetRunningAnimation);
+        rider.OnMoveStateChanged.On(this, SetRunningAnimation);
     }
 
     public void EndRiding()
     {
         IsRiding = false;
-        m_owner.OnMoveStateChanged.Off(this);
+        rider.OnMoveStateChanged.Off(this);
     }
 
-    public void SetRunningAnimation(bool flag) => m_animator.Set("run", flag);
+    public void SetRunningAnimation(bool flag) => Motion.Set("run", flag);
 
     public void Kill()
     {

@@ -90,31 +90,31 @@ public sealed class CAttackState : HeroActState
 public sealed class CSkillState : HeroActState
 {
 
-    int m_nSkillId;
+    int skillId;
 
     protected override void Begin(CPvpUserObject opponent, AnimatorState state)
     {
         opponent.m_bAttack = true;
-        m_nSkillId = opponent.SkillId;
-        if (Config.HeroSkillList.Find(m_nSkillId) is not { } skill) return;
+        skillId = opponent.SkillId;
+        if (Config.HeroSkillList.Find(skillId) is not { } skill) return;
         Announce(opponent.Target);
-        if (skill.SkillType == SkillAim.Directly) Scene.SendPlayerBeginSkillEvent(opponent.Id, m_nSkillId);
+        if (skill.SkillType == SkillAim.Directly) Scene.SendPlayerBeginSkillEvent(opponent.Id, skillId);
         else for (int i = 0; i < skill.HitCount; i++) opponent.SkillSequence();
     }
 
     protected override void Begin(PlayerControl control, AnimatorState state)
     {
-        m_nSkillId = control == null ? Hero.SkillId : control.CastingSkillIndex;
+        skillId = control == null ? Hero.SkillId : control.CastingSkillIndex;
         if (control == null) return;
         Announce(control.Target == null ? null : control.Target.Object);
-        if (Config.HeroSkillList.Find(m_nSkillId) is { SkillType: not SkillAim.Directly } skill)
+        if (Config.HeroSkillList.Find(skillId) is { SkillType: not SkillAim.Directly } skill)
             for (int i = 0; i < skill.HitCount; i++) control.SkillSequence();
-        else Scene.SendPlayerBeginSkillEvent(Hero.Id, m_nSkillId);
+        else Scene.SendPlayerBeginSkillEvent(Hero.Id, skillId);
         control.Attack = true;
     }
 
     void Announce(SceneObject target) =>
-        Scene.SendPlayerBeginCastEvent(Hero.Id, m_nSkillId, Hero.Object.Angles.Y, Hero.Position, target == null ? Hero.Position : target.Position);
+        Scene.SendPlayerBeginCastEvent(Hero.Id, skillId, Hero.Object.Angles.Y, Hero.Position, target == null ? Hero.Position : target.Position);
 
     protected override void End(CPvpUserObject opponent)
     {
@@ -125,9 +125,9 @@ public sealed class CSkillState : HeroActState
     /// <summary>Whatever the skill has done and nobody has seen yet counts now.</summary>
     protected override void End()
     {
-        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == m_nSkillId))
+        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == skillId))
             Scene.HandleMonsterSkillHitResult(body);
-        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == m_nSkillId))
+        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == skillId))
             Scene.HandlePlayerHitResult(body, 0);
     }
 

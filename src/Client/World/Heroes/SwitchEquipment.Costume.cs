@@ -5,13 +5,13 @@ namespace Zererizoz.Client;
 // What is worn over the armour, and what is ridden.
 public sealed partial class SwitchEquipment
 {
-    CVehicleObject m_vehBroomObject;
+    CVehicleObject broom;
 
     /// <summary>What this hero flies on; 0 for nothing.</summary>
-    public int MountTierId => m_nMountTierId;
+    public int MountTierId => mountTierId;
 
     /// <param name="gears">weapon and shield stay in the hands; none leaves them as they are.</param>
-    public void SetCostume(int nCostumeId, IReadOnlyList<(int Slot, int GearId, int EnchantLevel)> gears)
+    public void SetCostume(int newCostumeId, IReadOnlyList<(int Slot, int GearId, int EnchantLevel)> gears)
     {
         if (gears != null)
         {
@@ -20,11 +20,11 @@ public sealed partial class SwitchEquipment
                 if (slot is Weapon or Shield) ChangeEquipment(slot, gearId, enchantLevel);
         }
         var worn = DressOf(Wear).Part;
-        if (worn != null && m_nCostumeId == nCostumeId) return;
+        if (worn != null && costumeId == newCostumeId) return;
         if (worn != null) TakeCostumeOff();
         else TakeArmourOff();
-        m_nCostumeId = nCostumeId;
-        Place(Wear, Config.LoadBundleAsset<SceneObject>("costume", nCostumeId.ToString()), 0);
+        costumeId = newCostumeId;
+        Place(Wear, Config.LoadBundleAsset<SceneObject>("costume", newCostumeId.ToString()), 0);
     }
 
     void TakeArmourOff()
@@ -34,7 +34,7 @@ public sealed partial class SwitchEquipment
             RemoveEquipment(slot);
             if (DressOf(slot).Part != null) DressOf(slot).Part.Active = false;
         }
-        m_partList.RemoveAll(p => p.SlotNo is >= Helmet and <= Boots);
+        parts.RemoveAll(p => p.SlotNo is >= Helmet and <= Boots);
     }
 
     void TakeCostumeOff()
@@ -46,31 +46,31 @@ public sealed partial class SwitchEquipment
     /// <summary>The caller puts the armour on again.</summary>
     public void RemoveCostume()
     {
-        m_nCostumeId = 0;
+        costumeId = 0;
         TakeCostumeOff();
     }
 
     /// <summary>Shows the folded mount on the hero's back, or takes it off in flight.</summary>
-    /// <param name="nMountTierId">-1 for the one that the hero has.</param>
+    /// <param name="tierId">-1 for the one that the hero has.</param>
     /// <returns>whether the hero has a mount.</returns>
-    public bool SetBroom(bool bFlying, int nMountTierId)
+    public bool SetBroom(bool isFlying, int tierId)
     {
-        if (m_vehBroomObject != null) m_vehBroomObject.Kill();
-        m_vehBroomObject = null;
-        if (nMountTierId != -1) m_nMountTierId = nMountTierId;
-        if (m_nMountTierId == 0) return false;
-        if (bFlying || m_trnfBroom == null) return true;
-        var template = App.Resources?.Load<SceneObject>($"Mount/Mount_Tier{m_nMountTierId:00}");
+        if (broom != null) broom.Kill();
+        broom = null;
+        if (tierId != -1) mountTierId = tierId;
+        if (mountTierId == 0) return false;
+        if (isFlying || broomPlace == null) return true;
+        var template = App.Resources?.Load<SceneObject>($"Mount/Mount_Tier{mountTierId:00}");
         if (template == null) return true;
 
-        var mount = template.Copy(m_trnfBroom);
+        var mount = template.Copy(broomPlace);
         // It hangs nose up, its underside against the back. A mount's body floats this high over its origin.
         const float Hover = 0.86f;
-        var size = FoldedSize(m_nMountTierId);
+        var size = FoldedSize(mountTierId);
         (mount.LocalPosition, mount.LocalAngles, mount.LocalScale) = (new(0, -0.1f, Hover * size.Y - 0.05f), new(-90, 0, 0), size);
         foreach (var own in mount.GetInChildren<Animator>(hidden: true)) own.Enabled = false;
         SetLayer(mount, Layers.Player);
-        m_vehBroomObject = mount.Get<CVehicleObject>();
+        broom = mount.Get<CVehicleObject>();
         return true;
     }
 

@@ -12,29 +12,29 @@ public sealed partial class SwitchEquipment
     internal static int LookLevelOf(int enchantLevel) => LookLevels.LastOrDefault(l => l <= enchantLevel, enchantLevel);
 
     /// <summary>Shows another enchant level of a worn part. The look changes where an odd threshold is crossed.</summary>
-    public void SetEquipmentMaterial(int nPart, int nEnchantLevel)
+    public void SetEquipmentMaterial(int slot, int enchantLevel)
     {
-        if (m_nCostumeId != 0 && nPart is not (Weapon or Shield)) return;
-        if (nPart == Suit && nEnchantLevel != 15) RemoveUpperEffect();
-        if (nPart is Weapon or Shield) PlayWeaponEnchantEffect(nPart, nEnchantLevel);
-        if (nPart is < Weapon or > Boots || FindPart(nPart) is not { } part) return;
+        if (costumeId != 0 && slot is not (Weapon or Shield)) return;
+        if (slot == Suit && enchantLevel != 15) RemoveUpperEffect();
+        if (slot is Weapon or Shield) PlayWeaponEnchantEffect(slot, enchantLevel);
+        if (slot is < Weapon or > Boots || FindPart(slot) is not { } part) return;
 
         int before = part.EnchantLevel;
-        if (before < 7 && nEnchantLevel < 7) return;
-        if (nEnchantLevel > before && nEnchantLevel % 2 == 0 || nEnchantLevel < before && nEnchantLevel % 2 != 0) return;
-        part.EnchantLevel = nEnchantLevel;
+        if (before < 7 && enchantLevel < 7) return;
+        if (enchantLevel > before && enchantLevel % 2 == 0 || enchantLevel < before && enchantLevel % 2 != 0) return;
+        part.EnchantLevel = enchantLevel;
 
-        int level = LookLevelOf(nEnchantLevel);
-        var mesh = DressOf(nPart).Mesh;
-        if (mesh != null && GetEquipmentMaterial(nPart, part.GearId, level) is { } look) mesh.Get<ModelPart>().Material = look;
-        if (nPart == Suit && level == 15) ShowUpperEffect();
+        int level = LookLevelOf(enchantLevel);
+        var mesh = DressOf(slot).Mesh;
+        if (mesh != null && GetEquipmentMaterial(slot, part.GearId, level) is { } look) mesh.Get<ModelPart>().Material = look;
+        if (slot == Suit && level == 15) ShowUpperEffect();
     }
 
     Material GetEquipmentMaterial(int slot, int gearId, int level)
     {
         string family = slot switch { Weapon => "weapon", Shield => "shield", _ => "armor" };
         bool isSecondLine = slot == Weapon && gearId % 1000 > 7 || slot == Shield && gearId % 1000 > 16;
-        return Config.LoadBundleAsset<Material>($"effect_{m_nCharIdx}", $"{family}{level}{(isSecondLine ? "_2" : "")}");
+        return Config.LoadBundleAsset<Material>($"effect_{baseClass}", $"{family}{level}{(isSecondLine ? "_2" : "")}");
     }
 
     void RemoveUpperEffect()
@@ -57,15 +57,15 @@ public sealed partial class SwitchEquipment
             return;
         }
         int weapon = WeaponIndexOf(GetGearid(slot));
-        if (slot != Shield && m_trnfWeponbox1 != null) m_trnfWeponbox1.DestroyChildren();
-        bool needsLeftHand = slot == Shield || (m_nCharIdx, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
-        if (needsLeftHand && m_trnfWeponbox2 != null) m_trnfWeponbox2.DestroyChildren();
+        if (slot != Shield && rightHand != null) rightHand.DestroyChildren();
+        bool needsLeftHand = slot == Shield || (baseClass, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
+        if (needsLeftHand && leftHand != null) leftHand.DestroyChildren();
         if (enchantLevel < 11) return;
 
-        var (kind, isLeft, position, angles) = EnchantEffectOf(slot, m_nCharIdx, weapon);
+        var (kind, isLeft, position, angles) = EnchantEffectOf(slot, baseClass, weapon);
         string effect = $"wfx_{kind}_{Math.Min(LookLevelOf(enchantLevel), 15)}";
-        PutEffect(effect, isLeft ? m_trnfWeponbox2 : m_trnfWeponbox1, position, angles);
-        if (kind == "yoyo") PutEffect(effect, m_trnfWeponbox2, position, angles);
+        PutEffect(effect, isLeft ? leftHand : rightHand, position, angles);
+        if (kind == "yoyo") PutEffect(effect, leftHand, position, angles);
     }
 
     /// <summary>Which light a weapon carries, in which hand, and how it lies along the blade.</summary>

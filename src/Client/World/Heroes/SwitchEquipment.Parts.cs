@@ -11,12 +11,12 @@ public sealed partial class SwitchEquipment
     public bool IsDressing => partsToCome > 0;
 
     /// <summary>Puts gear on a slot; 0 is the slot's plain part. What was asked for last is what is seen, however long each takes to load.</summary>
-    public void ChangeEquipment(int nSlotId, int nGearId, int nEnchantLevel)
+    public void ChangeEquipment(int slotId, int gearId, int enchantLevel)
     {
-        if (nSlotId == Weapon) HoldWeapon(WeaponIndexOf(nGearId));
-        if (nSlotId < Weapon || nGearId is >= 15000 and <= 15999) return;
-        if (nGearId == 0 && nSlotId is > Weapon and < Hat) nGearId = nSlotId == 12 ? 15000 : nSlotId * 1000;
-        Run(StartLoadBundleAssetAsync(nSlotId, nGearId, nEnchantLevel));
+        if (slotId == Weapon) HoldWeapon(WeaponIndexOf(gearId));
+        if (slotId < Weapon || gearId is >= 15000 and <= 15999) return;
+        if (gearId == 0 && slotId is > Weapon and < Hat) gearId = slotId == 12 ? 15000 : slotId * 1000;
+        Run(StartLoadBundleAssetAsync(slotId, gearId, enchantLevel));
     }
 
     /// <summary>Which hands a weapon needs, as the animator counts: 0 is a class's own kind, 1 its second, 2 its third.</summary>
@@ -26,26 +26,26 @@ public sealed partial class SwitchEquipment
     void HoldWeapon(int index)
     {
         bool isFirst = index != 0 && DressOf(Weapon).Part == null;
-        if (isFirst || index != m_nWeaponIdx)
+        if (isFirst || index != weaponIndex)
         {
             if (animator != null)
             {
                 animator.Set("weapon", index);
                 if (!isFirst)
                 {
-                    animator.Set("weaponidx", m_nWeaponIdx);
+                    animator.Set("weaponidx", weaponIndex);
                     animator.Set("change", true);
                 }
             }
-            m_nWeaponIdx = index;
+            weaponIndex = index;
         }
-        if (player != null) player.m_nWeaponIdx = m_nWeaponIdx;
+        if (player != null) player.m_nWeaponIdx = weaponIndex;
     }
 
     IEnumerator<Wait> StartLoadBundleAssetAsync(int slot, int gearId, int enchantLevel)
     {
         int request = ++DressOf(slot).Request;
-        if (Config.GetAssetBundleFromDic($"equip_{m_nCharIdx}") is not { } bundle) yield break;
+        if (Config.GetAssetBundleFromDic($"equip_{baseClass}") is not { } bundle) yield break;
         var load = bundle.LoadLater<SceneObject>(gearId.ToString());
         partsToCome++;
         yield return load;
@@ -55,9 +55,9 @@ public sealed partial class SwitchEquipment
 
     void SetEquipment(SceneObject part, int slot, int gearId, int enchantLevel)
     {
-        if (m_nCostumeId != 0 && slot is not (Weapon or Shield)) return;
-        if (m_partList.RemoveAll(p => p.SlotNo == slot) > 0) RemoveEquipment(slot);
-        m_partList.Add(new(slot, gearId, enchantLevel));
+        if (costumeId != 0 && slot is not (Weapon or Shield)) return;
+        if (parts.RemoveAll(p => p.SlotNo == slot) > 0) RemoveEquipment(slot);
+        parts.Add(new(slot, gearId, enchantLevel));
         switch (slot)
         {
             case >= Weapon and <= Boots: Place(slot, part, enchantLevel); break;
@@ -70,7 +70,7 @@ public sealed partial class SwitchEquipment
     {
         var dress = DressOf(slot);
         if (dress.Part != null) dress.Part.Destroy();
-        if (template != null) dress.Part = template.Copy(Object.Position, Quaternion.Identity, m_trnfChar);
+        if (template != null) dress.Part = template.Copy(Object.Position, Quaternion.Identity, body);
         AddEquipment(slot, enchantLevel);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class SwitchEquipment
             if (DressOf(below).Part != null) DressOf(below).Part.Active = !isOn;
             if (!isOn) AddEquipment(below, 0);
         }
-        if (isOn) Place(slot, App.Resources?.Load<SceneObject>($"Costume/{m_nCharIdx}/{gearId}"), enchantLevel);
+        if (isOn) Place(slot, App.Resources?.Load<SceneObject>($"Costume/{baseClass}/{gearId}"), enchantLevel);
     }
 
     /// <summary>Draws the slot's part on the model's own bones instead of where it lies.</summary>
@@ -101,14 +101,14 @@ public sealed partial class SwitchEquipment
         if (dress.Mesh != null) dress.Mesh.Destroy();
         dress.Mesh = ProcessBonedObject(source);
         dress.Part.Active = false;
-        if (slot == Weapon) dress.Mesh.Active = m_bVisibleWeapon;
-        if (slot == Shield) dress.Mesh.Active = m_bVisibleShield;
+        if (slot == Weapon) dress.Mesh.Active = showsWeapon;
+        if (slot == Shield) dress.Mesh.Active = showsShield;
         SetEquipmentMaterial(slot, enchantLevel);
     }
 
     SceneObject ProcessBonedObject(ModelPart source)
     {
-        var copy = new SceneObject(source.Name, m_trnfChar) { Layer = layer };
+        var copy = new SceneObject(source.Name, body) { Layer = layer };
         var mesh = copy.Add<ModelPart>();
         mesh.TakeOver(source);
         mesh.BindBones(player != null && player.m_trnfSkinCharacter != null ? player.m_trnfSkinCharacter : Object);

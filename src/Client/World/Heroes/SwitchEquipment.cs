@@ -28,22 +28,22 @@ public sealed partial class SwitchEquipment : Behaviour
     }
 
     readonly Dictionary<int, Dress> dresses = [];
-    readonly List<CPartVO> m_partList = [];
+    readonly List<CPartVO> parts = [];
 
-    [Child("Skin/Character")] SceneObject m_trnfChar;
-    [Child($"Skin/Character/{Chest}/pos_broom", Optional = true)] SceneObject m_trnfBroom;
-    [Child($"Skin/Character/{Chest}/Bip01 R Clavicle/Bip01 R UpperArm/Bip01 R Forearm/Bip01 R Hand/weapon_box01", Optional = true)] SceneObject m_trnfWeponbox1;
-    [Child($"Skin/Character/{Chest}/Bip01 L Clavicle/Bip01 L UpperArm/Bip01 L Forearm/Bip01 L Hand/weapon_box02", Optional = true)] SceneObject m_trnfWeponbox2;
+    [Child("Skin/Character")] SceneObject body;
+    [Child($"Skin/Character/{Chest}/pos_broom", Optional = true)] SceneObject broomPlace;
+    [Child($"Skin/Character/{Chest}/Bip01 R Clavicle/Bip01 R UpperArm/Bip01 R Forearm/Bip01 R Hand/weapon_box01", Optional = true)] SceneObject rightHand;
+    [Child($"Skin/Character/{Chest}/Bip01 L Clavicle/Bip01 L UpperArm/Bip01 L Forearm/Bip01 L Hand/weapon_box02", Optional = true)] SceneObject leftHand;
     [Child($"Skin/Character/{Spine}/pos_fx1", Optional = true)] SceneObject upperAnchor;
 
-    internal SceneObject RightHand => m_trnfWeponbox1;
-    internal SceneObject LeftHand => m_trnfWeponbox2;
+    internal SceneObject RightHand => rightHand;
+    internal SceneObject LeftHand => leftHand;
     internal SceneObject UpperSpine => upperAnchor;
 
     CPlayerObject player;
     Animator animator;
-    int layer, m_nCharIdx, m_nWeaponIdx, m_nCostumeId, m_nMountTierId;
-    bool m_bVisibleWeapon = true, m_bVisibleShield = true;
+    int layer, baseClass, weaponIndex, costumeId, mountTierId;
+    bool showsWeapon = true, showsShield = true;
 
     protected override void Wake()
     {
@@ -56,24 +56,24 @@ public sealed partial class SwitchEquipment : Behaviour
 
     // --- The whole hero ---
 
-    public void SetCharacterIdx(int nCharacterIdx) => m_nCharIdx = Config.GetParentHeroId(nCharacterIdx);
+    public void SetCharacterIdx(int heroId) => baseClass = Config.GetParentHeroId(heroId);
 
     /// <summary>A hero without gear.</summary>
-    public void Init(int nCharacterIdx)
+    public void Init(int heroId)
     {
-        SetCharacterIdx(nCharacterIdx);
+        SetCharacterIdx(heroId);
         ChangeEquipment(Weapon, 0, 0);
         for (int slot = Helmet; slot <= Boots; slot++) ChangeEquipment(slot, slot * 1000, 0);
     }
 
     /// <summary>Gives the slots that a hero leaves empty their plain parts, one a frame. The caller puts on the gear itself.</summary>
-    public void Init(int nCharacterIdx, PDAccountHeroGear[] gears) => Init(nCharacterIdx, slot => IsGearSlot(gears, slot));
+    public void Init(int heroId, PDAccountHeroGear[] gears) => Init(heroId, slot => IsGearSlot(gears, slot));
 
-    public void Init(int nCharacterIdx, List<EquippedHeroGear> gears) => Init(nCharacterIdx, slot => IsGearSlot(gears, slot));
+    public void Init(int heroId, List<EquippedHeroGear> gears) => Init(heroId, slot => IsGearSlot(gears, slot));
 
-    void Init(int nCharacterIdx, Func<int, bool> isWorn)
+    void Init(int heroId, Func<int, bool> isWorn)
     {
-        SetCharacterIdx(nCharacterIdx);
+        SetCharacterIdx(heroId);
         Stop<Func<int, bool>>(StartInit);
         Run(StartInit, isWorn);
     }
@@ -91,32 +91,32 @@ public sealed partial class SwitchEquipment : Behaviour
 
     // --- What is worn ---
 
-    public CPartVO FindPart(int nSlotNo) => m_partList.Find(p => p.SlotNo == nSlotNo);
+    public CPartVO FindPart(int slotNo) => parts.Find(p => p.SlotNo == slotNo);
 
-    public int GetGearid(int nSlotId) => FindPart(nSlotId)?.GearId ?? 0;
+    public int GetGearid(int slotId) => FindPart(slotId)?.GearId ?? 0;
 
     /// <summary>Plain parts don't count.</summary>
-    public bool IsEquippedSlot(int nSlotId) => GetGearid(nSlotId) % 1000 != 0;
+    public bool IsEquippedSlot(int slotId) => GetGearid(slotId) % 1000 != 0;
 
-    public static bool IsGearSlot(PDAccountHeroGear[] gears, int nSlotId) => gears != null && Array.Exists(gears, g => g.equippedGearSlotId == nSlotId);
+    public static bool IsGearSlot(PDAccountHeroGear[] gears, int slotId) => gears != null && Array.Exists(gears, g => g.equippedGearSlotId == slotId);
 
-    public static bool IsGearSlot(List<EquippedHeroGear> gears, int nSlotId) => gears != null && gears.Exists(g => g.SlotId == nSlotId);
+    public static bool IsGearSlot(List<EquippedHeroGear> gears, int slotId) => gears != null && gears.Exists(g => g.SlotId == slotId);
 
     // --- Hiding what is in the hands ---
 
-    public void SetVisibleWeapon(bool bSet)
+    public void SetVisibleWeapon(bool isVisible)
     {
-        if (m_bVisibleWeapon == bSet) return;
-        m_bVisibleWeapon = bSet;
-        Show(Weapon, bSet);
-        SetActiveWeaponEnchantEffect(bSet);
+        if (showsWeapon == isVisible) return;
+        showsWeapon = isVisible;
+        Show(Weapon, isVisible);
+        SetActiveWeaponEnchantEffect(isVisible);
     }
 
-    public void SetVisibleShield(bool bSet)
+    public void SetVisibleShield(bool isVisible)
     {
-        if (m_bVisibleShield == bSet) return;
-        m_bVisibleShield = bSet;
-        Show(Shield, bSet);
+        if (showsShield == isVisible) return;
+        showsShield = isVisible;
+        Show(Shield, isVisible);
     }
 
     void Show(int slot, bool isVisible)
@@ -125,9 +125,9 @@ public sealed partial class SwitchEquipment : Behaviour
         if (mesh != null) mesh.Active = isVisible;
     }
 
-    public void SetActiveWeaponEnchantEffect(bool bActive)
+    public void SetActiveWeaponEnchantEffect(bool isActive)
     {
-        if (m_trnfWeponbox1 != null) m_trnfWeponbox1.Active = bActive;
-        if (m_trnfWeponbox2 != null) m_trnfWeponbox2.Active = bActive;
+        if (rightHand != null) rightHand.Active = isActive;
+        if (leftHand != null) leftHand.Active = isActive;
     }
 }

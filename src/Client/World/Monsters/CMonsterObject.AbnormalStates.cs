@@ -6,12 +6,12 @@ public partial class CMonsterObject
 {
     public bool m_bCC; // it can do nothing
 
-    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId)
+    public override void AddAbnormalState(AbnormalState abnormalState, long abnormalStateInstanceId, int skillLevel, int skillId, int attackerId)
     {
-        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
+        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
         var top = Find("pos_top");
-        Wear(abnormalState, lnAbnormalStateInstanceId, nSkillId, head: top == null ? Position : top.Position);
+        Wear(abnormalState, abnormalStateInstanceId, skillId, head: top == null ? Position : top.Position);
         var kind = (SkillState)abnormalState.Type;
         if (kind == SkillState.Stun) Freeze();
         else if (kind == SkillState.Slow && m_nav != null) m_nav.Speed = m_mob.MoveSpeed;
@@ -31,10 +31,10 @@ public partial class CMonsterObject
     }
 
     /// <param name="body">what the server says at the state's end; none if a blow took it away.</param>
-    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)
+    public override void RemoveAbnormalState(long abnormalStateInstanceId, object body)
     {
         var finished = body as SEBMonsterAbnormalStateFinishedEventBody;
-        long id = finished?.abnormalStateInstanceId ?? lnAbnormalStateInstanceId;
+        long id = finished?.abnormalStateInstanceId ?? abnormalStateInstanceId;
         var state = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == id);
         if (state == null) return;
         m_listAbnormalState.Remove(state);

@@ -10,13 +10,13 @@ public partial class CMonsterObject
 
     const int Skill = -1;
 
-    /// <param name="nAttackNo">the movement, from 0; -1 for a skill.</param>
-    public sealed class AttackInfo(int nAttackNo, int nSkillId, Vector3 vecTargetPosition, float fRotateY)
+    /// <param name="attackNo">the movement, from 0; -1 for a skill.</param>
+    public sealed class AttackInfo(int attackNo, int skillId, Vector3 targetPosition, float rotationY)
     {
-        public int m_nAttackNo => nAttackNo;
-        public int m_nSkillID => nSkillId;
-        public Vector3 m_vecTargetPosition => vecTargetPosition;
-        public float m_fRotateY => fRotateY;
+        public int m_nAttackNo => attackNo;
+        public int m_nSkillID => skillId;
+        public Vector3 m_vecTargetPosition => targetPosition;
+        public float m_fRotateY => rotationY;
 
         /// <summary>Results of the first blow, and of the later ones of a skill that strikes several times.</summary>
         public readonly List<AttackInfoNode> HeroHitEventBody1 = [], HeroHitEventBody2 = [];
@@ -48,24 +48,24 @@ public partial class CMonsterObject
     public readonly List<AttackInfo> AttackInfoQueue = [];
     public bool m_bAttack; // an attack is being shown
 
-    bool m_bOverAttackInfo; // an attack found no place
+    bool hasDroppedAttack; // an attack found no place
     AttackInfo shownAttack;
 
     // --- What the server says ---
 
-    public void AddAttackInfo(int nAttackNo, int nSkillId, Vector3 vecTargetPosition, float fRotateY)
+    public void AddAttackInfo(int attackNo, int skillId, Vector3 targetPosition, float rotationY)
     {
-        if (AttackInfoQueue.Count < MAX_BEGINATTACKCOUNT) AttackInfoQueue.Add(new(nAttackNo, nSkillId, vecTargetPosition, fRotateY));
-        else m_bOverAttackInfo = true;
+        if (AttackInfoQueue.Count < MAX_BEGINATTACKCOUNT) AttackInfoQueue.Add(new(attackNo, skillId, targetPosition, rotationY));
+        else hasDroppedAttack = true;
     }
 
     /// <summary>Keeps what the latest attack has done to a hero until the blow is seen.</summary>
-    public void AddAttackHitResult(SEBHeroHitEventBody HeroHitEvent, bool bSkill)
+    public void AddAttackHitResult(SEBHeroHitEventBody HeroHitEvent, bool isSkill)
     {
         var result = new AttackInfoNode(HeroHitEvent);
         if (AttackInfoQueue is not [.., var latest]) Show(result);
-        else if (m_bOverAttackInfo && latest.IsUserIdExist(HeroHitEvent.accountHeroId)) AddToWaiting(HeroHitEvent);
-        else (bSkill && HeroHitEvent.hitResult.hitCount > 1 ? latest.HeroHitEventBody2 : latest.HeroHitEventBody1).Add(result);
+        else if (hasDroppedAttack && latest.IsUserIdExist(HeroHitEvent.accountHeroId)) AddToWaiting(HeroHitEvent);
+        else (isSkill && HeroHitEvent.hitResult.hitCount > 1 ? latest.HeroHitEventBody2 : latest.HeroHitEventBody1).Add(result);
     }
 
     /// <summary>Spreads a result over those that wait for the same hero.</summary>
@@ -80,9 +80,9 @@ public partial class CMonsterObject
     }
 
     /// <summary>Drops what waits for a hero who has died, and attacks that then strike nobody.</summary>
-    public void RemoveAttackInfoUserId(int nAccountId)
+    public void RemoveAttackInfoUserId(int accountHeroId)
     {
-        foreach (var attack in AttackInfoQueue) attack.RemoveAttackInfoUserId(nAccountId);
+        foreach (var attack in AttackInfoQueue) attack.RemoveAttackInfoUserId(accountHeroId);
         AttackInfoQueue.RemoveAll(attack => !attack.Results.Any());
     }
 
@@ -95,7 +95,7 @@ public partial class CMonsterObject
 
     void PlayNextAttack()
     {
-        if (!m_bAttack && !m_bBulletAttack && AttackInfoQueue is [{ HasBegun: false } next, ..]) Play(next);
+        if (!m_bAttack && !IsShotFlying && AttackInfoQueue is [{ HasBegun: false } next, ..]) Play(next);
     }
 
     /// <summary>Shows an attack now. It has begun when the animator gets there.</summary>
@@ -133,7 +133,7 @@ public partial class CMonsterObject
     void Finish(AttackInfo attack)
     {
         if (!AttackInfoQueue.Remove(attack)) return;
-        m_bOverAttackInfo = false;
+        hasDroppedAttack = false;
         ShowAll(attack.HeroHitEventBody1);
         ShowAll(attack.HeroHitEventBody2);
     }
@@ -145,7 +145,7 @@ public partial class CMonsterObject
         foreach (var result in all) Show(result);
     }
 
-    void Show(AttackInfoNode result) => m_inGameController?.HandlePlayerHitResult(result.m_body, result.nAddDamage);
+    void Show(AttackInfoNode result) => Scene?.HandlePlayerHitResult(result.m_body, result.nAddDamage);
 
     // --- Called by the movements ---
 
@@ -157,6 +157,6 @@ public partial class CMonsterObject
         if (AttackInfoQueue is [{ HeroHitEventBody1.Count: > 0 } attack, ..]) Finish(attack);
     }
 
-    public void AttackEffectEvent(int nIdx) =>
-        View.PlayMonsterAttackEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime);
+    public void AttackEffectEvent(int index) =>
+        View.PlayMonsterAttackEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
 }

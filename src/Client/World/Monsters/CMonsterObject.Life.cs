@@ -2,27 +2,27 @@ namespace Zererizoz.Client;
 
 public partial class CMonsterObject
 {
-    float m_fHitEffectValue;
+    float hitShine;
 
     /// <summary>The body's parts, each with the look that it shares with others of its kind.</summary>
-    (ModelPart Part, Material Look)[] m_materialList;
+    (ModelPart Part, Material Look)[] ownLooks;
 
     // --- A blow lights it up ---
 
-    public void PlayHitShining() => m_fHitEffectValue = 1;
+    public void PlayHitShining() => hitShine = 1;
 
     protected override void PhysicsStep()
     {
         const float perSecond = 3, brightest = 0.5f;
-        if (m_fHitEffectValue <= 0) return;
-        m_fHitEffectValue = Math.Clamp(m_fHitEffectValue - perSecond * Clock.FrameLength, 0, brightest);
-        Shine(m_fHitEffectValue);
+        if (hitShine <= 0) return;
+        hitShine = Math.Clamp(hitShine - perSecond * Clock.FrameLength, 0, brightest);
+        Shine(hitShine);
     }
 
     void Shine(float strength)
     {
-        m_materialList ??= [.. Object.GetInChildren<ModelPart>(hidden: true).Select(part => (part, part.Material))];
-        foreach (var (part, look) in m_materialList)
+        ownLooks ??= [.. Object.GetInChildren<ModelPart>(hidden: true).Select(part => (part, part.Material))];
+        foreach (var (part, look) in ownLooks)
             if (strength > 0) part.OwnMaterial.Glow = Color.Between(Color.Black, Color.White, strength);
             else part.Material = look;
     }
@@ -38,8 +38,8 @@ public partial class CMonsterObject
     public override void RemoveObject()
     {
         const float liesFor = 2;
-        m_fHitEffectValue = 0;
-        if (m_materialList != null) Shine(0);
+        hitShine = 0;
+        if (ownLooks != null) Shine(0);
         m_ownerShip = Ownership.None;
         Stop(AttackSequence);
         Object.Destroy(liesFor);
@@ -58,7 +58,7 @@ public partial class CMonsterObject
 
     protected override void Destroyed()
     {
-        if (m_inGameController == null) return;
+        if (Scene == null) return;
         TakeOffEffect();
         ClearAttackInfo();
     }

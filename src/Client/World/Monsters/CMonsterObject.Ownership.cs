@@ -19,13 +19,13 @@ public partial class CMonsterObject
     public Ownership m_ownerShip;
     public float m_fmoveTime; // when its place was last reported
 
-    protected bool m_bInAttack; // it stands before its target
+    protected bool IsAtTarget; // it stands before its target
 
-    Vector3 m_vc3OriginPos; // where it was when the player met it, and returns to
-    Vector3 m_vcSpawnedPosition;
-    float m_fSpawnedRotationY;
-    float m_fAttackRange;
-    float m_fReturnTime; // when the player's hero was seen dead
+    Vector3 startPosition; // where it was when the player met it, and returns to
+    Vector3 homePosition;
+    float homeRotationY;
+    float attackRange;
+    float seenDeadAt; // when the player's hero was seen dead
     float teleportAskedAt = float.MinValue, plannedAt = float.MinValue;
 
     bool IsFieldBoss => m_mob.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
@@ -34,7 +34,7 @@ public partial class CMonsterObject
     {
         // It comes a little nearer than it must, so that a small step of its target isn't out of its reach.
         const float nearer = 0.5f, stopsBefore = 1.3f;
-        m_fAttackRange = m_mob.AttackRange - nearer;
+        attackRange = m_mob.AttackRange - nearer;
         if (m_nav != null)
         {
             (m_nav.Speed, m_nav.StoppingDistance) = (m_mob.MoveSpeed, MathF.Max(m_mob.AttackRange - stopsBefore, 0));
@@ -46,10 +46,10 @@ public partial class CMonsterObject
 
     // --- What the server says ---
 
-    /// <param name="trnfOwner">none if that hero isn't in the scene.</param>
-    public void SetMonsterOwnership(MonsterOwnerType ownerType, int nOwner, SceneObject trnfOwner)
+    /// <param name="owner">none if that hero isn't in the scene.</param>
+    public void SetMonsterOwnership(MonsterOwnerType ownerType, int ownerId, SceneObject owner)
     {
-        bool isOwn = nOwner == m_inGameController.PlayerId;
+        bool isOwn = ownerId == Scene.PlayerId;
         switch (ownerType)
         {
             case MonsterOwnerType.None:
@@ -60,7 +60,7 @@ public partial class CMonsterObject
                 break;
             case MonsterOwnerType.Target:
                 m_ownerShip = isOwn ? Ownership.Target : Ownership.Subordination;
-                GoFor(trnfOwner);
+                GoFor(owner);
                 break;
         }
     }
@@ -83,20 +83,20 @@ public partial class CMonsterObject
         {
             if (m_ownerShip != Ownership.Target) yield return Wait.Until(() => m_ownerShip == Ownership.Target);
             yield return Wait.Seconds(interval);
-            if (m_inGameController.HeroManager.Count > 1) ChangeTarget();
+            if (Scene.HeroManager.Count > 1) ChangeTarget();
         }
     }
 
-    public void SetMonsterTeleport() => SetPositionByForce(m_vcSpawnedPosition, -1);
+    public void SetMonsterTeleport() => SetPositionByForce(homePosition, -1);
 
-    public override void SetPositionByForce(Vector3 position, float fRotationY)
+    public override void SetPositionByForce(Vector3 position, float rotationY)
     {
         if (m_nav != null)
         {
             Running = false;
             m_state = ActorState.Idle;
             m_nav.ClearPath();
-            if (fRotationY != -1) TurnTo(fRotationY);
+            if (rotationY != -1) TurnTo(rotationY);
         }
         Position = position;
     }
@@ -108,17 +108,17 @@ public partial class CMonsterObject
     void Chase()
     {
         if (IsDead(m_trnfOwner)) GoHome();
-        if (IsFieldBoss && m_trnfTarget != null && Position.SquaredAcross(m_vcSpawnedPosition) > m_monster.ActivityRange * m_monster.ActivityRange)
+        if (IsFieldBoss && m_trnfTarget != null && Position.SquaredAcross(homePosition) > m_monster.ActivityRange * m_monster.ActivityRange)
             AskForTeleport();
         float sight = m_mob.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
         float way = m_trnfTarget == null ? float.MaxValue : Position.SquaredAcross(m_trnfTarget.Position);
         if (way > sight * sight || Hero.IsFlying)
         {
             m_ani.Reset("attack1");
-            Walk(m_vc3OriginPos);
+            Walk(startPosition);
         }
         else if (m_bAttack) return;
-        else if (way <= m_fAttackRange * m_fAttackRange || m_bUseSkill) Stand();
+        else if (way <= attackRange * attackRange || m_bUseSkill) Stand();
         else Follow();
     }
 
@@ -127,16 +127,16 @@ public partial class CMonsterObject
         const float reportEvery = 0.25f;
         FaceTarget();
         Walk(m_trnfTarget.Position);
-        if (m_bInAttack) Stop(AttackSequence);
-        m_bInAttack = false;
+        if (IsAtTarget) Stop(AttackSequence);
+        IsAtTarget = false;
         if (Clock.Now > m_fmoveTime + reportEvery) Report();
     }
 
     void Stand()
     {
-        if (!m_bInAttack)
+        if (!IsAtTarget)
         {
-            m_bInAttack = true;
+            IsAtTarget = true;
             Run(AttackSequence);
         }
         m_nav.ClearPath();
@@ -161,26 +161,26 @@ public partial class CMonsterObject
             Report();
             yield return Wait.Seconds(1);
         }
-        m_bInAttack = m_bAttack = false;
+        IsAtTarget = m_bAttack = false;
     }
 
     /// <summary>A boss that was lured away from its place jumps back, if the server agrees.</summary>
     void AskForTeleport()
     {
-        if (Clock.Now < teleportAskedAt + 1 || m_inGameController.SetTeleportMonsterInstanceId.Contains(InstanceId)) return;
+        if (Clock.Now < teleportAskedAt + 1 || Scene.SetTeleportMonsterInstanceId.Contains(InstanceId)) return;
         teleportAskedAt = Clock.Now;
-        m_inGameController.SendMonsterTeleport(InstanceId, m_vcSpawnedPosition, m_fSpawnedRotationY);
+        Scene.SendMonsterTeleport(InstanceId, homePosition, homeRotationY);
     }
 
     // --- The way home ---
 
     void Return()
     {
-        if (m_fReturnTime == 0 && IsDead(m_trnfOwner)) m_fReturnTime = Clock.Now;
-        if (m_fReturnTime != 0 && Clock.Now > m_fReturnTime + LooksAtTheDead && m_ani.State().Tag != "attack")
+        if (seenDeadAt == 0 && IsDead(m_trnfOwner)) seenDeadAt = Clock.Now;
+        if (seenDeadAt != 0 && Clock.Now > seenDeadAt + LooksAtTheDead && m_ani.State().Tag != "attack")
         {
             GoHome();
-            m_fReturnTime = 0;
+            seenDeadAt = 0;
         }
         ReturnPosition();
     }
@@ -206,7 +206,7 @@ public partial class CMonsterObject
     void GoHome()
     {
         Running = true;
-        Walk(m_vc3OriginPos);
+        Walk(startPosition);
     }
 
     /// <summary>It is told where to go in every frame; the way is worked out when the goal has moved, or now and then if there was none.</summary>
@@ -226,7 +226,7 @@ public partial class CMonsterObject
 
     protected void Report()
     {
-        m_inGameController.SendMonsterMovementEvent(InstanceId, Position, Object.Angles.Y);
+        Scene.SendMonsterMovementEvent(InstanceId, Position, Object.Angles.Y);
         m_fmoveTime = Clock.Now;
     }
 
@@ -240,7 +240,7 @@ public partial class CMonsterObject
         if (m_ownerShip != Ownership.Target) return;
         m_ownerShip = Ownership.Controller;
         Stop(AttackSequence);
-        m_bInAttack = false;
+        IsAtTarget = false;
         GoHome();
     }
 

@@ -9,18 +9,18 @@ public partial class CMonsterObject
     public int m_nSkillId;
     public Vector3 m_vcTargetPosition;
     public bool m_bUseSkill; // one is being cast
-    protected bool m_bBulletAttack; // a shot flies
+    protected bool IsShotFlying; // a shot flies
 
     public int CastingSkillIndex { get; set; }
 
     MonsterSkill CurrentSkill => m_monster.MonsterSkillList.Find(skill => skill.MonsterSkillId == m_nSkillId) ?? m_monster.MonsterSkill;
 
-    public override void UpdateSkill(float fRotationY, int nSkillId, Vector3 targetPosition)
+    public override void UpdateSkill(float rotationY, int skillId, Vector3 targetPosition)
     {
-        TurnTo(fRotationY);
+        TurnTo(rotationY);
         FetchParts();
         m_vcTargetPosition = targetPosition;
-        m_nSkillId = nSkillId;
+        m_nSkillId = skillId;
         Running = false;
         m_state = ActorState.Attack;
         m_bUseSkill = true;
@@ -48,29 +48,29 @@ public partial class CMonsterObject
 
     // --- Called by the movements ---
 
-    public void SkillCastingEffectEvent(int nIdx)
+    public void SkillCastingEffectEvent(int index)
     {
-        if (nIdx > 0)
+        if (index > 0)
         {
-            CastingSkillIndex = nIdx;
-            View.PlayMonsterCastEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime);
+            CastingSkillIndex = index;
+            View.PlayMonsterCastEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
         }
         PlaySound(SoundOf("skill01_cast"), 1);
     }
 
-    public void SkillEffectEvent(int nIdx)
+    public void SkillEffectEvent(int index)
     {
-        Strike(nIdx);
-        var effect = View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime);
+        Strike(index);
+        var effect = View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
         if (effect == null) return;
         foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
     }
 
-    public void SkillTargetEffectEvent(int nIdx)
+    public void SkillTargetEffectEvent(int index)
     {
-        Strike(nIdx);
+        Strike(index);
         if (m_trnfTarget != null)
-            View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, nIdx + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
+            View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, index + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
     }
 
     /// <param name="skill">its place in the monster's list.</param>
@@ -81,28 +81,28 @@ public partial class CMonsterObject
         PlaySound(SoundOf("skill01_hit"), 1);
     }
 
-    public void SkillHitEvent(int nIdx)
+    public void SkillHitEvent(int index)
     {
         if (m_trnfTarget != null)
-            View.PlayMonsterHitEffect(m_mob.MonsterCharacterId, nIdx + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
+            View.PlayMonsterHitEffect(m_mob.MonsterCharacterId, index + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
     }
 
     // --- Shots ---
 
     public void AttackProjectileEvent() => Run(AttackProjectileRoutine, 0);
-    public void SkillProjectileEvent(int nIdx) => Run(SkillProjectileRoutine, nIdx);
+    public void SkillProjectileEvent(int index) => Run(SkillProjectileRoutine, index);
 
-    IEnumerator<Wait> AttackProjectileRoutine(int nIdx)
+    IEnumerator<Wait> AttackProjectileRoutine(int index)
     {
-        m_bBulletAttack = true;
+        IsShotFlying = true;
         var attack = BeginShot();
-        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(m_mob.MonsterCharacterId, nIdx + 1, Position, Object.Rotation, EffectTime) : null;
+        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime) : null;
         yield return Wait.Seconds(Launch(effect, LandingPoint(m_mob.AttackRange)));
-        m_bBulletAttack = false;
+        IsShotFlying = false;
         Land(attack);
     }
 
-    IEnumerator<Wait> SkillProjectileRoutine(int nSkillId)
+    IEnumerator<Wait> SkillProjectileRoutine(int skillId)
     {
         var attack = BeginShot();
         var goal = LandingPoint(CurrentSkill?.ProjectileRange ?? m_mob.AttackRange);
@@ -110,7 +110,7 @@ public partial class CMonsterObject
         yield return Wait.Seconds(Launch(effect, goal));
         Land(attack);
         var turned = m_trnfTarget != null ? m_trnfTarget : Object;
-        if (ShowsEffects) View.PlayMonsterBulletHitEffect(m_mob.MonsterCharacterId, nSkillId, goal, turned.Rotation, EffectTime);
+        if (ShowsEffects) View.PlayMonsterBulletHitEffect(m_mob.MonsterCharacterId, skillId, goal, turned.Rotation, EffectTime);
     }
 
     bool ShowsEffects => App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1;
@@ -147,7 +147,7 @@ public partial class CMonsterObject
     SceneObject Aim()
     {
         if (AttackInfoQueue is [{ HeroHitEventBody1: [var result, ..] }, ..]
-            && m_inGameController.FindHero(result.m_body.accountHeroId) is var hero && hero != null)
+            && Scene.FindHero(result.m_body.accountHeroId) is var hero && hero != null)
             return hero.Object;
         return m_trnfTarget;
     }

@@ -18,45 +18,45 @@ public partial class CMonsterObject : CObject
     /// <summary>Whom it chases and strikes.</summary>
     public SceneObject m_trnfTarget;
 
-    protected InGameController m_inGameController;
-    Vector3 m_vcPreUpdatePos;
+    protected InGameController Scene;
+    Vector3 lastPosition;
 
     public long InstanceId { get; set; }
     public Mob MobData => m_mob;
     public bool isBoss => m_nType == 2;
 
-    public void SetMonsterType(int nType) => m_nType = nType;
+    public void SetMonsterType(int type) => m_nType = type;
 
-    protected override void Wake() => m_inGameController = InGameController.Inst;
+    protected override void Wake() => Scene = InGameController.Inst;
 
     /// <param name="spawnedPosition">where the monster belongs. The origin stands for the place where it is.</param>
-    public void Init(Mob mob, Vector3 spawnedPosition, float fSpawnedRotationY)
+    public void Init(Mob mob, Vector3 spawnedPosition, float spawnedRotationY)
     {
         (m_mob, InstanceId, m_monster) = (mob, mob.InstanceId, Config.MonsterList.Find(mob.MonsterId));
         if (m_monster != null) Object.LocalScale *= m_monster.Scale;
-        m_vcSpawnedPosition = spawnedPosition == default ? Position : spawnedPosition;
-        m_fSpawnedRotationY = fSpawnedRotationY;
+        homePosition = spawnedPosition == default ? Position : spawnedPosition;
+        homeRotationY = spawnedRotationY;
         FetchParts();
         SetUpWalk();
         m_hpText = Find<Text>("HpText");
         if (m_hpText != null) m_hpText.Content = $"{mob.Hp}/{mob.MaxHP}";
         if (IsFieldBoss) Log.Info($"MonsterObject Start {InstanceId} {mob.InstanceType}");
-        if (m_inGameController.OwnershipOf(InstanceId) is not { } change) return;
-        m_inGameController.ReceiveMonsterOwnershipChangeEvent(change);
+        if (Scene.OwnershipOf(InstanceId) is not { } change) return;
+        Scene.ReceiveMonsterOwnershipChangeEvent(change);
         if (m_ownerShip == Ownership.Target) Report();
     }
 
     protected override void Start()
     {
         base.Start();
-        m_vc3OriginPos = Position;
+        startPosition = Position;
         FindOwner();
         if (IsFieldBoss) Run(ChangeTargets);
     }
 
     void FindOwner()
     {
-        var hero = m_trnfOwner == null ? m_inGameController?.FindHero(m_inGameController.PlayerId) : null;
+        var hero = m_trnfOwner == null ? Scene?.FindHero(Scene.PlayerId) : null;
         if (hero == null) return;
         m_trnfOwner = hero.Object;
         if (m_trnfTarget == null) m_trnfTarget = m_trnfOwner;
@@ -65,29 +65,29 @@ public partial class CMonsterObject : CObject
     protected override void Frame()
     {
         if (Object.Tag != "Mob" || m_monster == null || m_bCC) return;
-        bool hasMoved = Vector3.DistanceSquared(Position, m_vcPreUpdatePos) >= 1e-10f;
+        bool hasMoved = Vector3.DistanceSquared(Position, lastPosition) >= 1e-10f;
         Running = hasMoved;
         m_state = hasMoved ? ActorState.Move : ActorState.Idle;
         if (m_ownerShip == Ownership.Target) Chase();
         else if (m_ownerShip == Ownership.Controller) Return();
         PlayNextAttack();
-        m_vcPreUpdatePos = Position;
+        lastPosition = Position;
     }
 
     // --- The record ---
 
-    public override void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx) { }
+    public override void AddDamage(int damage, int baseClass, int weaponIndex) { }
 
-    public override void AddHp(int nHeal) => m_mob.UpdateHp(m_mob.Hp + nHeal);
+    public override void AddHp(int amount) => m_mob.UpdateHp(m_mob.Hp + amount);
 
-    public override void AddSkillDamage(int nDmg)
+    public override void AddSkillDamage(int damage)
     {
-        if (m_mob != null) m_mob.Hp -= nDmg;
+        if (m_mob != null) m_mob.Hp -= damage;
     }
 
     // --- Effects and sounds ---
 
-    protected InGame View => m_inGameController.View;
+    protected InGame View => Scene.View;
 
     void PlaySound(string name, float volume)
     {

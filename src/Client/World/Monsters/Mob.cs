@@ -8,7 +8,7 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     /// <summary>From so far away a monster's object may be made, squared.</summary>
     const float VisibleDistance = 1600;
 
-    int m_nHp = monsterInstance.hp;
+    int hp = monsterInstance.hp;
 
     public long InstanceId { get; set; } = monsterInstance.instanceId;
     public int InstanceType { get; set; } = monsterInstance.instanceType; // a MonsterInstanceType
@@ -40,12 +40,12 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     /// <summary>What hits leave of it: it can only be set lower.</summary>
     public int Hp
     {
-        get => m_nHp;
-        set => m_nHp = Math.Min(m_nHp, value);
+        get => hp;
+        set => hp = Math.Min(hp, value);
     }
 
     /// <summary>The server has told its HP.</summary>
-    public void UpdateHp(int nHp) => m_nHp = nHp;
+    public void UpdateHp(int newHp) => hp = newHp;
 
     /// <inheritdoc cref="AccountHero.MoveBar"/>
     public void MoveBar(int change) => HpBar = Math.Max(HpBar + change, Hp);

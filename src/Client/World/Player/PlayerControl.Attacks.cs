@@ -12,7 +12,7 @@ public partial class PlayerControl
 
     float? attackHeldSince;
 
-    bool IsBusyAutomatically => Doing.Fights || GoesHisWay || m_character.AutoQuest;
+    bool IsBusyAutomatically => Doing.Fights || GoesHisWay || character.AutoQuest;
 
     bool CanAct => !Doing.IsDead && Object.Tag != "Dead";
 
@@ -24,12 +24,12 @@ public partial class PlayerControl
         {
             Doing = Doing with { Stroke = !value ? Stroke.None : m_bUseSkill ? Stroke.Skill : Stroke.Blow };
             if (value) return;
-            m_nAutoSkillIdx = -1;
+            autoSkillSlot = -1;
             ResetAllAnimatorParameter();
         }
     }
 
-    public void ResetAllAnimatorParameter() => m_ani.ResetTriggers();
+    public void ResetAllAnimatorParameter() => animator.ResetTriggers();
 
     float busySince;
 
@@ -37,7 +37,7 @@ public partial class PlayerControl
     void FreeHands()
     {
         const float longest = 1;
-        bool isAtIt = GoesHisWay || m_ani.State().Tag == "attack" || Doing.Stroke == Stroke.None && !m_bAttackButton;
+        bool isAtIt = GoesHisWay || animator.State().Tag == "attack" || Doing.Stroke == Stroke.None && !m_bAttackButton;
         if (isAtIt) busySince = Clock.Now;
         if (Clock.Now > busySince + longest) Attack = m_bAttackButton = false;
     }
@@ -49,15 +49,15 @@ public partial class PlayerControl
         if (IsOnHisWayToStrike || CastsNext) return;
         m_bAttackButton = true;
         m_bAutoAttack = false;
-        var chosen = PointedAt != null ? PointedAt : m_bOpenTargetHp ? null : m_gameUI.TargetPanels.ShownTarget;
+        var chosen = PointedAt != null ? PointedAt : isTargetShown ? null : ui.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
         var inReach = FindTarget(AttackRange * AttackRange, 0);
         bool isFar = chosen != null && chosen.Tag == "Mob" && inReach != chosen && (inReach == null || chosen == PointedAt);
-        if (isFar && !m_bAutoBattle) GoFor(chosen);
+        if (isFar && !HasBattleErrand) GoFor(chosen);
         else OnAttack();
     }
 
-    bool IsOnHisWayToStrike => m_bAttackButton && GoesHisWay && !Doing.Fights && m_nRsvSkillIdx == -1;
+    bool IsOnHisWayToStrike => m_bAttackButton && GoesHisWay && !Doing.Fights && waitingSkillSlot == -1;
 
     /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
     void GoFor(SceneObject chosen)
@@ -68,7 +68,7 @@ public partial class PlayerControl
         GoUpTo(chosen, AttackRange, OnAttack);
     }
 
-    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(this, m_playerObject, goal, within), then);
+    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(this, hero, goal, within), then);
 
     /// <summary>Whoever keeps his finger on the button strikes on until he lifts it.</summary>
     void StrikeWhileHeld()
@@ -80,17 +80,17 @@ public partial class PlayerControl
 
     void InterruptAuto()
     {
-        if (!MaintainsAutoBattle) m_bAutoBattle = false;
+        if (!MaintainsAutoBattle) HasBattleErrand = false;
         StopAuto(false);
     }
 
     /// <summary>One blow at the nearest target, or into the air.</summary>
     public void OnAttack()
     {
-        if (m_playerObject.bCC || !CanAct) return;
+        if (hero.bCC || !CanAct) return;
         LeaveWork();
-        m_bOpenTargetHp = false; // the panel takes the target's values anew
-        m_ani.Fire("attack1");
+        isTargetShown = false; // the panel takes the target's values anew
+        animator.Fire("attack1");
         Aim(AttackRange);
     }
 
@@ -119,7 +119,7 @@ public partial class PlayerControl
     void KeepForLater(int slot)
     {
         const float blow = 2, way = 10;
-        if (m_character.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 }) next = (slot, Clock.Now + (GoesHisWay ? way : blow));
+        if (character.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 }) next = (slot, Clock.Now + (GoesHisWay ? way : blow));
     }
 
     void CastNext()
@@ -130,57 +130,57 @@ public partial class PlayerControl
         OnSkillEvent(slot);
     }
 
-    public void OnSkillEvent(int nIdx)
+    public void OnSkillEvent(int slot)
     {
         if (IsInBlow)
         {
-            KeepForLater(nIdx);
+            KeepForLater(slot);
             return;
         }
         m_bAttackButton = true;
         m_bAutoSkill = false;
-        if (m_playerObject.bCC) return;
-        var skill = m_character.GetAccountHeroSkillBySlotId(nIdx);
-        if (skill == null || IsShownInPanel(nIdx))
+        if (hero.bCC) return;
+        var skill = character.GetAccountHeroSkillBySlotId(slot);
+        if (skill == null || IsShownInPanel(slot))
         {
             m_bAttackButton = false;
             return;
         }
         bool isReady = skill.RemainCoolTime <= 0;
         if (IsBusyAutomatically && (isReady || !MaintainsAutoBattle)) InterruptAuto();
-        if (m_trnfTarget == null || m_bAutoBattle)
+        if (m_trnfTarget == null || HasBattleErrand)
         {
-            if (isReady) OnSkill(nIdx, 0, false);
+            if (isReady) OnSkill(slot, 0, false);
             else m_bAttackButton = false;
             return;
         }
-        m_nRsvSkillIdx = nIdx;
+        waitingSkillSlot = slot;
         bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
         if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange)
-            GoUpTo(m_trnfTarget, skill.HeroSkill.CastRange, () => OnSkill(nIdx, 0, false));
-        else if (m_character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;
-        else OnSkill(nIdx, 0, false);
+            GoUpTo(m_trnfTarget, skill.HeroSkill.CastRange, () => OnSkill(slot, 0, false));
+        else if (character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;
+        else OnSkill(slot, 0, false);
     }
 
-    bool IsShownInPanel(int slot) => m_gameUI.SkillBar.SkillPopup != null && m_gameUI.SkillBar.SkillPopup.Active && m_gameUI.SkillBar.DesIdx == slot;
+    bool IsShownInPanel(int slot) => ui.SkillBar.SkillPopup != null && ui.SkillBar.SkillPopup.Active && ui.SkillBar.DesIdx == slot;
 
     // --- Casting ---
 
-    /// <param name="nSkillIdx">a slot of the skill bar.</param>
-    /// <param name="nSlotIdx">with <paramref name="bBuff"/> the skill's place among the hero's skills instead; 0 is the class's buff.</param>
+    /// <param name="slot">a slot of the skill bar.</param>
+    /// <param name="buffIndex">with <paramref name="isBuff"/> the skill's place among the hero's skills instead; 0 is the class's buff.</param>
     /// <returns>whether the hero casts.</returns>
-    public bool OnSkill(int nSkillIdx, int nSlotIdx, bool bBuff)
+    public bool OnSkill(int slot, int buffIndex, bool isBuff)
     {
-        m_nRsvSkillIdx = -1;
+        waitingSkillSlot = -1;
         if (!CanAct || Doing.Stroke != Stroke.None) return false;
         LeaveWork();
-        var skill = bBuff
-            ? m_character.AccountHeroSkillList.ElementAtOrDefault(nSlotIdx == 0 ? ClassBuff : nSlotIdx)
-            : m_character.GetAccountHeroSkillBySlotId(nSkillIdx);
+        var skill = isBuff
+            ? character.AccountHeroSkillList.ElementAtOrDefault(buffIndex == 0 ? ClassBuff : buffIndex)
+            : character.GetAccountHeroSkillBySlotId(slot);
         if (skill == null) return false;
-        if (IsShownInPanel(nSkillIdx))
+        if (IsShownInPanel(slot))
         {
-            m_nAutoSkillIdx = RandomSkill()?.SlotId ?? -1;
+            autoSkillSlot = RandomSkill()?.SlotId ?? -1;
             return false;
         }
         if (!CanCast(skill))
@@ -193,18 +193,18 @@ public partial class PlayerControl
     }
 
     bool CanCast(AccountHeroSkill skill) =>
-        skill.RemainCoolTime <= 0 && m_character.TotalLevel >= skill.HeroSkill.RequiredHeroLevel
-        && m_character.GetEquippedHeroGear(Weapon) is { } weapon && m_character.IsWearable(weapon);
+        skill.RemainCoolTime <= 0 && character.TotalLevel >= skill.HeroSkill.RequiredHeroLevel
+        && character.GetEquippedHeroGear(Weapon) is { } weapon && character.IsWearable(weapon);
 
     void Cast(AccountHeroSkill skill)
     {
         CastingSkillIndex = skill.HeroSkillId;
-        m_playerObject.BeginSkillMotion(skill.HeroSkillId);
+        hero.BeginSkillMotion(skill.HeroSkillId);
         Doing = Doing with { Stroke = Stroke.Cast };
         skill.ResetHeroSkill();
-        m_playerObject.SummonSkill = skill.HeroSkill;
-        m_gameUI.HeroCorner.SetFP();
-        m_bOpenTargetHp = false;
+        hero.SummonSkill = skill.HeroSkill;
+        ui.HeroCorner.SetFP();
+        isTargetShown = false;
         Aim(skill.HeroSkill.CastRange);
     }
 
@@ -218,8 +218,8 @@ public partial class PlayerControl
     public List<int> EnableSkillIndex()
     {
         var ready = new List<int>();
-        if (m_character.GetEquippedHeroGear(Weapon) is not { } weapon) return ready;
-        var skills = m_character.AccountHeroSkillList;
+        if (character.GetEquippedHeroGear(Weapon) is not { } weapon) return ready;
+        var skills = character.AccountHeroSkillList;
         for (int i = 0; i < skills.Count; i++)
             if (IsForAutoBattle(skills[i], weapon.Gear)) ready.Add(i);
         return ready;
@@ -231,15 +231,15 @@ public partial class PlayerControl
         && !IsBuff(skill.HeroSkillId) && !IsShownInPanel(skill.SlotId);
 
     public bool CheckRequiredAllSkillLevel(HeroSkill heroSkill) =>
-        m_character.AccountHeroSkillList.TrueForAll(skill => skill.HeroSkill.IsUltimateSkill || skill.Level >= heroSkill.RequiredAllSkillLevel);
+        character.AccountHeroSkillList.TrueForAll(skill => skill.HeroSkill.IsUltimateSkill || skill.Level >= heroSkill.RequiredAllSkillLevel);
 
     // --- What a cast leaves in the world ---
 
     /// <summary>Places the area of the skill being cast.</summary>
     public void SkillSequence()
     {
-        var skill = m_character.AccountHeroSkillList.Find(own => own.HeroSkillId == CastingSkillIndex).HeroSkill;
+        var skill = character.AccountHeroSkillList.Find(own => own.HeroSkillId == CastingSkillIndex).HeroSkill;
         Log.Info($"[PlayerControl]  SkillSequence : {skill.SkillType} , {skill.AnchorType}");
-        CSkillObject.Place(m_playerObject, m_trnfTarget, skill);
+        CSkillObject.Place(hero, m_trnfTarget, skill);
     }
 }

@@ -7,77 +7,77 @@ public partial class PlayerControl
 {
     const int StaysThere = 0, NearStart = 1, Everywhere = 2;
 
-    int m_nAutoBattleRangeType = Everywhere;
-    int m_nTargetDistance;
+    int battleRange = Everywhere;
+    int searchRadius;
 
     static bool IsOn(string preference) => App.Current.Preferences.GetInt(preference, 1) == 1;
 
-    bool OnQuestAutomatically => m_character.Errand.Goal >= Goal.MainQuest;
+    bool OnQuestAutomatically => character.Errand.Goal >= Goal.MainQuest;
 
     // --- On and off ---
 
-    void OnToggleAuto(bool bAuto)
+    void OnToggleAuto(bool isOn)
     {
-        if (m_character.IsFirstPlay)
+        if (character.IsFirstPlay)
         {
-            m_toggleAuto.SetSilently(false);
-            if (bAuto) m_gameUI.Tell("A07_TXT_163");
+            autoToggle.SetSilently(false);
+            if (isOn) ui.Tell("A07_TXT_163");
         }
-        if (bAuto && IsInLift)
+        if (isOn && IsInLift)
         {
-            m_toggleAuto.SetSilently(false);
+            autoToggle.SetSilently(false);
             Tell(Config.Dic["A02_TXT_120"]);
             return;
         }
         if (OnQuestAutomatically) ForgetQuests();
-        m_inGame.FollowBackCamera(false);
-        AutoBattle(m_toggleAuto.IsOn);
+        view.FollowBackCamera(false);
+        AutoBattle(autoToggle.IsOn);
     }
 
-    public void AutoBattle(bool bAuto)
+    public void AutoBattle(bool isOn)
     {
-        if (!bAuto) m_bAutoBattle = false;
-        if (m_character.IsFirstPlay || !m_gameUI.IsMovable) return;
+        if (!isOn) HasBattleErrand = false;
+        if (character.IsFirstPlay || !ui.IsMovable) return;
         Doing = Doing.Uncast();
-        Log.Info($"[PlayerAttckControl]  AutoBattle() :: {bAuto}");
-        if (!bAuto)
+        Log.Info($"[PlayerAttckControl]  AutoBattle() :: {isOn}");
+        if (!isOn)
         {
             StopAuto(false);
             return;
         }
         LeaveMineral();
         StopAutoMoveResetPath(); // he fights where he is
-        if (!OnQuestAutomatically) m_character.Errand = m_character.Errand with { To = null };
-        m_playerObject.SetHUDAutoBattle();
+        if (!OnQuestAutomatically) character.Errand = character.Errand with { To = null };
+        hero.SetHUDAutoBattle();
         Doing = Doing with { Work = Work.Battle };
-        m_nAutoBattleRangeType = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
+        battleRange = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
         m_vcStartAutoBattlePosition = Position;
         SetSearchRange();
         ResetAllAnimatorParameter();
         StopManualMove();
         Stop(AutoBattleRoutine); // whoever switches it on twice gets it once
         Run(AutoBattleRoutine);
-        m_inGame.FollowBackCamera(false);
+        view.FollowBackCamera(false);
     }
 
-    void SetSearchRange() => m_nTargetDistance = m_nAutoBattleRangeType switch
+    void SetSearchRange() => searchRadius = battleRange switch
     {
         StaysThere or Everywhere => 100,
         NearStart => 15,
-        _ => m_nTargetDistance,
+        _ => searchRadius,
     };
 
     /// <summary>Automatic battle would go on after an interruption, and take the hero from his work or keep him on the ground.</summary>
-    public void LayDownWeapons(bool bShowVarietyMarket = false)
+    public void LayDownWeapons(bool goesToVarietyMarket = false)
     {
-        m_bAutoBattle = false;
-        StopAuto(bShowVarietyMarket);
+        HasBattleErrand = false;
+        StopAuto(goesToVarietyMarket);
     }
 
     public void StopAutoBattle()
     {
-        m_playerObject.SetHUDStopAuto();
-        m_toggleAuto.IsOn = false;
+        hero.SetHUDStopAuto();
+        autoToggle.IsOn = false;
         EndBattle();
     }
 
@@ -102,11 +102,11 @@ public partial class PlayerControl
     {
         if (errandBeforeDead is { Goal: Goal.Nothing or Goal.Battle, To: null })
         {
-            m_toggleAuto.IsOn = IsAutoBeforeDead;
-            AutoBattle(m_toggleAuto.IsOn);
+            autoToggle.IsOn = IsAutoBeforeDead;
+            AutoBattle(autoToggle.IsOn);
             return;
         }
-        m_character.Errand = errandBeforeDead;
+        character.Errand = errandBeforeDead;
         ShowErrand();
     }
 
@@ -114,8 +114,8 @@ public partial class PlayerControl
 
     public void OnAutoBattle()
     {
-        if (!OnQuestAutomatically) m_bAutoBattle = MaintainsAutoBattle;
-        if (Doing.Stroke != Stroke.None || GoesHisWay || m_playerObject.bCC || m_bAttackButton || CastsNext) return;
+        if (!OnQuestAutomatically) HasBattleErrand = MaintainsAutoBattle;
+        if (Doing.Stroke != Stroke.None || GoesHisWay || hero.bCC || m_bAttackButton || CastsNext) return;
         if (joystick.Move)
         {
             CloseTargetUI();
@@ -124,9 +124,9 @@ public partial class PlayerControl
         }
         if (SparesTarget()) TakeTarget(FindNextTarget());
         else if (PointedAt != null && PointedAt != m_trnfTarget) TurnTo(FindNextTarget());
-        if (m_ani.State().Tag is "attack" or "Move" or "Dead") return;
+        if (animator.State().Tag is "attack" or "Move" or "Dead") return;
         PointToQuest();
-        if (m_nAutoSkillIdx == -1) ChooseBlow();
+        if (autoSkillSlot == -1) ChooseBlow();
         else CastAgain();
     }
 
@@ -134,20 +134,20 @@ public partial class PlayerControl
     bool SparesTarget()
     {
         const int peaceful = 0, hatesKillers = 4;
-        return !m_playerObject.m_bIsAttackByHero && m_trnfTarget != null && m_trnfTarget.Tag == "Player"
+        return !hero.m_bIsAttackByHero && m_trnfTarget != null && m_trnfTarget.Tag == "Player"
             && App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId) is peaceful or hatesKillers;
     }
 
     void PointToQuest()
     {
-        if (Config.GameConfig.AutoQuestBaseSetting || m_character.MainQuest is not { } quest || quest.MonsterKilledCount < quest.MonsterCount) return;
-        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(false);
-        if (m_character.Tradition == 0) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(true);
+        if (Config.GameConfig.AutoQuestBaseSetting || character.MainQuest is not { } quest || quest.MonsterKilledCount < quest.MonsterCount) return;
+        ui.MainQuestLine.SetVisibleMainQuestBorder(false);
+        if (character.Tradition == 0) ui.MainQuestLine.SetVisibleMainQuestArrow(true);
     }
 
     void ChooseBlow()
     {
-        if (m_character.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
+        if (character.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
         {
             EndBattle();
             return;
@@ -164,13 +164,13 @@ public partial class PlayerControl
     // --- Skills ---
 
     AccountHeroSkill RandomSkill() =>
-        EnableSkillIndex() is { Count: > 0 } ready ? m_character.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
+        EnableSkillIndex() is { Count: > 0 } ready ? character.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
 
     /// <returns>whether the hero casts, or is on his way to it.</returns>
     bool ChooseSkill()
     {
         if (RandomSkill() is not { } skill) return false;
-        m_nAutoSkillIdx = skill.SlotId;
+        autoSkillSlot = skill.SlotId;
         StayWithin(skill.HeroSkill.CastRange);
         return FindsTarget() && (CastBuff() || CastOrApproach(skill));
     }
@@ -178,16 +178,16 @@ public partial class PlayerControl
     /// <summary>With a skill under way the next one is chosen already.</summary>
     void CastAgain()
     {
-        var skill = m_character.GetAccountHeroSkillBySlotId(m_nAutoSkillIdx);
+        var skill = character.GetAccountHeroSkillBySlotId(autoSkillSlot);
         if (skill is not { RemainCoolTime: > 0 })
         {
-            m_nAutoSkillIdx = -1;
+            autoSkillSlot = -1;
             return;
         }
         if (RandomSkill() is { } next)
         {
             skill = next;
-            m_nAutoSkillIdx = next.SlotId;
+            autoSkillSlot = next.SlotId;
         }
         StayWithin(skill.HeroSkill.CastRange);
         if (FindsTarget()) CastOrApproach(skill);
@@ -199,7 +199,7 @@ public partial class PlayerControl
         bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
         if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
         if (GivesUpChase()) return true;
-        if (m_nAutoBattleRangeType == StaysThere) return false;
+        if (battleRange == StaysThere) return false;
         if (isBuff) return OnSkill(skill.SlotId, 0, false);
         GoAfterTarget(reach);
         return true;
@@ -209,25 +209,25 @@ public partial class PlayerControl
     bool CastBuff()
     {
         if (!IsOn(PreferenceKeys.AutoBuffSkillId)) return false;
-        var skills = m_character.AccountHeroSkillList;
-        bool isActive = m_character.ParentHeroId switch
+        var skills = character.AccountHeroSkillList;
+        bool isActive = character.ParentHeroId switch
         {
-            HeroClass.Mercenary => m_playerObject.m_bDefenceBuff,
-            HeroClass.Acrobat => m_playerObject.m_bCriticalBuff,
-            HeroClass.Magician => m_playerObject.m_bAttackBuff,
+            HeroClass.Mercenary => hero.m_bDefenceBuff,
+            HeroClass.Acrobat => hero.m_bCriticalBuff,
+            HeroClass.Magician => hero.m_bAttackBuff,
             _ => false,
         };
         if (IsDue(skills.ElementAtOrDefault(ClassBuff), isActive)) return CastBuff(ClassBuff);
-        if (m_nUltimateBuffSkillIdx == 0) return false;
-        isActive = m_character.CharacterId switch
+        if (ultimateBuff == 0) return false;
+        isActive = character.CharacterId switch
         {
-            11 => m_playerObject.m_bCriticalBuff2,
-            12 => m_playerObject.m_bAttackBuff2,
-            _ => m_playerObject.m_bRecoveryIncreaseBuff,
+            11 => hero.m_bCriticalBuff2,
+            12 => hero.m_bAttackBuff2,
+            _ => hero.m_bRecoveryIncreaseBuff,
         };
-        var ultimate = skills.ElementAtOrDefault(m_nUltimateBuffSkillIdx);
-        return IsDue(ultimate, isActive) && m_character.GetEquippedHeroGear(Weapon) is { Gear.IsUltimateGear: true }
-            && CheckRequiredAllSkillLevel(ultimate.HeroSkill) && CastBuff(m_nUltimateBuffSkillIdx);
+        var ultimate = skills.ElementAtOrDefault(ultimateBuff);
+        return IsDue(ultimate, isActive) && character.GetEquippedHeroGear(Weapon) is { Gear.IsUltimateGear: true }
+            && CheckRequiredAllSkillLevel(ultimate.HeroSkill) && CastBuff(ultimateBuff);
     }
 
     static bool IsDue(AccountHeroSkill buff, bool isActive) =>
@@ -235,13 +235,13 @@ public partial class PlayerControl
 
     bool CastBuff(int index)
     {
-        m_nAutoSkillIdx = m_character.AccountHeroSkillList[index].SlotId;
-        return OnSkill(m_nAutoSkillIdx, index, true);
+        autoSkillSlot = character.AccountHeroSkillList[index].SlotId;
+        return OnSkill(autoSkillSlot, index, true);
     }
 
     // --- Blows ---
 
-    internal float AttackRange => m_character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(m_character.ParentHeroId).AttackRange;
+    internal float AttackRange => character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(character.ParentHeroId).AttackRange;
 
     void Strike()
     {
@@ -249,28 +249,28 @@ public partial class PlayerControl
         StayWithin(reach);
         if (!FindsTarget()) GoOnFromHere();
         else if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) OnAttack();
-        else if (!GivesUpChase() && m_nAutoBattleRangeType != StaysThere) GoAfterTarget(reach);
+        else if (!GivesUpChase() && battleRange != StaysThere) GoAfterTarget(reach);
     }
 
     /// <summary>The place where he began moves along; who is to stay there stays.</summary>
     void GoOnFromHere()
     {
         if (IsFarFromPrey) EndBattle();
-        if (!Doing.Fights || m_nAutoBattleRangeType == StaysThere || WayOn is not { } goal) return;
+        if (!Doing.Fights || battleRange == StaysThere || WayOn is not { } goal) return;
         m_vcStartAutoBattlePosition = goal;
         GoAfterTarget(AttackRange);
     }
 
     internal Vector3? WayOn => Doing.Fights ? InGameController.Inst.FindWayOn() : null;
 
-    void GoAfterTarget(float reach) => Begin(new Chase(this, m_playerObject, reach), null);
+    void GoAfterTarget(float reach) => Begin(new Chase(this, hero, reach), null);
 
     // --- Targets ---
 
     /// <summary>Whoever doesn't leave his place looks no farther than he reaches.</summary>
     void StayWithin(float reach)
     {
-        if (m_nAutoBattleRangeType == StaysThere) m_nTargetDistance = (int)reach;
+        if (battleRange == StaysThere) searchRadius = (int)reach;
     }
 
     /// <summary>On a quest he keeps to its prey, and else only defends himself. Going for the nearest would lead him into another herd for good.</summary>
@@ -279,7 +279,7 @@ public partial class PlayerControl
         const float atHand = 7;
         if (WaitsForReader) return Assailant;
         int prey = QuestPrey;
-        var found = FindTarget(m_nTargetDistance * m_nTargetDistance, prey);
+        var found = FindTarget(searchRadius * searchRadius, prey);
         return found == null && prey != 0 ? FindTarget(atHand * atHand, 0) : found;
     }
 
@@ -299,18 +299,18 @@ public partial class PlayerControl
     /// </summary>
     internal void FeelBlowOf(int heroId)
     {
-        if (!Doing.Fights || m_playerObject.m_bIsAttackByHero || m_playerObject.m_nAttackerId == heroId) return;
+        if (!Doing.Fights || hero.m_bIsAttackByHero || hero.m_nAttackerId == heroId) return;
         if (Whereabouts.InScene != PlayerLocation.Region || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
-        m_playerObject.m_nAttackerId = heroId;
-        m_playerObject.SendCounterAttackTargetSetting();
+        hero.m_nAttackerId = heroId;
+        hero.SendCounterAttackTargetSetting();
     }
 
-    bool IsAttacker(SceneObject target) => target != null && target.Name == m_playerObject.m_nAttackerId.ToString();
+    bool IsAttacker(SceneObject target) => target != null && target.Name == hero.m_nAttackerId.ToString();
 
     bool GivesUpChase()
     {
         int farthest = Config.GameConfig.AutoCounterAttackTraceDistance;
-        if (!m_playerObject.m_bIsAttackByHero || !IsAttacker(m_trnfTarget) || Position.SquaredAcross(m_trnfTarget.Position) < farthest * farthest) return false;
+        if (!hero.m_bIsAttackByHero || !IsAttacker(m_trnfTarget) || Position.SquaredAcross(m_trnfTarget.Position) < farthest * farthest) return false;
         InGameController.Inst.SendCounterAttackTraceTargetClear();
         StopAuto(false);
         return true;
@@ -322,7 +322,7 @@ public partial class PlayerControl
         if (!Doing.Fights) return;
         Log.Info($"AttackTraceTargetDistance ::: {Config.GameConfig.AutoCounterAttackTraceDistance}");
         if (!IsAttacker(m_trnfTarget)) TakeTarget(null);
-        if (m_trnfTarget != null || !m_playerObject.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
+        if (m_trnfTarget != null || !hero.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
         TakeTarget(Attacker);
     }
 }

@@ -22,7 +22,7 @@ public partial class PlayerControl
     public bool RefusesOrders()
     {
         string why = !CanAct ? "A02_TXT_167"
-            : m_playerObject.IsInFlyingLiftSequence ? "A02_TXT_120"
+            : hero.IsInFlyingLiftSequence ? "A02_TXT_120"
             : Whereabouts.ByServer == PlayerLocation.None ? "A01_TXT_074"
             : null;
         if (why != null) Tell(Config.Dic[why]);
@@ -31,26 +31,26 @@ public partial class PlayerControl
 
     /// <summary>The player sends his hero away. He leaves all that he does by himself, and goes as soon as a blow that he has begun is over.</summary>
     /// <returns>whether he goes.</returns>
-    public bool SetOut(int nContinentId, Vector3 position, float fStopDistance)
+    public bool SetOut(int continentId, Vector3 position, float stopDistance)
     {
         if (RefusesOrders()) return false;
         LayDownWeapons();
-        AutoMoveTarget(nContinentId, position, fStopDistance, false);
+        AutoMoveTarget(continentId, position, stopDistance, false);
         return true;
     }
 
     /// <summary>Leads the hero to a place on any continent.</summary>
-    /// <param name="bEndFly">he takes off there; otherwise he lands.</param>
-    public void AutoMoveTarget(int nContinentId, Vector3 position, float fStopDistance, bool bEndFly)
+    /// <param name="takesOff">he takes off there; otherwise he lands.</param>
+    public void AutoMoveTarget(int continentId, Vector3 position, float stopDistance, bool takesOff)
     {
-        Log.Info($"nContinentID ::: {nContinentId} ::: position ::: {position} ::: fStopDistance ::: {fStopDistance.ToText()}");
+        Log.Info($"nContinentID ::: {continentId} ::: position ::: {position} ::: fStopDistance ::: {stopDistance.ToText()}");
         if (Doing.Fights) LayDownWeapons();
         EndWay();
-        m_character.Errand = m_character.Errand with { To = new(nContinentId, position, fStopDistance, bEndFly) };
+        character.Errand = character.Errand with { To = new(continentId, position, stopDistance, takesOff) };
     }
 
     /// <summary>He has something else to do than his main quest.</summary>
-    public bool IsSentElsewhere => !m_character.AutoQuest && (HasErrand || later is { IsRunning: true });
+    public bool IsSentElsewhere => !character.AutoQuest && (HasErrand || later is { IsRunning: true });
 
     /// <summary>What begins only after a while, or after a blow. Until then the hero stands, and any other order takes its place.</summary>
     internal void Later(Wait moment, Action order)
@@ -68,10 +68,10 @@ public partial class PlayerControl
 
     // --- Each frame ---
 
-    bool HasErrand => OnQuestAutomatically || m_character.Errand.To != null;
+    bool HasErrand => OnQuestAutomatically || character.Errand.To != null;
 
     /// <summary>Until a blow is over, or he is up or down, nothing else begins.</summary>
-    bool IsBusyWithHimself => (GoesHisWay || HasErrand) && (Doing.Strikes || IsInLift || m_character.Teleport);
+    bool IsBusyWithHimself => (GoesHisWay || HasErrand) && (Doing.Strikes || IsInLift || character.Teleport);
 
     /// <summary>Nothing nearer keeps him from what he has been told to do.</summary>
     void FollowErrand()
@@ -79,9 +79,9 @@ public partial class PlayerControl
         if (joystick.Move) StopAuto(false);
         else if (later is not { IsRunning: true } && Bound != null)
         {
-            Begin(new Journey(this, m_playerObject), Arrive);
-            m_playerObject.SetHUDAutoMove();
-            m_inGame.FollowBackCamera(true);
+            Begin(new Journey(this, hero), Arrive);
+            hero.SetHUDAutoMove();
+            view.FollowBackCamera(true);
         }
     }
 
@@ -121,23 +121,23 @@ public partial class PlayerControl
     void Arrive()
     {
         if (Bound == null) return; // his quest has ended on the way
-        if (m_character.AutoMoveEndFly) EnterAbove();
-        else if (m_character.AutoQuest && CompleteQuest()) TalkToQuestNpc(near: 20);
+        if (character.AutoMoveEndFly) EnterAbove();
+        else if (character.AutoQuest && CompleteQuest()) TalkToQuestNpc(near: 20);
         else if (OnQuestAutomatically) AutoBattle(true);
         else
         {
-            bool fights = m_character.IsAutoMovingByIllust;
-            m_character.Errand = m_character.Errand.Halted();
-            if (fights) m_toggleAuto.IsOn = true;
+            bool fights = character.IsAutoMovingByIllust;
+            character.Errand = character.Errand.Halted();
+            if (fights) autoToggle.IsOn = true;
         }
     }
 
     /// <summary>The player can't move his hero, or a blow isn't over. Whoever was on his way stands, and goes on afterwards.</summary>
     void Pause()
     {
-        if (!GoesHisWay || !m_nav.HasPath) return;
-        m_nav.ClearPath();
-        m_playerObject.Running = false;
+        if (!GoesHisWay || !agent.HasPath) return;
+        agent.ClearPath();
+        hero.Running = false;
     }
 
     /// <summary>Ends his way, but not his errand: if he has one, he sets out anew.</summary>
@@ -145,17 +145,17 @@ public partial class PlayerControl
     {
         if (GoesHisWay)
         {
-            m_nav.ClearPath();
-            m_playerObject.Running = false;
-            if (!Doing.Fights) m_playerObject.SetHUDStopAuto();
+            agent.ClearPath();
+            hero.Running = false;
+            if (!Doing.Fights) hero.SetHUDStopAuto();
         }
         EndWay();
-        m_inGame.FollowBackCamera(false);
+        view.FollowBackCamera(false);
     }
 
     void EndWay()
     {
         (activity, arrived) = (null, null);
-        m_nav.StoppingDistance = 0;
+        agent.StoppingDistance = 0;
     }
 }

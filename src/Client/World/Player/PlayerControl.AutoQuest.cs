@@ -11,7 +11,7 @@ public partial class PlayerControl
     enum Ground { MainQuest = 1, DailyQuest = 2, SuppressionQuest = 3 }
 
     /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
-    public bool CompleteQuest() => m_character.MainQuest is { CanBeHandedIn: true };
+    public bool CompleteQuest() => character.MainQuest is { CanBeHandedIn: true };
 
     // --- Where he is bound ---
 
@@ -22,21 +22,21 @@ public partial class PlayerControl
     {
         get
         {
-            var (errand, quest) = (m_character.Errand, m_character.MainQuestId);
+            var (errand, quest) = (character.Errand, character.MainQuestId);
             if (!OnQuestAutomatically || boundFor == (errand, quest, CompleteQuest(), QuestPrey)) return errand.To;
-            m_character.Errand = errand with { To = GoalOfQuest() };
-            boundFor = (m_character.Errand, quest, CompleteQuest(), QuestPrey);
-            return m_character.Errand.To;
+            character.Errand = errand with { To = GoalOfQuest() };
+            boundFor = (character.Errand, quest, CompleteQuest(), QuestPrey);
+            return character.Errand.To;
         }
     }
 
-    bool IsBoundElsewhere => Bound is { } to && to.ContinentId != m_character.ContinentId;
+    bool IsBoundElsewhere => Bound is { } to && to.ContinentId != character.ContinentId;
 
     Destination GoalOfQuest()
     {
-        if (!m_character.AutoQuest) return GroundOfHunt() is { } hunt ? new(hunt.ContinentId, PlaceOf(hunt), Beside) : null;
+        if (!character.AutoQuest) return GroundOfHunt() is { } hunt ? new(hunt.ContinentId, PlaceOf(hunt), Beside) : null;
         // While a quest is being handed in, nobody has told him of the next.
-        if (m_character.MainQuest is not { } quest || quest.MainQuestId != m_character.Errand.QuestId || m_gameUI.m_bQuest) return null;
+        if (character.MainQuest is not { } quest || quest.MainQuestId != character.Errand.QuestId || ui.m_bQuest) return null;
         if (CompleteQuest()) return QuestNpc is { } npc ? new(npc.ContinentId, PlaceOf(npc), Beside) : null;
         if (quest.Way == QuestWay.TradeShip) return PlaceOf(Config.TradeShip.PlaceId);
         return quest.Kind switch
@@ -48,7 +48,7 @@ public partial class PlayerControl
     }
 
     /// <summary>The kind of monster that the automatic quest is after; 0 for none.</summary>
-    int QuestPrey => m_character switch
+    int QuestPrey => character switch
     {
         { AutoQuest: true, MainQuest: { Kind: QuestKind.Kill or QuestKind.Gather } quest } when !CompleteQuest() => quest.MonsterId,
         { AutoDailyQuest: true, DailyQuest.CurrentRound: { } hunt } => hunt.MonsterId,
@@ -61,21 +61,21 @@ public partial class PlayerControl
     /// <summary>Whoever is on his way already stops, and sets out anew.</summary>
     public void StartAutoQuest()
     {
-        if (m_character.MainQuest is not { } quest || RefusesOrders() || !m_gameUI.IsMovable) return;
+        if (character.MainQuest is not { } quest || RefusesOrders() || !ui.IsMovable) return;
         if (!CompleteQuest() && quest.TargetContinentId < 0 && quest.Way != QuestWay.TradeShip)
         {
             EnterQuestMode(quest);
             return;
         }
-        bool wasOn = m_character.AutoQuest;
+        bool wasOn = character.AutoQuest;
         LayDownWeapons();
         if (wasOn)
         {
-            if (Config.GameConfig.AutoQuestBaseSetting) m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
+            if (Config.GameConfig.AutoQuestBaseSetting) ui.MainQuestLine.SetVisibleMainQuestArrow(false);
             Later(Wait.Seconds(kWaitQuestTime), StartAutoQuest);
             return;
         }
-        m_character.AutoQuest = true;
+        character.AutoQuest = true;
         ShowErrand();
         if (quest.MoveType == QuestTravel.ByTeleport && Bound is { } goal)
             TeleportAfterBlow(goal.ContinentId, CompleteQuest() ? PlaceBeside(QuestNpc) : goal.Place);
@@ -98,38 +98,38 @@ public partial class PlayerControl
     /// <summary>The frame around a quest's line tells that the hero is at it.</summary>
     void ShowErrand()
     {
-        bool isOnMainQuest = m_character.AutoQuest;
-        m_gameUI.MainQuestLine.SetVisibleMainQuestBorder(isOnMainQuest);
-        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(!isOnMainQuest && m_character.Tradition == 0);
-        m_gameUI.SubQuestLines.SetVisibleSubQuestBorder(m_character.AutoDailyQuest || m_character.AutoSuppressionQuest);
+        bool isOnMainQuest = character.AutoQuest;
+        ui.MainQuestLine.SetVisibleMainQuestBorder(isOnMainQuest);
+        ui.MainQuestLine.SetVisibleMainQuestArrow(!isOnMainQuest && character.Tradition == 0);
+        ui.SubQuestLines.SetVisibleSubQuestBorder(character.AutoDailyQuest || character.AutoSuppressionQuest);
     }
 
     /// <summary>
     /// In the first chapter the player learns from windows what to put on and where to go. His hero neither goes on nor begins anything by himself
     /// meanwhile, or his first fights would be lost behind them. He only strikes back.
     /// </summary>
-    bool WaitsForReader => m_character.LastCompletedMainChapterId < 1 && m_gameUI.HasWindows
-        && (m_character.AutoQuest || m_character.IsTeleport) && !joystick.Move;
+    bool WaitsForReader => character.LastCompletedMainChapterId < 1 && ui.HasWindows
+        && (character.AutoQuest || character.IsTeleport) && !joystick.Move;
 
     public void StopAutoQuest()
     {
         StopAutoMoveResetPath();
-        m_ani.ResetTriggers();
-        m_playerObject.SetHUDStopAuto();
+        animator.ResetTriggers();
+        hero.SetHUDStopAuto();
         ForgetQuests();
     }
 
     void ForgetQuests()
     {
         later?.Stop();
-        m_character.Errand = m_character.Errand.Halted();
-        m_inGame.FollowBackCamera(false);
+        character.Errand = character.Errand.Halted();
+        view.FollowBackCamera(false);
         ShowErrand();
     }
 
     // --- Handing it in ---
 
-    Npc QuestNpc => m_character.MainQuest is { CompleteNpcId: var id }
+    Npc QuestNpc => character.MainQuest is { CompleteNpcId: var id }
         ? MainQuest.GetContinentByCompleteNpcId(id)?.NpcList.Find(npc => npc.NpcId == id)
         : null;
 
@@ -145,10 +145,10 @@ public partial class PlayerControl
         StartNpcTalk(name);
     }
 
-    void StartNpcTalk(string sName)
+    void StartNpcTalk(string name)
     {
-        m_gameUI.MainQuestLine.SetVisibleMainQuestArrow(false);
-        Later(Wait.Seconds(kWaitQuestTime), () => m_gameUI.HandIn.OnNpcDialogue(sName));
+        ui.MainQuestLine.SetVisibleMainQuestArrow(false);
+        Later(Wait.Seconds(kWaitQuestTime), () => ui.HandIn.OnNpcDialogue(name));
     }
 
     // --- Main quests that lead into a mode ---
@@ -158,9 +158,9 @@ public partial class PlayerControl
         switch (quest.Way)
         {
             case QuestWay.StoryDungeon: EnterStoryDungeon(quest); break;
-            case QuestWay.DailyPage: m_gameUI.GoToDailyDungeon(); break;
-            case QuestWay.PartyPage: m_gameUI.GotoPartyDungeon(); break;
-            case QuestWay.SpecialPage: m_gameUI.GoToSpecificTraining(); break;
+            case QuestWay.DailyPage: ui.GoToDailyDungeon(); break;
+            case QuestWay.PartyPage: ui.GotoPartyDungeon(); break;
+            case QuestWay.SpecialPage: ui.GoToSpecificTraining(); break;
             case QuestWay.GoldDungeon when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount):
                 LoadMode(vault.SceneName);
                 break;
@@ -168,8 +168,8 @@ public partial class PlayerControl
                 LoadMode(trial.SceneName);
                 break;
             case QuestWay.Tomb: Run(FlyToTomb); break;
-            case QuestWay.BossAnnihilation: m_gameUI.SendBossAnnihilationEnter(); break;
-            case QuestWay.CursedDock: m_gameUI.SendCursedDockCreate(); break;
+            case QuestWay.BossAnnihilation: ui.SendBossAnnihilationEnter(); break;
+            case QuestWay.CursedDock: ui.SendCursedDockCreate(); break;
         }
     }
 
@@ -178,8 +178,8 @@ public partial class PlayerControl
         var dungeon = Config.ContinentList.SelectMany(continent => continent.StoryDungeonList)
             .FirstOrDefault(dungeon => dungeon.RequiredMainQuestId == quest.MainQuestId);
         if (dungeon == null || !HasPlaysLeft(dungeon.PlayCount, dungeon.EnterCount) || !Exists(dungeon.SceneName)) return;
-        (m_character.ContinentId, m_character.StoryDungeonId) = (dungeon.ContinentId, dungeon.StoryDungeonId);
-        m_character.StoryDungeonDifficultyLevel = quest.Kind == QuestKind.Mode ? 0 : 1;
+        (character.ContinentId, character.StoryDungeonId) = (dungeon.ContinentId, dungeon.StoryDungeonId);
+        character.StoryDungeonDifficultyLevel = quest.Kind == QuestKind.Mode ? 0 : 1;
         LoadMode(dungeon.SceneName);
     }
 
@@ -194,7 +194,7 @@ public partial class PlayerControl
 
     void LoadMode(string scene)
     {
-        if (Exists(scene)) m_gameUI.Run(m_gameUI.SceneChanger.LoadScene, scene);
+        if (Exists(scene)) ui.Run(ui.SceneChanger.LoadScene, scene);
     }
 
     /// <summary>The field is unloaded before a mode is loaded: nobody may set out for one that isn't there.</summary>
@@ -208,15 +208,15 @@ public partial class PlayerControl
 
     IEnumerable<Wait> Dismount()
     {
-        if (m_character.IsRiding) InGameController.Inst.SendUnRidePet();
-        while (m_character.IsRiding) yield return Wait.Frame;
+        if (character.IsRiding) InGameController.Inst.SendUnRidePet();
+        while (character.IsRiding) yield return Wait.Frame;
     }
 
     IEnumerator<Wait> FlyToTomb()
     {
         foreach (var wait in Dismount()) yield return wait;
         StopAuto(false);
-        m_character.ForceMovePlaceId = Config.DararTomb.PlaceId;
+        character.ForceMovePlaceId = Config.DararTomb.PlaceId;
         ForceMovePlay(true);
     }
 
@@ -227,9 +227,9 @@ public partial class PlayerControl
 
     void StartHunt(Goal hunt, bool isTeleport)
     {
-        if (RefusesOrders() || isTeleport && m_gameUI.RefusesTeleport()) return;
+        if (RefusesOrders() || isTeleport && ui.RefusesTeleport()) return;
         LayDownWeapons();
-        m_character.Follow(hunt, isOn: true);
+        character.Follow(hunt, isOn: true);
         if (Bound is not { } ground)
         {
             ForgetQuests();
@@ -242,9 +242,9 @@ public partial class PlayerControl
     ContinentMonster GroundOfHunt()
     {
         if (QuestPrey == 0) return null;
-        var (chapterId, kind) = m_character.AutoDailyQuest
-            ? (m_character.DailyQuest.ChapterId, Ground.DailyQuest)
-            : (m_character.SuppressionQuest.ChapterId, Ground.SuppressionQuest);
+        var (chapterId, kind) = character.AutoDailyQuest
+            ? (character.DailyQuest.ChapterId, Ground.DailyQuest)
+            : (character.SuppressionQuest.ChapterId, Ground.SuppressionQuest);
         return GroundOf(QuestPrey, kind, continent => continent.EnterRequiredMainChapterId <= chapterId);
     }
 
@@ -272,23 +272,23 @@ public partial class PlayerControl
     // --- Called by name only ---
 
     /// <summary>Goes up to the nearest monster of a kind.</summary>
-    public void MoveQuestMonster(int nMonsterId)
+    public void MoveQuestMonster(int monsterId)
     {
         if (m_trnfTarget != null) return;
         SetSearchRange();
-        TakeTarget(FindTarget(m_nTargetDistance * m_nTargetDistance, nMonsterId));
-        if (m_trnfTarget != null) Begin(new Chase(this, m_playerObject, AttackRange), then: null);
+        TakeTarget(FindTarget(searchRadius * searchRadius, monsterId));
+        if (m_trnfTarget != null) Begin(new Chase(this, hero, AttackRange), then: null);
     }
 
     /// <summary>Who has landed among his quest's monsters fights them.</summary>
-    public void FlightEndAutoBattle(bool bFlying)
+    public void FlightEndAutoBattle(bool isFlying)
     {
-        if (!bFlying && m_character.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
+        if (!isFlying && character.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
     }
 
     /// <summary>Who has landed beside the one who waits for his quest's end speaks to him.</summary>
-    public void FlightEndNpcTalk(bool bFlying)
+    public void FlightEndNpcTalk(bool isFlying)
     {
-        if (!bFlying && CompleteQuest() && QuestNpc is { } npc && npc.ContinentId == m_character.ContinentId) TalkToQuestNpc(near: 16);
+        if (!isFlying && CompleteQuest() && QuestNpc is { } npc && npc.ContinentId == character.ContinentId) TalkToQuestNpc(near: 16);
     }
 }

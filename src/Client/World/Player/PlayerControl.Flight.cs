@@ -25,42 +25,42 @@ public enum FlyResult
 // Asking the server for take-offs and landings, and finding ground to land on.
 public partial class PlayerControl
 {
-    bool KnowsHowToFly => m_character.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
+    bool KnowsHowToFly => character.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
 
     internal static bool IsSkyOpen => Whereabouts.InScene == PlayerLocation.Region || Config.ModeAt(Whereabouts.InScene) is { HasOpenSky: true };
 
     /// <summary>Nothing keeps him on the ground, or in the air.</summary>
-    internal bool CanLift => KnowsHowToFly && IsSkyOpen && !m_character.IsRiding && !IsInLift && m_character.MountTier is { FreeFlyEnabled: true };
+    internal bool CanLift => KnowsHowToFly && IsSkyOpen && !character.IsRiding && !IsInLift && character.MountTier is { FreeFlyEnabled: true };
 
     internal Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
 
-    /// <param name="bFlying">true takes off, false lands.</param>
+    /// <param name="takesOff">true takes off, false lands.</param>
     /// <param name="isInAirQuest">makes no difference.</param>
-    public FlyResult Fly(bool bFlying, bool isInAirQuest)
+    public FlyResult Fly(bool takesOff, bool isInAirQuest)
     {
         if (!KnowsHowToFly)
         {
             StopAuto(false);
             return FlyResult.TooEarlyInStory;
         }
-        if (m_character.IsRiding) return FlyResult.Riding;
-        if (m_playerObject.IsInFlyingLiftSequence || m_character.IsFlying == bFlying) return FlyResult.TakingOff;
+        if (character.IsRiding) return FlyResult.Riding;
+        if (hero.IsInFlyingLiftSequence || character.IsFlying == takesOff) return FlyResult.TakingOff;
         if (!IsSkyOpen) return FlyResult.NotHere;
         if (IsFlyingSequence) return FlyResult.UnderWay;
-        if (m_character.MountTier is not { FreeFlyEnabled: true })
+        if (character.MountTier is not { FreeFlyEnabled: true })
         {
-            Tell(Config.Dic[m_character.MountTier == null ? "A02_TXT_106" : "A02_TXT_140"]);
-            return m_character.MountTier == null ? FlyResult.NoMount : FlyResult.NoFreeFlight;
+            Tell(Config.Dic[character.MountTier == null ? "A02_TXT_106" : "A02_TXT_140"]);
+            return character.MountTier == null ? FlyResult.NoMount : FlyResult.NoFreeFlight;
         }
 
         IsFlyingSequence = true;
-        if (!bFlying) return LandHereOrNearby();
+        if (!takesOff) return LandHereOrNearby();
         InGameController.Inst.SendStartTakeOffMotion(Position);
         return FlyResult.TakingOff;
     }
 
     /// <summary>He has asked to take off or to land, and isn't up or down yet.</summary>
-    bool IsInLift => m_playerObject.IsInFlyingLiftSequence || IsFlyingSequence;
+    bool IsInLift => hero.IsInFlyingLiftSequence || IsFlyingSequence;
 
     // --- Landing ---
 
@@ -68,7 +68,7 @@ public partial class PlayerControl
     {
         if (TryLanding()) return FlyResult.Landing;
         IsFlyingSequence = false;
-        Begin(new Landing(this, m_playerObject), null);
+        Begin(new Landing(this, hero), null);
         return FlyResult.NoLandingSpot;
     }
 
@@ -79,7 +79,7 @@ public partial class PlayerControl
         if (Whereabouts.InScene == PlayerLocation.Region && !scene.IsConnectedToAnyPortals(ground)) return false;
         if (!Navigation.ClosestEdge(ground, out _, NavigationAreas.Walkable)) return false;
         IsFlyingSequence = true;
-        m_nav.ClearPath();
+        agent.ClearPath();
         scene.SendStartLanding(ground, Object.Angles.Y);
         return true;
     }
@@ -114,9 +114,9 @@ public partial class PlayerControl
     public void CastFly()
     {
         if (!KnowsHowToFly) return;
-        if (m_character.IsRiding) Tell(Config.Dic["A31_TXT_038"]);
+        if (character.IsRiding) Tell(Config.Dic["A31_TXT_038"]);
         else if (!IsSkyOpen) Tell(Config.Dic["A02_TXT_092"]);
-        else if (m_character.Fp <= 0)
+        else if (character.Fp <= 0)
         {
             StopAuto(false);
             Tell(Config.Dic["A02_TXT_098"]);
@@ -125,8 +125,8 @@ public partial class PlayerControl
 
     public void StartFlyCasting()
     {
-        m_playerObject.PlayFlyCastingEffect(true);
-        m_gameUI.FlightControls.StartFlyCasting();
+        hero.PlayFlyCastingEffect(true);
+        ui.FlightControls.StartFlyCasting();
         Run(UpdateFlyCasting);
     }
 
@@ -136,26 +136,26 @@ public partial class PlayerControl
         const float seconds = 3;
         for (float passed = 0; passed < seconds; passed += Clock.FrameLength)
         {
-            m_gameUI.FlightControls.UpdateFlyCasting(seconds, passed);
+            ui.FlightControls.UpdateFlyCasting(seconds, passed);
             yield return Wait.PhysicsStep;
         }
-        m_gameUI.FlightControls.UpdateFlyCasting(seconds, seconds);
+        ui.FlightControls.UpdateFlyCasting(seconds, seconds);
     }
 
     public void CompleteFlyCasting()
     {
-        m_playerObject.PlayFlyCastingEffect(false);
-        m_playerObject.PlayFlyCastingCompleteEffect();
-        m_gameUI.FlightControls.EndFlyCasting();
+        hero.PlayFlyCastingEffect(false);
+        hero.PlayFlyCastingCompleteEffect();
+        ui.FlightControls.EndFlyCasting();
         Fly(true, false);
     }
 
     // --- Called by name only ---
 
     /// <summary>Lands a flier, or says that there is no room for it.</summary>
-    public void Land(bool bFlying)
+    public void Land(bool isFlying)
     {
-        if (!bFlying || TryLanding()) return;
+        if (!isFlying || TryLanding()) return;
         IsFlyingSequence = false;
         Tell(Config.Dic["A02_TXT_094"]);
     }

@@ -3,24 +3,24 @@ namespace Zererizoz.Client;
 // Work in the mine: the hero walks up to a mineral, digs it or collects its smoke, and tells the server when he is done.
 public partial class PlayerControl
 {
-    SceneObject m_trnfMineral;
-    long m_lnMineralInstanceId; // 0 for none
-    int m_nMineralId, m_nMineralArrangeId;
+    SceneObject mineral;
+    long mineralInstanceId; // 0 for none
+    int mineralKind, mineralArrangeId;
 
     /// <summary>A second more than the server asks for, so that it never hears of the end too early.</summary>
     static Wait MiningTime(int mineralId) => Wait.Seconds(Config.RedevevMine.Mineral(mineralId).MiningDuration + 1);
 
-    float MiningRange => Config.RedevevMine.Mineral(m_nMineralId).MiningRange;
+    float MiningRange => Config.RedevevMine.Mineral(mineralKind).MiningRange;
 
-    bool IsMineralWithin(float range) => Position.SquaredAcross(m_trnfMineral.Position) <= range * range;
+    bool IsMineralWithin(float range) => Position.SquaredAcross(mineral.Position) <= range * range;
 
     /// <summary>Whether he works at that mineral, or is on his way to it.</summary>
-    public bool IsBusyWith(long mineral) => m_bInCollecting && mineral == m_lnMineralInstanceId;
+    public bool IsBusyWith(long mineral) => m_bInCollecting && mineral == mineralInstanceId;
 
     void WalkToMineral(Action then)
     {
-        GoUpTo(m_trnfMineral, MiningRange - 1, then);
-        m_playerObject.SetHUDAutoMove();
+        GoUpTo(mineral, MiningRange - 1, then);
+        hero.SetHUDAutoMove();
     }
 
     /// <summary>Also the way to it.</summary>
@@ -39,23 +39,23 @@ public partial class PlayerControl
     void ForgetMineral()
     {
         ClearMiningProgress();
-        m_lnMineralInstanceId = 0;
+        mineralInstanceId = 0;
     }
 
     void ClearMiningProgress()
     {
-        if (m_inGame is RedevevMineView mine) mine.ClearMiningProgress();
+        if (view is RedevevMineView mine) mine.ClearMiningProgress();
     }
 
     // --- Digging ---
 
-    public void DigMineral(SceneObject trnf, int nMineralId, long lnInstanceId)
+    public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
     {
         Log.Info("[PlayerControl]  DigMineral()");
         EndRidePet();
         LayDownWeapons();
         Doing = Doing with { Work = Work.Digging };
-        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralId) = (trnf, lnInstanceId, nMineralId);
+        (mineral, mineralInstanceId, mineralKind) = (trnf, instanceId, mineralId);
         if (IsMineralWithin(MiningRange)) Face(trnf.Position);
         else WalkToMineral(null);
     }
@@ -64,21 +64,21 @@ public partial class PlayerControl
     {
         StopAuto(false);
         Doing = Doing with { Work = Work.Digging };
-        m_ani.Set("dig", true);
-        Run(StartDigging, m_nMineralId);
+        animator.Set("dig", true);
+        Run(StartDigging, mineralKind);
     }
 
-    public IEnumerator<Wait> StartDigging(int nMineralId)
+    public IEnumerator<Wait> StartDigging(int mineralId)
     {
-        yield return MiningTime(nMineralId);
-        m_ani.Set("dig", false);
-        RedevevMineController.Inst.SendRedevevMineMiningComplete(m_lnMineralInstanceId);
+        yield return MiningTime(mineralId);
+        animator.Set("dig", false);
+        RedevevMineController.Inst.SendRedevevMineMiningComplete(mineralInstanceId);
     }
 
     public void CompleteDig()
     {
         Leave(Work.Digging);
-        m_ani.Set("dig", false);
+        animator.Set("dig", false);
         Stop<int>(StartDigging);
     }
 
@@ -90,15 +90,15 @@ public partial class PlayerControl
 
     // --- Collecting smoke ---
 
-    public void CollectSmoke(SceneObject trnf, int nArrangeId, long lnInstanceId)
+    public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
     {
         LayDownWeapons();
         if (Doing.Strikes) return;
         // The time that he has spent on one mineral doesn't count for the next.
-        if (m_playerObject.IsCollecting) StopCollectingSmoke();
-        m_nMineralId = Config.RedevevMine.MineralAt(nArrangeId).MineralId;
+        if (hero.IsCollecting) StopCollectingSmoke();
+        mineralKind = Config.RedevevMine.MineralAt(arrangeId).MineralId;
         Doing = Doing with { Work = Work.Collecting };
-        (m_trnfMineral, m_lnMineralInstanceId, m_nMineralArrangeId) = (trnf, lnInstanceId, nArrangeId);
+        (mineral, mineralInstanceId, mineralArrangeId) = (trnf, instanceId, arrangeId);
         Face(trnf.Position);
         if (IsMineralWithin(MiningRange))
         {
@@ -112,29 +112,29 @@ public partial class PlayerControl
     void AskForMining()
     {
         EndRidePet();
-        RedevevMineController.Inst.SendRedevevMineMiningStart(m_nMineralArrangeId, m_lnMineralInstanceId);
+        RedevevMineController.Inst.SendRedevevMineMiningStart(mineralArrangeId, mineralInstanceId);
     }
 
     public void StartSmokeCollect()
     {
         StopAuto(false);
         Doing = Doing with { Work = Work.Collecting };
-        m_playerObject.IsCollecting = true;
-        Run(StartSmokeCollecting, m_nMineralId);
+        hero.IsCollecting = true;
+        Run(StartSmokeCollecting, mineralKind);
     }
 
-    public IEnumerator<Wait> StartSmokeCollecting(int nMineralId)
+    public IEnumerator<Wait> StartSmokeCollecting(int mineralId)
     {
-        yield return MiningTime(nMineralId);
-        if (!m_playerObject.IsCollecting) yield break;
-        m_playerObject.IsCollecting = false;
-        RedevevMineController.Inst.SendRedevevMineMiningComplete(m_lnMineralInstanceId);
+        yield return MiningTime(mineralId);
+        if (!hero.IsCollecting) yield break;
+        hero.IsCollecting = false;
+        RedevevMineController.Inst.SendRedevevMineMiningComplete(mineralInstanceId);
     }
 
     public void CompleteSmokeCollect()
     {
         Stop<int>(StartSmokeCollecting);
-        m_playerObject.UserCompleteCollectSmoke();
+        hero.UserCompleteCollectSmoke();
         Leave(Work.Collecting);
     }
 
@@ -142,8 +142,8 @@ public partial class PlayerControl
     {
         Stop<int>(StartSmokeCollecting);
         Leave(Work.Collecting);
-        m_playerObject.IsCollecting = false;
+        hero.IsCollecting = false;
         ForgetMineral();
-        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {m_bAutoBattle} , {m_bInCollecting}");
+        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {HasBattleErrand} , {m_bInCollecting}");
     }
 }

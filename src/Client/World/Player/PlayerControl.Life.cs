@@ -6,28 +6,28 @@ public partial class PlayerControl
     /// <summary>Whoever has made the hero may stop him or send him on at once.</summary>
     protected override void Wake()
     {
-        (m_character, m_gameUI, m_inGame) = (Config.SelectedPlayCharacter, GameUI.Inst, Any<InGame>());
-        (m_nav, m_ani, m_playerObject) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
-        m_toggleAuto = m_gameUI.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        (character, ui, view) = (Config.SelectedPlayCharacter, GameUI.Inst, Any<InGame>());
+        (agent, animator, hero) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
+        autoToggle = ui.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
     }
 
     protected override void Start()
     {
-        (m_character.Teleport, m_bAutoBattle) = (false, false);
-        (m_nav.Enabled, m_nav.Enabled) = (false, true);
-        m_nUltimateBuffSkillIdx = m_character.CharacterId is 11 or 12 or 22 ? 6 : 0;
+        (character.Teleport, HasBattleErrand) = (false, false);
+        (agent.Enabled, agent.Enabled) = (false, true);
+        ultimateBuff = character.CharacterId is 11 or 12 or 22 ? 6 : 0;
         BindButtons();
-        m_playerObject.OnMoveStateChanged.On(this, MoveChanged);
+        hero.OnMoveStateChanged.On(this, MoveChanged);
         MeetNpc(null);
         Resume();
-        if (!m_character.IsArenaMemberCountFull) return;
-        m_character.IsArenaMemberCountFull = false;
-        m_gameUI.Alert(Config.Dic["A10_TXT_116"], Config.Dic["A28_BTN_005"], null);
+        if (!character.IsArenaMemberCountFull) return;
+        character.IsArenaMemberCountFull = false;
+        ui.Alert(Config.Dic["A10_TXT_116"], Config.Dic["A28_BTN_005"], null);
     }
 
     void BindButtons()
     {
-        var canvas = m_gameUI.m_trnfCanvas;
+        var canvas = ui.m_trnfCanvas;
         joystick = canvas.Find<CJoyStick>("JoystickImg");
         canvas.Need<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
         canvas.Need<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
@@ -39,27 +39,27 @@ public partial class PlayerControl
             int slot = i;
             canvas.Need<Button>($"PanelMenuRightBottom2/ButtonSkill{slot}").Clicked.On(this, () => OnSkillEvent(slot));
         }
-        m_toggleAuto.IsOn = false;
-        m_toggleAuto.Changed.On(this, OnToggleAuto);
+        autoToggle.IsOn = false;
+        autoToggle.Changed.On(this, OnToggleAuto);
     }
 
     /// <summary>Goes on with what he was told in the scene before. A way within a mode ends with the mode.</summary>
     void Resume()
     {
-        if (m_character.Errand.To is { IsInField: false }) m_character.Errand = m_character.Errand with { To = null };
+        if (character.Errand.To is { IsInField: false }) character.Errand = character.Errand with { To = null };
         ShowErrand();
-        if (m_character.PlaceId == 0) return;
+        if (character.PlaceId == 0) return;
         StopAuto(false);
-        EnterDungeonEndLoadingScene(m_character.PlaceId);
+        EnterDungeonEndLoadingScene(character.PlaceId);
     }
 
     protected override void Frame()
     {
         EndPush();
-        m_gameUI.UpdatePlayerOnMap(Position, Object.Angles.Y);
+        ui.UpdatePlayerOnMap(Position, Object.Angles.Y);
         WatchAttacker();
         CheckTarget();
-        if (m_npcControl is { QuestComplete: false }) MeetNpc(null); // he has heard it
+        if (nearbyPerson is { QuestComplete: false }) MeetNpc(null); // he has heard it
         if (!IsFree)
         {
             next = default;
@@ -73,15 +73,15 @@ public partial class PlayerControl
         else if (GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
         else if (HasErrand) FollowErrand();
-        else if (m_character.IsTeleport)
+        else if (character.IsTeleport)
         {
-            m_toggleAuto.IsOn = true;
+            autoToggle.IsOn = true;
             AutoBattle(true);
         }
         else ManualMove();
     }
 
-    bool IsFree => !Doing.IsDead && m_gameUI.IsMovable && !m_playerObject.bCC && Object.Tag != "Dead";
+    bool IsFree => !Doing.IsDead && ui.IsMovable && !hero.bCC && Object.Tag != "Dead";
 
     // --- Death ---
 
@@ -97,25 +97,25 @@ public partial class PlayerControl
 
     void Die()
     {
-        (m_character.Hp, m_character.HpBar) = (0, 0);
-        var errand = m_character.Errand;
-        errandBeforeDead = errand with { Goal = OnQuestAutomatically ? errand.Goal : m_toggleAuto.IsOn ? Goal.Battle : Goal.Nothing, Travel = Travel.None };
+        (character.Hp, character.HpBar) = (0, 0);
+        var errand = character.Errand;
+        errandBeforeDead = errand with { Goal = OnQuestAutomatically ? errand.Goal : autoToggle.IsOn ? Goal.Battle : Goal.Nothing, Travel = Travel.None };
         StopAuto(false);
-        m_ani.Set("dead", true);
+        animator.Set("dead", true);
         Object.Tag = "Dead";
-        m_playerObject.SleepCollect();
-        m_character.ClearGoodsBuffs();
-        m_character.RemoveBuff();
-        m_playerObject.ResetBuffSkill();
-        m_gameUI.UpdateBuffs();
+        hero.SleepCollect();
+        character.ClearGoodsBuffs();
+        character.RemoveBuff();
+        hero.ResetBuffSkill();
+        ui.UpdateBuffs();
         m_trnfTarget = null;
         StoryVoices.Forget();
     }
 
-    public void HeroRevive(int nHp)
+    public void HeroRevive(int hp)
     {
         m_bAttackButton = false;
-        (m_character.Hp, m_character.HpBar) = (nHp, nHp);
+        (character.Hp, character.HpBar) = (hp, hp);
         Dead = false;
     }
 
@@ -124,35 +124,35 @@ public partial class PlayerControl
 
     void InvokeRevivePlayerAfterClear()
     {
-        if (m_playerObject.Dead) m_playerObject.ReviveHero(m_playerObject.AccountHeroData.MaxHp);
+        if (hero.Dead) hero.ReviveHero(hero.AccountHeroData.MaxHp);
     }
 
     // --- The end of everything automatic ---
 
     /// <summary>Called before whatever takes the player out of the world.</summary>
-    public void StopAuto(bool bShowVarietyMarket)
+    public void StopAuto(bool goesToVarietyMarket)
     {
         Log.Info($"[PlayerControl]  StopAuto :: {GoesHisWay}");
         CompleteDig();
         ClearMiningProgress();
         EndWay();
-        m_ani.ResetTriggers();
+        animator.ResetTriggers();
         Stop(AutoBattleRoutine);
-        m_playerObject.Running = false;
-        if (!m_bAutoBattle)
+        hero.Running = false;
+        if (!HasBattleErrand)
         {
             m_bAttackButton = false;
-            m_toggleAuto.IsOn = false;
-            m_playerObject.SetHUDStopAuto();
+            autoToggle.IsOn = false;
+            hero.SetHUDStopAuto();
         }
         ForgetAttacker();
         if (m_trnfTarget != null) ClosePanel();
         m_trnfTarget = null;
         Doing = Doing.Halted();
-        m_character.SelectedFlyDungeon = 0;
+        character.SelectedFlyDungeon = 0;
         ForgetQuests();
-        (m_nRsvSkillIdx, next) = (-1, default);
-        m_gameUI.ShowVarietyMarket(bShowVarietyMarket);
-        if (!IsFlyingSequence) m_nav.ClearPath();
+        (waitingSkillSlot, next) = (-1, default);
+        ui.ShowVarietyMarket(goesToVarietyMarket);
+        if (!IsFlyingSequence) agent.ClearPath();
     }
 }

@@ -8,8 +8,8 @@ public partial class PlayerControl
 {
     public RideResult StartRidePet()
     {
-        if (m_character.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
-        if (m_playerObject.IsDigging || m_playerObject.IsCollecting) return RideResult.Gathering;
+        if (character.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
+        if (hero.IsDigging || hero.IsCollecting) return RideResult.Gathering;
         next = default; // a skill would throw him off again
         if (Doing.Strikes) return RideResult.Attacking;
         if (IsRidingSequence) return RideResult.UnderWay;
@@ -20,6 +20,6 @@ public partial class PlayerControl
 
     public void EndRidePet()
     {
-        if (m_character.IsRiding) InGameController.Inst.SendUnRidePet();
+        if (character.IsRiding) InGameController.Inst.SendUnRidePet();
     }
 }

@@ -51,25 +51,25 @@ public partial class PlayerControl
 
     // --- Searching ---
 
-    /// <param name="fDistance">squared.</param>
-    /// <param name="nTargetId">a kind of monster; 0 for any target.</param>
-    public SceneObject FindTarget(float fDistance, int nTargetId)
+    /// <param name="squaredDistance">squared.</param>
+    /// <param name="monsterId">a kind of monster; 0 for any target.</param>
+    public SceneObject FindTarget(float squaredDistance, int monsterId)
     {
         bool staysThere = Doing.Fights && App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, 2) != 2;
-        return FindTarget(fDistance, staysThere ? m_vcStartAutoBattlePosition : Position, nTargetId);
+        return FindTarget(squaredDistance, staysThere ? m_vcStartAutoBattlePosition : Position, monsterId);
     }
 
-    public SceneObject FindTarget(float fDistance, Vector3 centerPosition, int nTargetId)
+    public SceneObject FindTarget(float squaredDistance, Vector3 centerPosition, int monsterId)
     {
-        if (PointedAt != null && Vector3.DistanceSquared(pointedAt.Position, centerPosition) < fDistance) return pointedAt;
+        if (PointedAt != null && Vector3.DistanceSquared(pointedAt.Position, centerPosition) < squaredDistance) return pointedAt;
         SceneObject nearest = null;
-        foreach (var collider in Physics.Overlap(centerPosition, fDistance, 1 << Layers.Mob))
+        foreach (var collider in Physics.Overlap(centerPosition, squaredDistance, 1 << Layers.Mob))
         {
             var candidate = collider.Object;
-            if (candidate.Tag != "Mob" || candidate == Object || nTargetId != 0 && IsOtherMonster(candidate, nTargetId) || IsAloft(candidate)) continue;
+            if (candidate.Tag != "Mob" || candidate == Object || monsterId != 0 && IsOtherMonster(candidate, monsterId) || IsAloft(candidate)) continue;
             if (!m_bAttackButton && outOfReach.Exists(other => other.Who == candidate && Clock.Now < other.Until)) continue;
             float distance = Vector3.DistanceSquared(candidate.Position, centerPosition);
-            if (distance < fDistance) (nearest, fDistance) = (candidate, distance);
+            if (distance < squaredDistance) (nearest, squaredDistance) = (candidate, distance);
         }
         return nearest;
     }
@@ -85,10 +85,10 @@ public partial class PlayerControl
     internal void LookForTarget()
     {
         bool isChase = InGameController.Inst.IsChase;
-        var found = m_playerObject.m_bIsAttackByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
+        var found = hero.m_bIsAttackByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
         if (found == m_trnfTarget || found == null && isChase) return;
         TakeTarget(found);
-        m_bOpenTargetHp = false;
+        isTargetShown = false;
     }
 
     /// <summary>No way leads to him: for a while he is left alone.</summary>
@@ -113,23 +113,23 @@ public partial class PlayerControl
         if (Clock.Now < nextLook) return false;
         nextLook = Clock.Now + secondsBetweenLooks;
         SetSearchRange();
-        TakeTarget(FindTarget(m_nTargetDistance * m_nTargetDistance, QuestPrey));
+        TakeTarget(FindTarget(searchRadius * searchRadius, QuestPrey));
         return m_trnfTarget != null;
     }
 
     internal bool IsAtPrey => Position.SquaredAcross(m_trnfTarget.Position) <= AttackRange * AttackRange;
 
     /// <summary>His quest leads elsewhere now, or he has been taken away from its monsters.</summary>
-    bool IsFarFromPrey => QuestPrey != 0 && !HasLiveTarget && m_nAutoBattleRangeType != StaysThere && Bound is { } ground
-        && (ground.ContinentId != m_character.ContinentId || Position.SquaredAcross(ground.Place) > InSight * InSight);
+    bool IsFarFromPrey => QuestPrey != 0 && !HasLiveTarget && battleRange != StaysThere && Bound is { } ground
+        && (ground.ContinentId != character.ContinentId || Position.SquaredAcross(ground.Place) > InSight * InSight);
 
-    SceneObject FindByWay() => Physics.Overlap(Position, m_nTargetDistance, 1 << Layers.Mob)
+    SceneObject FindByWay() => Physics.Overlap(Position, searchRadius, 1 << Layers.Mob)
         .Select(collider => collider.Object).Where(candidate => candidate.Tag == "Mob" && candidate != Object).MinBy(WayTo);
 
     /// <summary>Thieves run around walls. Long stretches count more than many short ones. Whom no way leads to comes last.</summary>
     float WayTo(SceneObject candidate)
     {
-        var way = Navigation.Path(Position, candidate.Position, m_nav.Areas);
+        var way = Navigation.Path(Position, candidate.Position, agent.Areas);
         if (way.State != PathState.Complete) return float.MaxValue;
         float length = 0;
         for (int i = 1; i < way.Corners.Count; i++) length += Vector3.DistanceSquared(way.Corners[i - 1], way.Corners[i]);
@@ -141,7 +141,7 @@ public partial class PlayerControl
     /// <summary>Ends the pursuit of an attacker who is dead or has got away.</summary>
     void WatchAttacker()
     {
-        if (!m_playerObject.m_bIsAttackByHero) return;
+        if (!hero.m_bIsAttackByHero) return;
         var attacker = Attacker;
         bool isOutOfReach = attacker != null && IsAloft(attacker);
         if (attacker != null && attacker.Tag != "Dead" && !isOutOfReach
@@ -152,13 +152,13 @@ public partial class PlayerControl
         ForgetAttacker();
     }
 
-    SceneObject Attacker => SceneObject.Named(m_playerObject.m_nAttackerId.ToString());
+    SceneObject Attacker => SceneObject.Named(hero.m_nAttackerId.ToString());
 
-    void ForgetAttacker() => (m_playerObject.m_nAttackerId, m_playerObject.m_bIsAttackByHero) = (0, false);
+    void ForgetAttacker() => (hero.m_nAttackerId, hero.m_bIsAttackByHero) = (0, false);
 
     void CheckTarget()
     {
-        if (HasLiveTarget || m_trnfTarget == null && (joystick.Move || !m_bOpenTargetHp)) return;
+        if (HasLiveTarget || m_trnfTarget == null && (joystick.Move || !isTargetShown)) return;
         ClosePanel();
         TakeTarget(null);
     }
@@ -179,38 +179,38 @@ public partial class PlayerControl
         }
     }
 
-    public void OpenTargetUI(int nAccountId, long lnInstanceId, string sName, int nLvl, int nMaxHp, int nCurHp)
+    public void OpenTargetUI(int accountHeroId, long instanceId, string name, int level, int maxHp, int hp)
     {
-        if (m_bOpenTargetHp) return;
-        m_bOpenTargetHp = true;
-        m_gameUI.TargetPanels.OpenTargetInfo(nAccountId, lnInstanceId, sName, nLvl, nMaxHp, nCurHp);
+        if (isTargetShown) return;
+        isTargetShown = true;
+        ui.TargetPanels.OpenTargetInfo(accountHeroId, instanceId, name, level, maxHp, hp);
     }
 
     public void CloseTargetUI()
     {
-        if (!m_bOpenTargetHp) return;
-        m_bOpenTargetHp = false;
-        m_gameUI.TargetPanels.CloseTargetInfo();
+        if (!isTargetShown) return;
+        isTargetShown = false;
+        ui.TargetPanels.CloseTargetInfo();
     }
 
     /// <summary>Follows a hit on the target.</summary>
-    /// <param name="lnInstanceId">0 if nobody knows who was hit, which ends a monster's panel.</param>
-    public void UpdateTargetHpBar(bool bIsDie, int nHp, long lnInstanceId)
+    /// <param name="instanceId">0 if nobody knows who was hit, which ends a monster's panel.</param>
+    public void UpdateTargetHpBar(bool isDead, int hp, long instanceId)
     {
-        bool lives = lnInstanceId != 0 && !bIsDie;
+        bool lives = instanceId != 0 && !isDead;
         if (m_monsterObject != null)
         {
-            if (lnInstanceId != 0 && lnInstanceId != m_monsterObject.InstanceId) return;
-            if (lives) m_gameUI.TargetPanels.UpdateTargetHp(0, lnInstanceId, m_monsterObject.MobData.Level, nHp, m_monsterObject.MobData.MaxHP);
+            if (instanceId != 0 && instanceId != m_monsterObject.InstanceId) return;
+            if (lives) ui.TargetPanels.UpdateTargetHp(0, instanceId, m_monsterObject.MobData.Level, hp, m_monsterObject.MobData.MaxHP);
             else ClosePanel();
         }
-        else if (m_targetPlayer != null && (int)lnInstanceId == m_targetPlayer.AccountHeroData.AccountHeroId)
+        else if (m_targetPlayer != null && (int)instanceId == m_targetPlayer.AccountHeroData.AccountHeroId)
         {
             var hero = m_targetPlayer.AccountHeroData;
             if (lives)
             {
-                m_gameUI.TargetPanels.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, nHp, hero.MaxHp);
-                m_gameUI.TargetPanels.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, nHp, hero.MaxHp);
+                ui.TargetPanels.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, hp, hero.MaxHp);
+                ui.TargetPanels.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, hp, hero.MaxHp);
                 return;
             }
             ClosePanel();
@@ -221,7 +221,7 @@ public partial class PlayerControl
     /// <summary>Also one that a new attack is about to fill.</summary>
     void ClosePanel()
     {
-        m_bOpenTargetHp = false;
-        m_gameUI.TargetPanels.CloseTargetInfo();
+        isTargetShown = false;
+        ui.TargetPanels.CloseTargetInfo();
     }
 }

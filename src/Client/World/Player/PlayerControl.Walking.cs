@@ -7,7 +7,7 @@ public partial class PlayerControl
 {
     const float ReportInterval = 0.125f, TurnSpeed = 20;
 
-    float m_fmoveTime; // of the last report while moving
+    float lastReportTime; // of the last report while moving
 
     void ManualMove()
     {
@@ -21,12 +21,12 @@ public partial class PlayerControl
         (m_trnfTarget, m_monsterObject) = (null, null);
 
         var direction = GetDirection();
-        m_nav.Velocity = direction * m_nav.Speed;
+        agent.Velocity = direction * agent.Speed;
         Doing = Doing with { IsSteered = true };
         ReportPositionInTurn();
         if (direction != default)
             Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles3D.Looking(direction), Math.Min(Clock.FrameLength * TurnSpeed, 1));
-        m_playerObject.Running = true;
+        hero.Running = true;
     }
 
     /// <summary>The stick's direction as the player sees it, over the ground.</summary>
@@ -42,45 +42,45 @@ public partial class PlayerControl
     void EndPush()
     {
         if (!Doing.IsSteered) return;
-        m_nav.Velocity = default;
+        agent.Velocity = default;
         Doing = Doing with { IsSteered = false };
     }
 
     void StopManualMove()
     {
-        if (m_playerObject.Running)
+        if (hero.Running)
         {
             ReportPosition();
-            m_playerObject.Running = false;
+            hero.Running = false;
         }
-        if (!m_bAutoBattle || !m_toggleAuto.IsOn || !MaintainsAutoBattle) return;
-        m_bAutoBattle = false;
+        if (!HasBattleErrand || !autoToggle.IsOn || !MaintainsAutoBattle) return;
+        HasBattleErrand = false;
         AutoBattle(true);
     }
 
     bool MaintainsAutoBattle => App.Preferences.GetInt(PreferenceKeys.MaintainAutoBattleId) == 1;
 
-    void MoveChanged(bool bRun)
+    void MoveChanged(bool runs)
     {
         var scene = InGameController.Inst;
-        if (bRun)
+        if (runs)
         {
-            scene.SendHeroMoveStartEventBody(m_playerObject.Id);
+            scene.SendHeroMoveStartEventBody(hero.Id);
             return;
         }
         ReportPosition();
-        scene.SendHeroMoveEndEventBody(m_playerObject.Id);
+        scene.SendHeroMoveEndEventBody(hero.Id);
     }
 
     /// <summary>On the way, several times a second.</summary>
     void ReportPositionInTurn()
     {
-        if (Clock.RealNow - m_fmoveTime <= ReportInterval) return;
+        if (Clock.RealNow - lastReportTime <= ReportInterval) return;
         ReportPosition();
-        m_fmoveTime = Clock.RealNow;
+        lastReportTime = Clock.RealNow;
     }
 
-    void ReportPosition() => InGameController.Inst.SendPlayerMovement(m_playerObject.Id, Position, Object.Angles.Y, true);
+    void ReportPosition() => InGameController.Inst.SendPlayerMovement(hero.Id, Position, Object.Angles.Y, true);
 
-    public void RefreshMoveSpeed() => m_playerObject.RefreshMoveSpeed();
+    public void RefreshMoveSpeed() => hero.RefreshMoveSpeed();
 }

@@ -17,7 +17,7 @@ public partial class PlayerControl : Behaviour
     public bool IsAutoAttack => Doing.Fights;
     public bool m_bAutoMove => GoesHisWay;
     public bool IsAutoMove => GoesHisWay;
-    public Vector3 m_vecAutoQuestPos => m_character.AutomovePosition;
+    public Vector3 m_vecAutoQuestPos => character.AutomovePosition;
     public bool m_bInDigging => Doing.Work == Work.Digging;
     public bool m_bInCollecting => Doing.Work == Work.Collecting;
     public bool m_bUseSkill => Doing.Stroke is Stroke.Cast or Stroke.Skill;
@@ -34,39 +34,39 @@ public partial class PlayerControl : Behaviour
 
     // --- What he works with ---
 
-    Character m_character;
-    CPlayerObject m_playerObject;
-    InGame m_inGame;
-    GameUI m_gameUI;
-    NavigationAgent m_nav;
-    Animator m_ani;
+    Character character;
+    CPlayerObject hero;
+    InGame view;
+    GameUI ui;
+    NavigationAgent agent;
+    Animator animator;
 
     CJoyStick joystick;
-    Toggle m_toggleAuto;
+    Toggle autoToggle;
 
     // --- The target: a monster or a hero ---
 
     public SceneObject m_trnfTarget;
     public CMonsterObject m_monsterObject;
     public CPlayerObject m_targetPlayer;
-    bool m_bOpenTargetHp; // its panel is shown
+    bool isTargetShown; // its panel is shown
 
     // --- Attacks and skills ---
 
     public int CastingSkillIndex { get; set; }
-    int m_nRsvSkillIdx = -1; // cast as soon as the hero is near enough
+    int waitingSkillSlot = -1; // cast as soon as the hero is near enough
 
     // --- Automatic modes ---
 
-    int m_nAutoSkillIdx = -1;
-    int m_nUltimateBuffSkillIdx;
+    int autoSkillSlot = -1;
+    int ultimateBuff;
     public Vector3 m_vcStartAutoBattlePosition;
 
     /// <summary>Automatic battle goes on after the player's interruption.</summary>
-    bool m_bAutoBattle
+    bool HasBattleErrand
     {
-        get => m_character.Errand.Goal == Goal.Battle;
-        set => m_character.Follow(Goal.Battle, value);
+        get => character.Errand.Goal == Goal.Battle;
+        set => character.Follow(Goal.Battle, value);
     }
 
     /// <summary>What the hero was at when he died.</summary>

@@ -13,14 +13,14 @@ public partial class InGame
         PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList)
     {
         Register(accountHeroes, monsters);
-        Run(CreateObjectsRoutine(myAccountHero, accountHeroes, monsters, dropObjects, npcList, bFirst: true));
+        Run(CreateObjectsRoutine(myAccountHero, accountHeroes, monsters, dropObjects, npcList, isFirst: true));
     }
 
     /// <summary>Adds what has come into sight.</summary>
     public void CreateObjects(PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
     {
         Register(accountHeroes, monsters);
-        Run(CreateObjectsRoutine(null, accountHeroes, monsters, dropObjects, null, bFirst: false));
+        Run(CreateObjectsRoutine(null, accountHeroes, monsters, dropObjects, null, isFirst: false));
     }
 
     void Register(PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters)
@@ -30,10 +30,10 @@ public partial class InGame
     }
 
     public IEnumerator<Wait> CreateObjectsRoutine(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes,
-        PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList, bool bFirst)
+        PDMonsterInstance[] monsters, PDDropObject[] dropObjects, List<Npc> npcList, bool isFirst)
     {
         (accountHeroes, monsters, dropObjects) = (accountHeroes ?? [], monsters ?? [], dropObjects ?? []);
-        if (bFirst) Controller.CreatePlayerObject(myAccountHero);
+        if (isFirst) Controller.CreatePlayerObject(myAccountHero);
         LogStep(0);
 
         ShowProgress(0.58f);
@@ -75,11 +75,11 @@ public partial class InGame
         LogStep(80);
 
         ShowProgress(0.9f);
-        if (bFirst) OpenScene();
+        if (isFirst) OpenScene();
 
         void LogStep(int step)
         {
-            if (bFirst) gameUI.SendLog(LogName, step);
+            if (isFirst) gameUI.SendLog(LogName, step);
         }
     }
 
@@ -133,20 +133,20 @@ public partial class InGame
 
     // --- After a monster's death ---
 
-    public IEnumerator<Wait> RemoveObject(int nKillerID, long lnInstanceId)
+    public IEnumerator<Wait> RemoveObject(int killerId, long instanceId)
     {
         yield return Wait.Seconds(3);
-        if (Controller.FindMonster(lnInstanceId) != null) Controller.FellMonster(nKillerID, lnInstanceId);
-        if (Controller.FindMonsterData(lnInstanceId) is not { } unseen) yield break;
+        if (Controller.FindMonster(instanceId) != null) Controller.FellMonster(killerId, instanceId);
+        if (Controller.FindMonsterData(instanceId) is not { } unseen) yield break;
         unseen.HasFallen = true;
-        Controller.RemoveMonsterManger(nKillerID, lnInstanceId);
+        Controller.RemoveMonsterManger(killerId, instanceId);
         Controller.UpdateMonsterCount();
     }
 
     /// <summary>What a monster leaves behind appears when it has fallen.</summary>
-    public IEnumerator<Wait> CreateDropObject(PDDropObject dropObject, long lnMonsterInstanceId)
+    public IEnumerator<Wait> CreateDropObject(PDDropObject dropObject, long monsterInstanceId)
     {
-        if (Controller.FindMonsterData(lnMonsterInstanceId) is { } monster) yield return Wait.Until(() => monster.HasFallen);
+        if (Controller.FindMonsterData(monsterInstanceId) is { } monster) yield return Wait.Until(() => monster.HasFallen);
         if (Controller.AwaitedDrops.Remove(dropObject.id)) Controller.CreateDropItem(dropObject);
     }
 }

@@ -78,14 +78,14 @@ public partial class InGame : View
 
     // --- What the interface is told, and tells ---
 
-    public void OnUpdateQuestNpc(int nNpcId, bool bVisible)
+    public void OnUpdateQuestNpc(int npcId, bool isVisible)
     {
-        var npc = Named($"npc_{nNpcId:0000}");
-        if (npc != null && npc.Get<NPCControl>() is { } control) control.QuestComplete = bVisible;
+        var npc = Named($"npc_{npcId:0000}");
+        if (npc != null && npc.Get<NPCControl>() is { } control) control.QuestComplete = isVisible;
     }
 
-    public void UpdateMonsterPosition(Vector3 position, long lnInstanceId) => gameUI.UpdateMonsterOnMap(lnInstanceId, position);
-    public void RemoveMonsterMinimap(long lnInstanceId) => gameUI.RemoveMonsterOnMap(lnInstanceId);
+    public void UpdateMonsterPosition(Vector3 position, long instanceId) => gameUI.UpdateMonsterOnMap(instanceId, position);
+    public void RemoveMonsterMinimap(long instanceId) => gameUI.RemoveMonsterOnMap(instanceId);
 
     // --- Music ---
 
@@ -96,9 +96,9 @@ public partial class InGame : View
     /// <summary>Begins the scene's own music, when the loading screen goes.</summary>
     public virtual void PlayStartBGM() { }
 
-    public void PlayBGM(string sBgmName, bool loop)
+    public void PlayBGM(string bgmName, bool loop)
     {
-        (PlayedBgmKey, PlayedBgmLoop) = (sBgmName, loop);
-        SoundController.Instance.PlayBgm(sBgmName, loop);
+        (PlayedBgmKey, PlayedBgmLoop) = (bgmName, loop);
+        SoundController.Instance.PlayBgm(bgmName, loop);
     }
 }

@@ -57,10 +57,10 @@ public partial class InGameController
 
     // --- The one whom the hero strikes back at ---
 
-    public void SendCounterAttackTraceTargetSetting(int nAccountHeroId)
+    public void SendCounterAttackTraceTargetSetting(int accountHeroId)
     {
-        Log.Info($"SendCounterAttackTraceTargetSetting ::: nAccountHeroId ::: {nAccountHeroId}");
-        SendGenericCommand(new CounterAttackTraceTargetSettingCommandBody { targetId = nAccountHeroId });
+        Log.Info($"SendCounterAttackTraceTargetSetting ::: nAccountHeroId ::: {accountHeroId}");
+        SendGenericCommand(new CounterAttackTraceTargetSettingCommandBody { targetId = accountHeroId });
     }
 
     public void ReceiveCounterAttackTraceSetting(CounterAttackTraceTargetSettingResponseBody body)

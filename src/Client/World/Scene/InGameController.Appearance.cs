@@ -22,34 +22,34 @@ public partial class InGameController
 
     static bool HidesOthers => App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 0;
 
-    public virtual void ReceiveEquipGearEvent(int nHeroAccountId, int nSlotNo, int nGearId, int nEnchantLevel, float fMoveSpeed)
+    public virtual void ReceiveEquipGearEvent(int accountHeroId, int slotNo, int gearId, int enchantLevel, float moveSpeed)
     {
-        if (FindHeroData(nHeroAccountId) is { } record)
+        if (FindHeroData(accountHeroId) is { } record)
         {
-            record.MoveSpeed = fMoveSpeed;
-            record.PutOn(nSlotNo, nGearId, nEnchantLevel);
+            record.MoveSpeed = moveSpeed;
+            record.PutOn(slotNo, gearId, enchantLevel);
         }
-        var hero = FindHero(nHeroAccountId);
+        var hero = FindHero(accountHeroId);
         if (hero == null) return;
-        if (!HidesOthers) hero.AccountHeroData.MoveSpeed = fMoveSpeed;
-        hero.m_switchEquipment.ChangeEquipment(nSlotNo, nGearId, nEnchantLevel);
+        if (!HidesOthers) hero.AccountHeroData.MoveSpeed = moveSpeed;
+        hero.m_switchEquipment.ChangeEquipment(slotNo, gearId, enchantLevel);
         AfterDressing(hero);
     }
 
-    public virtual void ReceiveUnEquipGearEvent(int nHeroAccountId, int nSlotNo, float fMoveSpeed)
+    public virtual void ReceiveUnEquipGearEvent(int accountHeroId, int slotNo, float moveSpeed)
     {
-        TakeOff(FindHeroData(nHeroAccountId));
-        var hero = FindHero(nHeroAccountId);
+        TakeOff(FindHeroData(accountHeroId));
+        var hero = FindHero(accountHeroId);
         if (hero == null) return;
-        if (!HidesOthers) hero.m_switchEquipment.ChangeEquipment(nSlotNo, 0, 0);
+        if (!HidesOthers) hero.m_switchEquipment.ChangeEquipment(slotNo, 0, 0);
         TakeOff(hero.AccountHeroData);
         AfterDressing(hero);
 
         void TakeOff(AccountHero record)
         {
             if (record == null) return;
-            record.MoveSpeed = fMoveSpeed;
-            if (record.GearIn(nSlotNo) is { } worn) worn.gearId = 0;
+            record.MoveSpeed = moveSpeed;
+            if (record.GearIn(slotNo) is { } worn) worn.gearId = 0;
         }
     }
 
@@ -81,13 +81,13 @@ public partial class InGameController
     public void ReceiveHeroAdvanceEvent(SEBHeroAdvanceEventBody body) => AdvanceCharacterScale(body.accountHeroId, body.heroId);
 
     /// <summary>The records take the class, too: the hero's next object and his next pet are made from them.</summary>
-    public void AdvanceCharacterScale(int nAccountHeroId, int nChangedHeroId)
+    public void AdvanceCharacterScale(int accountHeroId, int newHeroId)
     {
-        FindHeroData(nAccountHeroId)?.UpdateClass(nChangedHeroId);
-        WithHero(nAccountHeroId, hero =>
+        FindHeroData(accountHeroId)?.UpdateClass(newHeroId);
+        WithHero(accountHeroId, hero =>
         {
-            hero.AccountHeroData.UpdateClass(nChangedHeroId);
-            hero.AdvanceCharacterScale(nChangedHeroId);
+            hero.AccountHeroData.UpdateClass(newHeroId);
+            hero.AdvanceCharacterScale(newHeroId);
         });
     }
 

@@ -9,37 +9,37 @@ public partial class InGameController
 
     // --- What the server is told ---
 
-    public void SendPlayerBeginAttackEvent(int nAttackerId, int nAttackNo, Vector3 position, float fRotationY) =>
-        SendGenericEvent(new CEBHeroBeginAttackEventBody { attackerId = nAttackerId, attackMotionNo = nAttackNo, position = position, rotationY = fRotationY });
+    public void SendPlayerBeginAttackEvent(int attackerId, int attackNo, Vector3 position, float rotationY) =>
+        SendGenericEvent(new CEBHeroBeginAttackEventBody { attackerId = attackerId, attackMotionNo = attackNo, position = position, rotationY = rotationY });
 
-    /// <param name="nDv">1 if the id is a hero's.</param>
-    public void SendPlayerAttackHitEvent(int nAttackerId, long lnMonsterInstanceId, int nDv)
+    /// <param name="targetType">1 if the id is a hero's.</param>
+    public void SendPlayerAttackHitEvent(int attackerId, long monsterInstanceId, int targetType)
     {
-        var hit = new CEBHeroAttackHitEventBody { attackerId = nAttackerId, isAutoBattle = OwnControl.m_bAutoAttack };
-        if (nDv == PDHitTarget.kType_Hero) hit.accountHeroId = (int)lnMonsterInstanceId;
-        else hit.monsterInstanceId = lnMonsterInstanceId;
+        var hit = new CEBHeroAttackHitEventBody { attackerId = attackerId, isAutoBattle = OwnControl.m_bAutoAttack };
+        if (targetType == PDHitTarget.kType_Hero) hit.accountHeroId = (int)monsterInstanceId;
+        else hit.monsterInstanceId = monsterInstanceId;
         SendGenericEvent(hit);
     }
 
-    /// <param name="nAttackNo">the skill.</param>
-    public void SendPlayerBeginCastEvent(int nAttackerId, int nAttackNo, float fRotationY, Vector3 position, Vector3 targetPosition) =>
+    /// <param name="skillId">the skill.</param>
+    public void SendPlayerBeginCastEvent(int attackerId, int skillId, float rotationY, Vector3 position, Vector3 targetPosition) =>
         SendGenericEvent(new CEBHeroBeginCastEventBody
         {
-            attackerId = nAttackerId, skillId = nAttackNo, heroPosition = position, heroRotationY = fRotationY,
-            targetPosition = PlayerControl.IsBuff(nAttackNo) ? position : targetPosition,
+            attackerId = attackerId, skillId = skillId, heroPosition = position, heroRotationY = rotationY,
+            targetPosition = PlayerControl.IsBuff(skillId) ? position : targetPosition,
         });
 
-    public void SendPlayerBeginSkillEvent(int nAttackerId, int nSkillId) =>
-        SendGenericEvent(new CEBHeroBeginSkillEventBody { attackerId = nAttackerId, skillId = nSkillId, isAutoBattle = OwnControl.m_bAutoSkill });
+    public void SendPlayerBeginSkillEvent(int attackerId, int skillId) =>
+        SendGenericEvent(new CEBHeroBeginSkillEventBody { attackerId = attackerId, skillId = skillId, isAutoBattle = OwnControl.m_bAutoSkill });
 
     /// <summary>Names those in a skill's area who are still in the scene, each with the place where the skill leaves him.</summary>
-    public void SendPlayerSkillHitEvent(int nAttackerId, List<long> lnMonstersInstanceIds, int nAttackNo, List<int> nAccountIds, bool bSend)
+    public void SendPlayerSkillHitEvent(int attackerId, List<long> monsterInstanceIds, int skillId, List<int> accountHeroIds, bool tellsServer)
     {
         const int knockBack = 3;
-        CMonsterObject[] monsters = [.. lnMonstersInstanceIds.Select(FindMonster).Where(monster => monster != null)];
-        CPlayerObject[] heroes = [.. nAccountIds.Where(id => id != nAttackerId).Select(FindHero).Where(hero => hero != null)];
-        var attacker = FindHero(nAttackerId);
-        if (monsters.Length + heroes.Length == 0 || attacker == null || Config.HeroSkillList.Find(nAttackNo) is not { } skill) return;
+        CMonsterObject[] monsters = [.. monsterInstanceIds.Select(FindMonster).Where(monster => monster != null)];
+        CPlayerObject[] heroes = [.. accountHeroIds.Where(id => id != attackerId).Select(FindHero).Where(hero => hero != null)];
+        var attacker = FindHero(attackerId);
+        if (monsters.Length + heroes.Length == 0 || attacker == null || Config.HeroSkillList.Find(skillId) is not { } skill) return;
 
         var push = skill.AbnormalState is { AbnormalStateId: knockBack } state ? state : null;
         PDHitTarget[] targets =
@@ -50,10 +50,10 @@ public partial class InGameController
             }),
             .. heroes.Select(hero => new PDHeroHitTarget { accountHeroId = hero.Id, position = Landing(hero, heroes[0], true) }),
         ];
-        if (bSend)
+        if (tellsServer)
             SendGenericEvent(new CEBHeroSkillHitEventBody
             {
-                attackerId = nAttackerId, skillId = nAttackNo, isAutoBattle = OwnControl.m_bAutoSkill, targets = targets,
+                attackerId = attackerId, skillId = skillId, isAutoBattle = OwnControl.m_bAutoSkill, targets = targets,
             });
 
         Vector3 Landing(CObject target, CObject first, bool givesWay)
@@ -74,10 +74,10 @@ public partial class InGameController
 
     // --- What others begin ---
 
-    public virtual void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY)
+    public virtual void ReceiveHeroBeginAttackEvent(int characterAccountId, int attackNo, float rotationY)
     {
         var hero = FindHero(characterAccountId);
-        if (hero != null) hero.UpdateAttack(nAttackNo, fRotationY);
+        if (hero != null) hero.UpdateAttack(attackNo, rotationY);
     }
 
     /// <summary>The player's own hero casts already, and hears only how well he knows the skill by now.</summary>
@@ -99,12 +99,12 @@ public partial class InGameController
     /// <summary>Monsters show their attacks one after the other.</summary>
     protected virtual bool DoAttacksWait => true;
 
-    public void ReceiveMonsterBeginAttackEvent(float fRotateY, int nAttackNo, long monsterInstanceId)
+    public void ReceiveMonsterBeginAttackEvent(float rotationY, int attackNo, long monsterInstanceId)
     {
         var monster = FindMonster(monsterInstanceId);
         if (monster == null) return;
-        if (DoAttacksWait) monster.AddAttackInfo(nAttackNo, 0, default, fRotateY);
-        else monster.UpdateAttack(nAttackNo, fRotateY);
+        if (DoAttacksWait) monster.AddAttackInfo(attackNo, 0, default, rotationY);
+        else monster.UpdateAttack(attackNo, rotationY);
     }
 
     public virtual void ReceiveMonsterBeginCastEvent(SEBMonsterBeginCastEventBody body)

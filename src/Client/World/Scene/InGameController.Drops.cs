@@ -68,10 +68,10 @@ public partial class InGameController
         return shine;
     }
 
-    public void ReceiveItemRemoveEvent(long lnItemId)
+    public void ReceiveItemRemoveEvent(long itemId)
     {
-        AwaitedDrops.Remove(lnItemId);
-        if (ItemManager.Remove(lnItemId, out var item) && item != null) item.Kill();
+        AwaitedDrops.Remove(itemId);
+        if (ItemManager.Remove(itemId, out var item) && item != null) item.Kill();
     }
 
     /// <summary>The drop has gone out of sight.</summary>

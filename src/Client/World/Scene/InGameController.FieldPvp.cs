@@ -53,21 +53,21 @@ public partial class InGameController
     }
 
     /// <summary>Marks all other heroes anew. The dead stay as they are until they get up.</summary>
-    public void SetFieldPvpMode(int nPvpMode)
+    public void SetFieldPvpMode(int pvpMode)
     {
         var place = Whereabouts.ByServer;
         if (Config.ModeAt(place) is { IsBattle: true } || place == PlayerLocation.Region && !AllowsPvp) return;
-        int mode = AllowsPvp ? nPvpMode : Nobody;
+        int mode = AllowsPvp ? pvpMode : Nobody;
         if (mode is < Nobody or > Killers) return;
         foreach (var (id, hero) in HeroManager)
             if (id != PlayerId && IsUp(hero)) Mark(hero.Object, IsFriendly(hero.AccountHeroData, mode));
     }
 
     /// <summary>One hero has joined the party or the guild, or has left.</summary>
-    public void ChangePvpEnemy(int nAccountId, bool bIsEnemy)
+    public void ChangePvpEnemy(int accountHeroId, bool isEnemy)
     {
-        var hero = FindHero(nAccountId);
-        if (IsUp(hero)) Mark(hero.Object, !bIsEnemy);
+        var hero = FindHero(accountHeroId);
+        if (IsUp(hero)) Mark(hero.Object, !isEnemy);
     }
 
     /// <summary>A hero has joined the party or a guild, or has left it. Only one mode asks for that, and only where it holds.</summary>

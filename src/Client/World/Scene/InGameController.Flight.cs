@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // Heroes in the air. A take-off is a cast on the ground and then a lift; the server hears of each step, and of a landing's two.
 public partial class InGameController
 {
-    int m_lastWarnedFPPercent;
+    int lastWarnedPercent;
 
     // --- The player takes off ---
 
@@ -61,7 +61,7 @@ public partial class InGameController
     static void Lift(CPlayerObject hero)
     {
         hero.RemovePet();
-        hero.UpdateFlying(bFlying: true, bAnimated: true, bSend: true);
+        hero.UpdateFlying(isFlying: true, isAnimated: true, tellsServer: true);
         hero.PlayFlyCastingEffect(false);
         hero.PlayFlyCastingCompleteEffect();
     }
@@ -75,8 +75,8 @@ public partial class InGameController
         if (body.fp <= 0) Ui.FlightControls.StartCountDownEndFly();
         int percent = (int)MathF.Floor(100f * body.fp / Character.MaxFp);
         bool isWorthAWarning = percent is 10 or 5 or <= 3;
-        if (isWorthAWarning && percent != m_lastWarnedFPPercent) Ui.DisplayToastMessage(Config.Dic["A02_TXT_100"]);
-        m_lastWarnedFPPercent = isWorthAWarning ? percent : 0;
+        if (isWorthAWarning && percent != lastWarnedPercent) Ui.DisplayToastMessage(Config.Dic["A02_TXT_100"]);
+        lastWarnedPercent = isWorthAWarning ? percent : 0;
     }
 
     /// <summary>The server has put the hero on the ground, perhaps far away.</summary>
@@ -88,7 +88,7 @@ public partial class InGameController
         SetFlying(false);
         WithHero(PlayerId, player =>
         {
-            player.UpdateFlying(bFlying: false, bAnimated: false, bSend: true);
+            player.UpdateFlying(isFlying: false, isAnimated: false, tellsServer: true);
             StandOnGround(player);
         });
         Put(PlayerId, body.position, -1);
@@ -119,10 +119,10 @@ public partial class InGameController
 
     // --- He lands ---
 
-    public void SendStartLanding(Vector3 landingPosition, float fRotationY)
+    public void SendStartLanding(Vector3 landingPosition, float rotationY)
     {
         Log.Info("Landing");
-        SendGenericCommand(new StartLandingCommandBody { position = landingPosition, rotationY = fRotationY });
+        SendGenericCommand(new StartLandingCommandBody { position = landingPosition, rotationY = rotationY });
     }
 
     public void SendCompleteLanding() => SendGenericCommand(new CompleteLandingCommandBody());
@@ -141,12 +141,12 @@ public partial class InGameController
         WithHero(PlayerId, player =>
         {
             StandOnGround(player);
-            SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, bSend: false);
+            SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, tellsServer: false);
         });
         EndFlyingSequence();
     }
 
-    static void Descend(CPlayerObject hero) => hero.UpdateFlying(bFlying: false, bAnimated: true, bSend: true);
+    static void Descend(CPlayerObject hero) => hero.UpdateFlying(isFlying: false, isAnimated: true, tellsServer: true);
 
     /// <summary>The player gets back what he had no use for in the air: his pet and his buttons.</summary>
     void StandOnGround(CPlayerObject player)
@@ -202,7 +202,7 @@ public partial class InGameController
             record.UpdateFlying(false);
             ChangeSpeed(body.accountHeroId, record.StanMoveSpeed);
         }
-        WithHero(body.accountHeroId, hero => hero.UpdateFlying(bFlying: false, bAnimated: false, bSend: true));
+        WithHero(body.accountHeroId, hero => hero.UpdateFlying(isFlying: false, isAnimated: false, tellsServer: true));
         Put(body.accountHeroId, body.position, body.rotationY);
     }
 

@@ -51,12 +51,12 @@ public partial class InGameController
         if (body.hitResult.skillId == 0)
         {
             if (attacker == null || FindMonsterData(attacker.InstanceId) == null) return false;
-            attacker.AddAttackHitResult(body, bSkill: false);
+            attacker.AddAttackHitResult(body, isSkill: false);
             return true;
         }
         int type = attacker == null ? 0 : attacker.m_monster?.MonsterSkill?.SkillType ?? 0;
         if (type == SkillAim.Directly) return false;
-        if (type == SkillAim.ByArea) attacker.AddAttackHitResult(body, bSkill: true);
+        if (type == SkillAim.ByArea) attacker.AddAttackHitResult(body, isSkill: true);
         else HandleHidePlayerHitResult(body);
         return true;
     }
@@ -98,14 +98,14 @@ public partial class InGameController
 
     // --- The blow lands ---
 
-    /// <param name="nAddDamage">what blows have done that there was no time to show.</param>
-    public virtual void HandlePlayerHitResult(SEBHeroHitEventBody body, int nAddDamage)
+    /// <param name="addedDamage">what blows have done that there was no time to show.</param>
+    public virtual void HandlePlayerHitResult(SEBHeroHitEventBody body, int addedDamage)
     {
         var hero = FindHero(body.accountHeroId);
         bool isUp = hero != null && !hero.Dead;
         bool counts = body.accountHeroId == PlayerId ? isUp && ShowOwnWound(hero, body.hitResult) : !isUp || ShowWound(hero, body.hitResult);
         // Whoever dodges this blow has still felt those before it.
-        if (counts || isUp && nAddDamage > 0) MoveBar(body.accountHeroId, body.hp, -nAddDamage - (counts ? body.hitResult.hpDamage : 0), body.maxHP);
+        if (counts || isUp && addedDamage > 0) MoveBar(body.accountHeroId, body.hp, -addedDamage - (counts ? body.hitResult.hpDamage : 0), body.maxHP);
     }
 
     /// <summary>It counts, but nobody sees it land.</summary>

@@ -157,8 +157,8 @@ public partial class InGameController
         MoveBar(monster, -hpDamage);
     }
 
-    public void ReceiveMonsterHPRestorationEvent(long lnMonsterInstanceId, int nHp, int nRestoredHP) =>
-        MoveBar(NoteMonsterHp(lnMonsterInstanceId, nHp), nRestoredHP);
+    public void ReceiveMonsterHPRestorationEvent(long monsterInstanceId, int hp, int restoredHp) =>
+        MoveBar(NoteMonsterHp(monsterInstanceId, hp), restoredHp);
 }
 
 // --- Messages ---

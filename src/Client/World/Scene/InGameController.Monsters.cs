@@ -66,19 +66,19 @@ public partial class InGameController
     }
 
     /// <summary>Takes a monster's object away. That it is here stays known.</summary>
-    public virtual void RemoveMonsterInScene(long lnInstanceId)
+    public virtual void RemoveMonsterInScene(long instanceId)
     {
-        if (!MonsterManager.Remove(lnInstanceId, out var monster)) return;
+        if (!MonsterManager.Remove(instanceId, out var monster)) return;
         if (monster != null) monster.Object.Destroy();
-        Ui.RemoveMonsterOnMap(lnInstanceId);
+        Ui.RemoveMonsterOnMap(instanceId);
     }
 
     /// <summary>Forgets a monster, whose object goes by itself.</summary>
-    /// <param name="nKillerId">matters to some modes.</param>
-    public virtual void RemoveMonsterManger(int nKillerId, long lnInstanceId)
+    /// <param name="killerId">matters to some modes.</param>
+    public virtual void RemoveMonsterManger(int killerId, long instanceId)
     {
-        MonsterManager.Remove(lnInstanceId);
-        MonsterDataManager.Remove(lnInstanceId);
+        MonsterManager.Remove(instanceId);
+        MonsterDataManager.Remove(instanceId);
     }
 
     public int MonstersCount() => MonsterManager.Count;
@@ -87,12 +87,12 @@ public partial class InGameController
 
     // --- What the server lets the player see ---
 
-    public void ReceiveMonsterInterestTargetExit(long lnMonsterInstanceId)
+    public void ReceiveMonsterInterestTargetExit(long monsterInstanceId)
     {
-        RemoveMonsterInScene(lnMonsterInstanceId);
-        MonsterDataManager.Remove(lnMonsterInstanceId);
-        ownerships.Remove(lnMonsterInstanceId);
-        CreateMonsterList.Remove(lnMonsterInstanceId);
+        RemoveMonsterInScene(monsterInstanceId);
+        MonsterDataManager.Remove(monsterInstanceId);
+        ownerships.Remove(monsterInstanceId);
+        CreateMonsterList.Remove(monsterInstanceId);
     }
 
     /// <summary>Much has come into sight or left it at once. Who is named twice has come.</summary>
@@ -124,7 +124,7 @@ public partial class InGameController
     }
 
     /// <returns>the last change of the monster's ownership; null if there was none.</returns>
-    public SEBMonsterOwnershipChangeEventBody OwnershipOf(long lnInstanceId) => ownerships.GetValueOrDefault(lnInstanceId);
+    public SEBMonsterOwnershipChangeEventBody OwnershipOf(long instanceId) => ownerships.GetValueOrDefault(instanceId);
 
     /// <summary>Lets go of the player: he leaves.</summary>
     public void ChangeMonsterTarget()

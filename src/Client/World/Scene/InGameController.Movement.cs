@@ -7,15 +7,15 @@ public partial class InGameController
 {
     // --- The player's own hero ---
 
-    public void SendHeroMoveStartEventBody(int nAccountHeroId) => SendGenericEvent(new CEBHeroMoveStartEventBody { accountHeroId = nAccountHeroId });
-    public void SendHeroMoveEndEventBody(int nAccountHeroId) => SendGenericEvent(new CEBHeroMoveEndEventBody { accountHeroId = nAccountHeroId });
+    public void SendHeroMoveStartEventBody(int accountHeroId) => SendGenericEvent(new CEBHeroMoveStartEventBody { accountHeroId = accountHeroId });
+    public void SendHeroMoveEndEventBody(int accountHeroId) => SendGenericEvent(new CEBHeroMoveEndEventBody { accountHeroId = accountHeroId });
 
     /// <summary>The player's hero has come to another place, whichever way.</summary>
-    /// <param name="bSend">false when the server knows already.</param>
-    public void SendPlayerMovement(int nAccountHeroId, Vector3 position, float rotationy, bool bSend)
+    /// <param name="tellsServer">false when the server knows already.</param>
+    public void SendPlayerMovement(int accountHeroId, Vector3 position, float rotationy, bool tellsServer)
     {
-        if (bSend) SendGenericEvent(new CEBHeroMoveEventBody { accountHeroId = nAccountHeroId, position = position, rotationY = rotationy });
-        if (FindHero(nAccountHeroId) is CPvpUserObject) return; // his steps aren't the player's
+        if (tellsServer) SendGenericEvent(new CEBHeroMoveEventBody { accountHeroId = accountHeroId, position = position, rotationY = rotationy });
+        if (FindHero(accountHeroId) is CPvpUserObject) return; // his steps aren't the player's
         FindHeroData(PlayerId)?.UpdatePosition(position, rotationy);
         LookAround();
     }
@@ -92,11 +92,11 @@ public partial class InGameController
         KeepInSight(record);
     }
 
-    public void ReceiveMoveMonsterEvent(long lnMonsterInstanceId, Vector3 position, float rotationY)
+    public void ReceiveMoveMonsterEvent(long monsterInstanceId, Vector3 position, float rotationY)
     {
-        var shown = FindMonster(lnMonsterInstanceId);
+        var shown = FindMonster(monsterInstanceId);
         if (shown != null) shown.UpdatePosition(position);
-        NoteMonsterPlace(lnMonsterInstanceId, position, rotationY);
+        NoteMonsterPlace(monsterInstanceId, position, rotationY);
     }
 
     void NoteMonsterPlace(long id, Vector3 position, float rotationY)
@@ -108,16 +108,16 @@ public partial class InGameController
 
     // --- Monsters that this client moves ---
 
-    public void SendMonsterMovementEvent(long lnMonsterInstanceId, Vector3 position, float rotationY)
+    public void SendMonsterMovementEvent(long monsterInstanceId, Vector3 position, float rotationY)
     {
-        SendGenericEvent(new CEBMonsterMoveEventBody { monsterInstanceId = lnMonsterInstanceId, position = position, rotationY = rotationY });
-        UpdateMonsterPosition(position, rotationY, lnMonsterInstanceId);
+        SendGenericEvent(new CEBMonsterMoveEventBody { monsterInstanceId = monsterInstanceId, position = position, rotationY = rotationY });
+        UpdateMonsterPosition(position, rotationY, monsterInstanceId);
     }
 
-    public void UpdateMonsterPosition(Vector3 position, float fRotationY, long lnInstanceId)
+    public void UpdateMonsterPosition(Vector3 position, float rotationY, long instanceId)
     {
-        _view.UpdateMonsterPosition(position, lnInstanceId);
-        NoteMonsterPlace(lnInstanceId, position, fRotationY);
+        _view.UpdateMonsterPosition(position, instanceId);
+        NoteMonsterPlace(instanceId, position, rotationY);
     }
 
     /// <summary>Monsters whose jump home the server hasn't answered yet. Its replies don't name them, but keep the order.</summary>
@@ -162,7 +162,7 @@ public partial class InGameController
         var player = FindPlayer();
         if (player == null || player.m_playerControl == null) yield break;
         player.m_playerControl.Attack = player.m_playerControl.m_bAttackButton = false;
-        if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, bSend: true); // he may have reported steps on the way
+        if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, tellsServer: true); // he may have reported steps on the way
     }
 }
 

@@ -7,24 +7,24 @@ public partial class InGameController
 
     // --- Which pet goes along ---
 
-    /// <param name="sActivateAccountHeroPetId">empty for none.</param>
-    public void UpdatePlayerParticipatePet(string sActivateAccountHeroPetId)
+    /// <param name="accountHeroPetId">empty for none.</param>
+    public void UpdatePlayerParticipatePet(string accountHeroPetId)
     {
-        Character.ActivatedAccountHeroPetId = sActivateAccountHeroPetId;
+        Character.ActivatedAccountHeroPetId = accountHeroPetId;
         WithHero(PlayerId, player =>
         {
             int petId = player.m_accountHero.ParticipatePetId = Character.HeroPet?.PetId ?? 0;
-            if (!string.IsNullOrEmpty(sActivateAccountHeroPetId)) Character.MyAccountHero.ToPDAccountHero().participatePetId = petId;
+            if (!string.IsNullOrEmpty(accountHeroPetId)) Character.MyAccountHero.ToPDAccountHero().participatePetId = petId;
             player.UpdateParticipatePet();
         });
     }
 
     public void UpdatePlayerUnParticipatePet() => Character.MyAccountHero.ToPDAccountHero().participatePetId = 0;
 
-    public void UpdateUserParticipatePet(int nAccountHeroId, int nPetId)
+    public void UpdateUserParticipatePet(int accountHeroId, int petId)
     {
-        FindHeroData(nAccountHeroId)?.ParticipatePetId = nPetId;
-        WithHero(nAccountHeroId, hero => hero.UpdateParticipatePet());
+        FindHeroData(accountHeroId)?.ParticipatePetId = petId;
+        WithHero(accountHeroId, hero => hero.UpdateParticipatePet());
     }
 
     // --- The player rides ---

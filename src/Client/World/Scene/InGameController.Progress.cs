@@ -14,11 +14,11 @@ public partial class InGameController
         Ui.HeroCorner.SetExperience(); // out of what the new level needs
     }
 
-    public void CharacterLevelUp(int nLevel, int nStatPoint, int nStatStamina, int nStatStrength, int nStatAgility, int nStatIntelligence)
+    public void CharacterLevelUp(int level, int statPoint, int statStamina, int statStrength, int statAgility, int statIntelligence)
     {
-        (Character.Level, Character.StatPoint) = (nLevel, nStatPoint);
-        (Character.StatStamina, Character.StatStrength) = (nStatStamina, nStatStrength);
-        (Character.StatAgility, Character.StatIntelligence) = (nStatAgility, nStatIntelligence);
+        (Character.Level, Character.StatPoint) = (level, statPoint);
+        (Character.StatStamina, Character.StatStrength) = (statStamina, statStrength);
+        (Character.StatAgility, Character.StatIntelligence) = (statAgility, statIntelligence);
         PlayLevelupEffect(PlayerId);
         Ui.HeroCorner.SetLevel();
         ShowBattlePower();
@@ -38,33 +38,33 @@ public partial class InGameController
     }
 
     /// <summary>A new level heals who isn't dead.</summary>
-    public void ReceiveHeroLevelChange(int nAccountHeroID, int nLevel, int nMaxHp)
+    public void ReceiveHeroLevelChange(int accountHeroId, int level, int maxHp)
     {
-        if (FindHeroData(nAccountHeroID) is not { } record) return;
-        record.UpdateLevel(nLevel);
-        record.UpdateHeroMaxHP(nMaxHp);
+        if (FindHeroData(accountHeroId) is not { } record) return;
+        record.UpdateLevel(level);
+        record.UpdateHeroMaxHP(maxHp);
         if (record.Hp <= 0) return;
-        var hero = FindHero(nAccountHeroID);
-        if (hero != null) hero.LevelChange(nLevel, nMaxHp);
-        record.UpdateHeroHP(nMaxHp);
-        record.HpBar = nMaxHp;
+        var hero = FindHero(accountHeroId);
+        if (hero != null) hero.LevelChange(level, maxHp);
+        record.UpdateHeroHP(maxHp);
+        record.HpBar = maxHp;
     }
 
-    public void PlayLevelupEffect(int nHeroId)
+    public void PlayLevelupEffect(int accountHeroId)
     {
-        var hero = FindHero(nHeroId);
+        var hero = FindHero(accountHeroId);
         if (hero != null) hero.PlayLevelUpEffect();
     }
 
     /// <summary>The player's hero as the server has him at the end of a dungeon.</summary>
-    public void UpdateCharacter(PDAccountHero accountHero, bool bChangeBattlePower)
+    public void UpdateCharacter(PDAccountHero accountHero, bool showsBattlePower)
     {
         int before = Character.TotalLevel;
         Character.MyAccountHero.Update(accountHero);
         Character.Update(accountHero);
         Ui.HeroCorner.SetLevel();
         if (Character.TotalLevel > before) PlayerLevelUp();
-        if (bChangeBattlePower) ShowBattlePower();
+        if (showsBattlePower) ShowBattlePower();
         Ui.HeroCorner.SetHP();
         Ui.HeroCorner.SetFP();
         Ui.HeroCorner.SetExperience();

@@ -11,22 +11,22 @@ public partial class InGameController
     // --- Teleports ---
 
     /// <summary>Within a continent the hero jumps. To another one leads a change of scenes, whose new controller asks the server for the jump.</summary>
-    public void Teleport(int nContinentId, Vector3 position, float fRotationY)
+    public void Teleport(int continentId, Vector3 position, float rotationY)
     {
         if (!IsField) return;
         ChangeMonsterTarget();
         if (GameUI.HasHero(out var control)) control.StopAutoMoveResetPath();
-        (Character.Teleport, Character.TeleportContinentID) = (true, nContinentId);
-        (Character.TeleportPosition, Character.TeleportRotationY) = (position, fRotationY);
-        if (nContinentId == Character.ContinentId) SendTeleportSame(position, fRotationY);
-        else Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(nContinentId));
+        (Character.Teleport, Character.TeleportContinentID) = (true, continentId);
+        (Character.TeleportPosition, Character.TeleportRotationY) = (position, rotationY);
+        if (continentId == Character.ContinentId) SendTeleportSame(position, rotationY);
+        else Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(continentId));
     }
 
-    public void SendTeleportSame(Vector3 position, float fRotationY) =>
-        SendGenericCommand(new TeleportSameCommandBody { position = position, rotationY = fRotationY });
+    public void SendTeleportSame(Vector3 position, float rotationY) =>
+        SendGenericCommand(new TeleportSameCommandBody { position = position, rotationY = rotationY });
 
-    public void SendTeleportOther(int nContinentId, Vector3 position, float fRotationY) =>
-        SendGenericCommand(new TeleportOtherCommandBody { continentId = nContinentId, position = position, rotationY = fRotationY });
+    public void SendTeleportOther(int continentId, Vector3 position, float rotationY) =>
+        SendGenericCommand(new TeleportOtherCommandBody { continentId = continentId, position = position, rotationY = rotationY });
 
     /// <summary>The scene of the continent that the hero is sent to is there.</summary>
     protected void GoOnByTeleport() => SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
@@ -67,11 +67,11 @@ public partial class InGameController
     }
 
     /// <summary>Somebody has jumped within this place, perhaps the player.</summary>
-    public void HandleTeleportSameEvent(int nAccountHeroId, Vector3 position, float fRotationY)
+    public void HandleTeleportSameEvent(int accountHeroId, Vector3 position, float rotationY)
     {
         Ui.EndLoadingDisplay();
-        Log.Info($"Teleported AccountId : {nAccountHeroId} Position : ({position.X.ToText()}, {position.Y.ToText()}, {position.Z.ToText()})");
-        Put(nAccountHeroId, position, fRotationY);
+        Log.Info($"Teleported AccountId : {accountHeroId} Position : ({position.X.ToText()}, {position.Y.ToText()}, {position.Z.ToText()})");
+        Put(accountHeroId, position, rotationY);
     }
 
     public void ResponseTeleportOther(TeleportOtherResponseBody response)
@@ -166,7 +166,7 @@ public partial class InGameController
         if (playerObject.m_accountHero.IsFlying)
         {
             Log.Info("Flying");
-            playerObject.UpdateFlying(bFlying: true, bAnimated: false, bSend: true);
+            playerObject.UpdateFlying(isFlying: true, isAnimated: false, tellsServer: true);
             return;
         }
         if (!IsField) return;
@@ -174,7 +174,7 @@ public partial class InGameController
         if (portals.Length == 0 || Array.Exists(portals, portal => IsWay(playerObject.Position, portal.Position, NavigationAreas.All))) return;
         var nearest = portals.MinBy(portal => Vector3.DistanceSquared(portal.Position, playerObject.Position));
         playerObject.SetPositionByForce(nearest.Position + nearest.Forward * inFront, -1);
-        if (playerObject.m_playerControl != null) SendPlayerMovement(PlayerId, playerObject.Position, playerObject.Object.Angles.Y, bSend: true);
+        if (playerObject.m_playerControl != null) SendPlayerMovement(PlayerId, playerObject.Position, playerObject.Object.Angles.Y, tellsServer: true);
     }
 }
 

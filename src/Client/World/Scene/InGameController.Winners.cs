@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // How the great battles have ended. It is heard wherever the hero is.
 public partial class InGameController
 {
-    public void DisplayWinner(string sDescription, string sArgs) => Requests.EventSystemMessage(sDescription, sArgs);
+    public void DisplayWinner(string description, string argument) => Requests.EventSystemMessage(description, argument);
 
     public void ReceiveArenaWinnerChangeEvent(SEBArenaWinnerChangeEventBody body)
     {

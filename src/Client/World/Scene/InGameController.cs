@@ -51,10 +51,10 @@ public partial class InGameController : ViewController
     public readonly Dictionary<long, CMonsterObject> MonsterManager = [];
     public readonly Dictionary<long, ItemObject> ItemManager = [];
 
-    public AccountHero FindHeroData(int nAccountHeroId) => HeroDataManager.GetValueOrDefault(nAccountHeroId);
-    public CPlayerObject FindHero(int nAccountHeroId) => HeroManager.GetValueOrDefault(nAccountHeroId);
-    public Mob FindMonsterData(long lnInstanceId) => MonsterDataManager.GetValueOrDefault(lnInstanceId);
-    public CMonsterObject FindMonster(long lnInstanceId) => MonsterManager.GetValueOrDefault(lnInstanceId);
+    public AccountHero FindHeroData(int accountHeroId) => HeroDataManager.GetValueOrDefault(accountHeroId);
+    public CPlayerObject FindHero(int accountHeroId) => HeroManager.GetValueOrDefault(accountHeroId);
+    public Mob FindMonsterData(long instanceId) => MonsterDataManager.GetValueOrDefault(instanceId);
+    public CMonsterObject FindMonster(long instanceId) => MonsterManager.GetValueOrDefault(instanceId);
 
     /// <summary>The player's own hero; none before he has come into the scene.</summary>
     public CPlayerObject FindPlayer() => FindHero(PlayerId);
@@ -69,9 +69,9 @@ public partial class InGameController : ViewController
     // --- Sending ---
 
     /// <summary>Sends a command of the world. Unlike the interface's commands, nobody can ask whether it is under way.</summary>
-    public void SendGenericCommand(CommandBody body, bool bReliable = true, bool bEncrypt = false) =>
-        SendOperation(Envelope.Command(body.Name, body) with { Reliable = bReliable, Encrypted = bEncrypt });
+    public void SendGenericCommand(CommandBody body, bool isReliable = true, bool isEncrypted = false) =>
+        SendOperation(Envelope.Command(body.Name, body) with { Reliable = isReliable, Encrypted = isEncrypted });
 
-    public void SendGenericEvent(CEBClientEventBody body, bool bReliable = true, bool bEncrypt = false) =>
-        SendOperation(Envelope.ClientEvent(body.Name, body) with { Reliable = bReliable, Encrypted = bEncrypt });
+    public void SendGenericEvent(CEBClientEventBody body, bool isReliable = true, bool isEncrypted = false) =>
+        SendOperation(Envelope.ClientEvent(body.Name, body) with { Reliable = isReliable, Encrypted = isEncrypted });
 }

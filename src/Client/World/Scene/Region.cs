@@ -31,9 +31,9 @@ public sealed partial class Region : InGame
     // --- Monsters ---
 
     /// <summary>Loads the models of those who live here, so that the first meeting doesn't jerk.</summary>
-    public void PreinstantiateMonsterAll(int nContinentId)
+    public void PreinstantiateMonsterAll(int continentId)
     {
-        if (Config.ContinentList.Find(nContinentId) is { } continent)
+        if (Config.ContinentList.Find(continentId) is { } continent)
             Run(StartInstantiateMonsterAll, continent.ContinentMonsterList.FindAll(monster => monster.Type == 1));
     }
 

@@ -23,10 +23,10 @@ public sealed partial class CProjectileEffect : Behaviour
     }
 
     /// <param name="targetPosition">the origin stands for straight ahead.</param>
-    public void Init(Vector3 targetPosition, float fLifeTime)
+    public void Init(Vector3 targetPosition, float lifeTime)
     {
-        (TargetPosition, LifeTime, Initiated) = (targetPosition, fLifeTime, true);
-        CallLater(Kill, fLifeTime);
+        (TargetPosition, LifeTime, Initiated) = (targetPosition, lifeTime, true);
+        CallLater(Kill, lifeTime);
     }
 
     protected override void Frame()

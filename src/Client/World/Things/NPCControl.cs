@@ -13,34 +13,34 @@ public sealed partial class NPCControl : Behaviour
 
     const float TurnSpeed = 5;
 
-    [Child("pos_name", Optional = true)] SceneObject m_trnfNameSign;
+    [Child("pos_name", Optional = true)] SceneObject namePlace;
 
     Quaternion usual;
-    Npc m_npc;
-    NPCHUDControl m_npcHUDControl;
-    Rectangle m_rtrnfHUD;
-    bool m_bQuestComplete;
+    Npc person;
+    NPCHUDControl hud;
+    Rectangle plateArea;
+    bool isQuestComplete;
 
     public int NpcId { get; private set; }
 
     /// <summary>The current main quest can be handed in here.</summary>
     public bool QuestComplete
     {
-        get => m_bQuestComplete;
+        get => isQuestComplete;
         set
         {
-            m_bQuestComplete = value;
-            if (m_npcHUDControl != null) m_npcHUDControl.QuestComplete = value;
+            isQuestComplete = value;
+            if (hud != null) hud.QuestComplete = value;
         }
     }
 
     protected override void Start()
     {
         usual = Object.Rotation;
-        if (m_trnfNameSign == null) m_trnfNameSign = Object;
+        if (namePlace == null) namePlace = Object;
         if (Name.Split('_') is [_, var number] && int.TryParse(number, out int id)) NpcId = id;
-        m_npc = FindNpc();
-        string name = NpcId == BuffNpc ? Config.Dic[Config.NpcBuffMaster.NameKey] : m_npc?.Name;
+        person = FindNpc();
+        string name = NpcId == BuffNpc ? Config.Dic[Config.NpcBuffMaster.NameKey] : person?.Name;
         if (name == null)
         {
             Log.Warning($"nobody knows '{Name}' in {Object.Scene.Name}");
@@ -61,8 +61,8 @@ public sealed partial class NPCControl : Behaviour
     void ShowPlate(string name)
     {
         var plate = GameUI.Inst.Overheads.CreateNPCHUD();
-        (m_rtrnfHUD, m_npcHUDControl) = (plate.Rectangle, plate.Get<NPCHUDControl>());
-        m_npcHUDControl.SetHUD(name, NpcId);
+        (plateArea, hud) = (plate.Rectangle, plate.Get<NPCHUDControl>());
+        hud.SetHUD(name, NpcId);
     }
 
     /// <summary>He looks at the hero who comes to him, and when that one has gone, where he always does.</summary>
@@ -78,25 +78,25 @@ public sealed partial class NPCControl : Behaviour
     protected override void LateFrame()
     {
         var camera = Camera.Main;
-        if (m_rtrnfHUD == null || camera == null) return;
+        if (plateArea == null || camera == null) return;
         float distance = Vector3.Distance(Position, camera.Position), ahead = Position.AheadOf(camera);
-        var plate = m_rtrnfHUD.Object;
+        var plate = plateArea.Object;
         if (distance > PlateDistance) plate.Active = false;
         else if (distance < PlateDistance && ahead != 0) plate.Active = ahead > 0;
-        if (plate.Active) m_rtrnfHUD.PlaceOver(m_trnfNameSign.Position, camera);
+        if (plate.Active) plateArea.PlaceOver(namePlace.Position, camera);
     }
 
     /// <summary>The player touched him.</summary>
     public void OpenNpcPopup()
     {
         var camera = Camera.Main;
-        if (m_bQuestComplete && camera != null && Vector3.DistanceSquared(Position, camera.Position) < TalkDistance * TalkDistance)
+        if (isQuestComplete && camera != null && Vector3.DistanceSquared(Position, camera.Position) < TalkDistance * TalkDistance)
             GameUI.Inst.HandIn.OnNpcDialogue(Name);
     }
 
     protected override void Destroyed()
     {
-        if (m_rtrnfHUD != null) m_rtrnfHUD.Object.Destroy();
+        if (plateArea != null) plateArea.Object.Destroy();
     }
 }
 
@@ -106,25 +106,25 @@ public sealed partial class NPCHUDControl : Behaviour
     static readonly Color NameColor = new(255, 213, 44);
 
     [Child("TextName")] Text name;
-    [Child("QuestMark")] SceneObject m_trnfQuestMark;
+    [Child("QuestMark")] SceneObject questMark;
 
-    NPCControl m_npcControl;
+    NPCControl person;
 
-    public bool QuestComplete { set => m_trnfQuestMark.Active = value; }
+    public bool QuestComplete { set => questMark.Active = value; }
 
-    public void SetHUD(string sName, int nNpcId)
+    public void SetHUD(string npcName, int npcId)
     {
-        Name = $"npcHUD_{nNpcId:0000}";
-        (name.Content, name.Color) = (sName, NameColor);
-        var npc = Named($"npc_{nNpcId:0000}");
-        m_npcControl = npc == null ? null : npc.Get<NPCControl>();
-        QuestComplete = m_npcControl != null && m_npcControl.QuestComplete;
+        Name = $"npcHUD_{npcId:0000}";
+        (name.Content, name.Color) = (npcName, NameColor);
+        var npc = Named($"npc_{npcId:0000}");
+        person = npc == null ? null : npc.Get<NPCControl>();
+        QuestComplete = person != null && person.QuestComplete;
     }
 
     /// <summary>For a template whose plate can be touched.</summary>
     public void OpenNpcPopup()
     {
-        if (m_npcControl != null) m_npcControl.OpenNpcPopup();
+        if (person != null) person.OpenNpcPopup();
         else GameUI.Inst.HandIn.OnNpcDialogue(Name);
     }
 }

@@ -65,9 +65,9 @@ public sealed partial class CSkillObject : SkillArea
 {
     const float OpenFor = 0.05f;
 
-    HeroSkill m_skill;
-    int m_nAttackerId, m_nAttackNo;
-    bool m_bSendType;
+    HeroSkill castSkill;
+    int casterId, skillId;
+    bool tellsServer;
 
     /// <summary>Who came in, in that order; whoever has two shapes counts twice.</summary>
     public List<long> monsterInstanceId { get; } = [];
@@ -88,20 +88,20 @@ public sealed partial class CSkillObject : SkillArea
         area.Add<CSkillObject>().Init(caster.Id, skill, skill.HeroSkillId, true);
     }
 
-    public void Init(int nAttackerId, HeroSkill heroskill, int nSkillIdx, bool bSendType)
+    public void Init(int attackerId, HeroSkill heroskill, int heroSkillId, bool isSent)
     {
-        (m_nAttackerId, m_skill, m_nAttackNo, m_bSendType) = (nAttackerId, heroskill, nSkillIdx, bSendType);
+        (casterId, castSkill, skillId, tellsServer) = (attackerId, heroskill, heroSkillId, isSent);
         if (Collects(heroskill)) Run(SetCollider);
         else Send();
     }
 
     IEnumerator<Wait> SetCollider()
     {
-        yield return Run(Open(m_skill, OpenFor));
+        yield return Run(Open(castSkill, OpenFor));
         Send();
     }
 
-    void Send() => InGameController.Inst.SendPlayerSkillHitEvent(m_nAttackerId, monsterInstanceId, m_nAttackNo, heroInstanceId, m_bSendType);
+    void Send() => InGameController.Inst.SendPlayerSkillHitEvent(casterId, monsterInstanceId, skillId, heroInstanceId, tellsServer);
 
     protected override void TouchBegan(Collider other)
     {
@@ -122,18 +122,18 @@ public sealed partial class CMonsterSkillObject : SkillArea
 {
     const float OpenFor = 0.02f;
 
-    MonsterSkill m_skill;
+    MonsterSkill castSkill;
 
     public long m_lnInstanceId { get; private set; }
     public List<int> accountheroInstanceIds { get; } = [];
 
-    public void Init(MonsterSkill monsterSkill, long lnInstanceId)
+    public void Init(MonsterSkill monsterSkill, long instanceId)
     {
-        (m_skill, m_lnInstanceId) = (monsterSkill, lnInstanceId);
+        (castSkill, m_lnInstanceId) = (monsterSkill, instanceId);
         if (Collects(monsterSkill)) Run(SetCollider);
     }
 
-    IEnumerator<Wait> SetCollider() => Open(m_skill, OpenFor);
+    IEnumerator<Wait> SetCollider() => Open(castSkill, OpenFor);
 
     protected override void TouchBegan(Collider other)
     {

@@ -151,13 +151,13 @@ public sealed partial class InventoryPage : CharacterPage
     // --- Called by name only ---
 
     /// <summary>Empties a cell.</summary>
-    public static void InitiateSlot(SceneObject trnfSlot) => trnfSlot.Get<ThingCell>().ShowEmpty();
+    public static void InitiateSlot(SceneObject slot) => slot.Get<ThingCell>().ShowEmpty();
 
     /// <summary>Shows a picture as soon as it has been read; the game goes on meanwhile.</summary>
-    public IEnumerator<Wait> LoadSpriteAsync(SceneObject trnf, string sBundleName, string sSpriteName)
+    public IEnumerator<Wait> LoadSpriteAsync(SceneObject trnf, string bundleName, string spriteName)
     {
-        Log.Info($"{sBundleName}    {sSpriteName}");
-        var load = Config.GetAssetBundleFromDic(sBundleName)?.LoadLater<Sprite>(sSpriteName);
+        Log.Info($"{bundleName}    {spriteName}");
+        var load = Config.GetAssetBundleFromDic(bundleName)?.LoadLater<Sprite>(spriteName);
         yield return load;
         Log.Info($"{load?.Asset}");
         if (load?.Asset is { } sprite && trnf != null) trnf.Get<Image>().Sprite = sprite;

@@ -28,7 +28,7 @@ public sealed class DungeonController : ModeController
     static TalkScriptElement HeroSays(string words) => new("Player", "Player", words);
 
     /// <summary>With these a dungeon begins when the story leads into it.</summary>
-    static readonly Dictionary<int, TalkScriptElement[]> m_talkScriptDic = new()
+    static readonly Dictionary<int, TalkScriptElement[]> TalkScripts = new()
     {
         [1] = [HeroSays("A98_TXT_001"), new("MONSTER_NAME_0007", "dg_talk_0001", "A98_TXT_002")],
         [2] = [HeroSays("A98_TXT_003"), new("MONSTER_NAME_0011", "dg_talk_0002", "A98_TXT_004")],
@@ -72,7 +72,7 @@ public sealed class DungeonController : ModeController
         if (body.changedInventorySlot is { } paid) Requests.MergeSlots([paid], new() { ItemsOnly = true });
         if (Ui.DayChange.Hear(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
-        bool hasTalk = m_talkScriptDic.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
+        bool hasTalk = TalkScripts.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
         if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);
         if (!hasTalk || !Mode.IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
@@ -86,10 +86,10 @@ public sealed class DungeonController : ModeController
         Character.IsTeleport = isKnown && Config.GameConfig.AutoBattleBaseSetting;
     }
 
-    public void retryDungeon(string sSceneName)
+    public void retryDungeon(string sceneName)
     {
         Character.IsRetryStoryDungeon = true;
-        Ui.Run(Ui.SceneChanger.LoadScene, sSceneName);
+        Ui.Run(Ui.SceneChanger.LoadScene, sceneName);
     }
 
     // --- The fight and its end ---
@@ -102,7 +102,7 @@ public sealed class DungeonController : ModeController
         Ui.DeathPanel.m_bOpenDeadPopup = false;
         if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
         StoryDungeon.CountClear(Character.InDungeonInfo.DungeonDifficultyLevel);
-        if (m_objBoss != null) m_objBoss.PlayDeadSound();
+        if (BossInScene != null) BossInScene.PlayDeadSound();
         Win(body, body.accountHero);
         Difficulty?.StoryDungeonClearGradeId = body.clearGradeId;
         if (IsGoalOfQuest) CompleteQuest();

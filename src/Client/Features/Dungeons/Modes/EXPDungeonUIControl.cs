@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows in the experience dungeon: the wave, and how many of it are left.</summary>
 public sealed partial class EXPDungeonUIControl : ModePanel
 {
-    InfoLine m_trnfWaveCount, m_trnfMonsterCount;
+    InfoLine waveLine, monsterLine;
 
     static ExpDungeon Record => Config.ExpDungeonList[0];
 
@@ -14,14 +14,14 @@ public sealed partial class EXPDungeonUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        (m_trnfWaveCount, m_trnfMonsterCount) = (AddLine("A28_TXT_027"), AddLine("A28_TXT_004"));
+        (waveLine, monsterLine) = (AddLine("A28_TXT_027"), AddLine("A28_TXT_004"));
         UpdateDungeonWaveCount(0);
         UpdateDungeonMonsterCount(0);
         AwaitStart(Record.StartDelayTime, Record.LimitTime);
     }
 
-    public override void UpdateDungeonWaveCount(int nWaveCount) => m_trnfWaveCount.Value = Say("A28_TXT_028", nWaveCount, Record.WaveCount);
-    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfMonsterCount.Value = Say("A28_TXT_030", nMonsterCount);
+    public override void UpdateDungeonWaveCount(int wave) => waveLine.Value = Say("A28_TXT_028", wave, Record.WaveCount);
+    public override void UpdateDungeonMonsterCount(int monsterCount) => monsterLine.Value = Say("A28_TXT_030", monsterCount);
 
     public override void DisplayDungeonClear(Body eventBody)
     {
@@ -35,8 +35,8 @@ public sealed partial class EXPDungeonUIControl : ModePanel
         {
             Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp,
         });
-        m_trnfMonsterCount.Object.Active = false;
-        OfferRetry(m_trnfWaveCount, Record.PlayCount, Record.EnterCount, ExpDungeonController.Inst.retryDungeon);
+        monsterLine.Object.Active = false;
+        OfferRetry(waveLine, Record.PlayCount, Record.EnterCount, ExpDungeonController.Inst.retryDungeon);
     }
 
     public override void DisplayDungeonFail(Body eventBody)

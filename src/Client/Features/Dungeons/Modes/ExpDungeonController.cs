@@ -36,10 +36,10 @@ public sealed class ExpDungeonController : DailyDungeonController
 
     public void retryDungeon() => Ui.Run(Ui.SceneChanger.LoadScene, Config.ExpDungeonList[0].SceneName);
 
-    public void ReceiveMonstersAddEvent(int nWave, PDMonsterInstance[] monsters)
+    public void ReceiveMonstersAddEvent(int wave, PDMonsterInstance[] monsters)
     {
         Ui.DungeonStart();
-        Ui.UpdateDungeonWaveCount(nWave);
+        Ui.UpdateDungeonWaveCount(wave);
         Ui.UpdateDungeonMonsterCount(monsters.Length);
         AddMonsters(monsters);
     }

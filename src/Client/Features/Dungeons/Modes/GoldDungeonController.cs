@@ -24,10 +24,10 @@ public sealed partial class GoldDungeonView() : ModeView("BGM_A_SaintDock")
     // --- Called by name only ---
 
     /// <summary>Shows how much gold is in the scene's box.</summary>
-    /// <param name="fPer">1 for a full one.</param>
-    public void ChangeGoldBox(float fPer)
+    /// <param name="part">1 for a full one.</param>
+    public void ChangeGoldBox(float part)
     {
-        int level = (fPer * 100) switch { > 90 => 5, > 70 => 4, > 50 => 3, > 30 => 2, _ => 1 };
+        int level = (part * 100) switch { > 90 => 5, > 70 => 4, > 50 => 3, > 30 => 2, _ => 1 };
         var box = SceneObject.Named("01_Gd_3", Object.Scene);
         if (box == null || box.Find($"Gd_3_{level}") is not { IsActiveInTree: false } gold) return;
         gold.Active = true;
@@ -41,7 +41,7 @@ public sealed class GoldDungeonController : DailyDungeonController
     /// <summary>Who has been told of, and isn't in the scene yet.</summary>
     internal readonly Queue<PDMonsterInstance> m_listMonster = [];
 
-    int m_nCurrentWave, m_nMonsterCount, m_nCurrentMonsterCount;
+    int currentWave, announcedMonsters, arrivedMonsters;
 
     public GoldDungeonController(GoldDungeonView view) : base(view, PlayerLocation.GoldDungeon)
     {
@@ -67,12 +67,12 @@ public sealed class GoldDungeonController : DailyDungeonController
 
     // --- Waves ---
 
-    public void ReceiveMonstersAddEvent(int nMonsterCount, int nWave)
+    public void ReceiveMonstersAddEvent(int monsterCount, int wave)
     {
         Ui.DungeonStart();
-        (m_nMonsterCount, m_nCurrentWave) = (nMonsterCount, nWave);
-        Ui.Tell("A07_TXT_134", nWave);
-        Ui.UpdateDungeonWaveCount(nWave);
+        (announcedMonsters, currentWave) = (monsterCount, wave);
+        Ui.Tell("A07_TXT_134", wave);
+        Ui.UpdateDungeonWaveCount(wave);
     }
 
     public override void ReceiveMonsterAddEvent(PDMonsterInstance monster)
@@ -80,20 +80,20 @@ public sealed class GoldDungeonController : DailyDungeonController
         if (monster is not PDGoldDungeonMonsterInstance) return; // of the place that the hero has left
         AddMonsterData(monster);
         m_listMonster.Enqueue(monster);
-        if (++m_nCurrentMonsterCount < m_nMonsterCount) return;
-        m_nCurrentMonsterCount = 0;
-        Ui.OnDisplayMessage(m_nCurrentWave == Record.WaveCount ? Say("A07_TXT_133", m_nCurrentWave) : Say("A07_TXT_132", m_nCurrentWave, Record.WaveInterval));
+        if (++arrivedMonsters < announcedMonsters) return;
+        arrivedMonsters = 0;
+        Ui.OnDisplayMessage(currentWave == Record.WaveCount ? Say("A07_TXT_133", currentWave) : Say("A07_TXT_132", currentWave, Record.WaveInterval));
     }
 
-    public void SendGoldDungeonMonsterRunAwayCommand(long lnMonsterInstanceId) =>
-        SendGenericCommand(new GoldDungeonMonsterRunAwayCommandBody { monsterInstanceId = lnMonsterInstanceId });
+    public void SendGoldDungeonMonsterRunAwayCommand(long monsterInstanceId) =>
+        SendGenericCommand(new GoldDungeonMonsterRunAwayCommandBody { monsterInstanceId = monsterInstanceId });
 
-    public void ReceiveGoldDungeonMonsterRunAway(long lnInstanceId)
+    public void ReceiveGoldDungeonMonsterRunAway(long instanceId)
     {
-        if (FindMonster(lnInstanceId) is not CGoldDungeonMonsterObject thief) return;
+        if (FindMonster(instanceId) is not CGoldDungeonMonsterObject thief) return;
         thief.ArriveObject();
-        RemoveMonsterManger(0, lnInstanceId);
-        _view.RemoveMonsterMinimap(lnInstanceId);
+        RemoveMonsterManger(0, instanceId);
+        _view.RemoveMonsterMinimap(instanceId);
     }
 
     // --- The end ---

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows in the gold dungeon. It has no window for a victory: the reward lies on the ground.</summary>
 public sealed partial class GoldDungeonUIControl : ModePanel
 {
-    InfoLine m_trnfWaveCount;
+    InfoLine waveLine;
 
     static GoldDungeon Record => Config.GoldDungeonList[0];
 
@@ -15,12 +15,12 @@ public sealed partial class GoldDungeonUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_trnfWaveCount = AddLine("A28_TXT_027");
+        waveLine = AddLine("A28_TXT_027");
         UpdateDungeonWaveCount(0);
         AwaitStart(Record.StartDelayTime, Record.LimitTime);
     }
 
-    public override void UpdateDungeonWaveCount(int nWaveCount) => m_trnfWaveCount.Value = Say("A28_TXT_028", nWaveCount, Record.WaveCount);
+    public override void UpdateDungeonWaveCount(int wave) => waveLine.Value = Say("A28_TXT_028", wave, Record.WaveCount);
 
     public override void DisplayDungeonClear(Body eventBody)
     {
@@ -31,7 +31,7 @@ public sealed partial class GoldDungeonUIControl : ModePanel
         }
         Finish(isWon: true);
         BeginStay();
-        m_dungeonUI.Toast(Say("A07_TXT_905", RewardDuration));
+        Panel.Toast(Say("A07_TXT_905", RewardDuration));
     }
 
     public override void DisplayDungeonFail(Body eventBody)

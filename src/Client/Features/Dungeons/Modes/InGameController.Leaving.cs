@@ -8,9 +8,9 @@ public partial class InGameController
         if (GameUI.HasHero(out var control)) control.StopAuto(false);
     }
 
-    protected void GiveUp(CommandBody leave, bool bReliable = true, bool bEncrypt = false)
+    protected void GiveUp(CommandBody leave, bool isReliable = true, bool isEncrypted = false)
     {
         StopAutoPlay();
-        SendGenericCommand(leave, bReliable, bEncrypt);
+        SendGenericCommand(leave, isReliable, isEncrypted);
     }
 }

@@ -31,7 +31,7 @@ public abstract class ModeController : InGameController
     public static new ModeController Inst => InGameController.Inst as ModeController;
 
     /// <summary>Null until the boss has come.</summary>
-    protected CMonsterObject m_objBoss { get; private set; }
+    protected CMonsterObject BossInScene { get; private set; }
 
     protected ModeView Scene => (ModeView)_view;
 
@@ -41,9 +41,9 @@ public abstract class ModeController : InGameController
     // --- The way in ---
 
     /// <summary>A hero who comes with the reply to his entry has been let in already.</summary>
-    protected void AskToEnter(CommandBody command, bool bReliable = true, bool bEncrypt = false)
+    protected void AskToEnter(CommandBody command, bool isReliable = true, bool isEncrypted = false)
     {
-        if (!Ui.SceneChanger.BringsEntry) SendGenericCommand(command, bReliable, bEncrypt);
+        if (!Ui.SceneChanger.BringsEntry) SendGenericCommand(command, isReliable, isEncrypted);
     }
 
     /// <summary>The run has used up one of today's plays. That of a quest doesn't, and some modes count only victories.</summary>
@@ -92,11 +92,11 @@ public abstract class ModeController : InGameController
     }
 
     /// <summary>The last of the monsters is the boss.</summary>
-    void DisplayDungeonBoss(PDMonsterInstance[] monsters, bool bAuto)
+    void DisplayDungeonBoss(PDMonsterInstance[] monsters, bool fightsOn)
     {
         AddMonsters(monsters);
-        m_objBoss = monsters is [.., var last] ? FindMonster(last.instanceId) : null;
-        if (m_objBoss != null) Scene.DungeonBossAppears(m_objBoss.Object, DungeonName, m_objBoss.MobData.Name, bAuto);
+        BossInScene = monsters is [.., var last] ? FindMonster(last.instanceId) : null;
+        if (BossInScene != null) Scene.DungeonBossAppears(BossInScene.Object, DungeonName, BossInScene.MobData.Name, fightsOn);
     }
 
     // --- The end ---
@@ -125,7 +125,7 @@ public abstract class ModeController : InGameController
 
     void Settle(PDAccountHero accountHero)
     {
-        if (accountHero != null) UpdateCharacter(accountHero, bChangeBattlePower: false);
+        if (accountHero != null) UpdateCharacter(accountHero, showsBattlePower: false);
         StopAutoPlay();
     }
 

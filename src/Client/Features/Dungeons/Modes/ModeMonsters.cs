@@ -62,7 +62,7 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
         isAtExit = true;
         m_nav.ClearPath();
         Running = false;
-        (m_inGameController as GoldDungeonController)?.SendGoldDungeonMonsterRunAwayCommand(InstanceId);
+        (Scene as GoldDungeonController)?.SendGoldDungeonMonsterRunAwayCommand(InstanceId);
     }
 
     /// <summary>It has got away.</summary>
@@ -80,14 +80,14 @@ public sealed partial class CTradeShipObject : CMonsterObject
 {
     protected override void Frame() { }
 
-    public override void AddDamage(int nDmg, int nCharIdx, int nWeaponIdx) => AddSkillDamage(nDmg);
+    public override void AddDamage(int damage, int baseClass, int weaponIndex) => AddSkillDamage(damage);
 
-    public override void AddAbnormalState(AbnormalState abnormalState, long lnAbnormalStateInstanceId, int nSkillLevel, int nSkillId, int attackerId) =>
-        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = lnAbnormalStateInstanceId, abnormalStateInstance = abnormalState });
+    public override void AddAbnormalState(AbnormalState abnormalState, long abnormalStateInstanceId, int skillLevel, int skillId, int attackerId) =>
+        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
 
-    public override void RemoveAbnormalState(long lnAbnormalStateInstanceId, object body)
+    public override void RemoveAbnormalState(long abnormalStateInstanceId, object body)
     {
-        int index = m_listAbnormalState.FindIndex(state => state.AbnormalStateInstanceId == lnAbnormalStateInstanceId);
+        int index = m_listAbnormalState.FindIndex(state => state.AbnormalStateInstanceId == abnormalStateInstanceId);
         if (index >= 0) m_listAbnormalState.RemoveAt(index);
     }
 }

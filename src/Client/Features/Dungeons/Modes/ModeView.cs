@@ -37,11 +37,11 @@ public abstract partial class ModeView(string music) : InGame
     }
 
     /// <summary>The hero stands still while the camera shows him whom he has to beat.</summary>
-    /// <param name="bAuto">automatic battle goes on afterwards.</param>
-    public void DungeonBossAppears(SceneObject boss, string dungeonName, string bossName, bool bAuto)
+    /// <param name="fightsOn">automatic battle goes on afterwards.</param>
+    public void DungeonBossAppears(SceneObject boss, string dungeonName, string bossName, bool fightsOn)
     {
         gameUI.IsMovable = false;
-        gameUI.DisplayDungeonBossAppears(boss, cameraControl, dungeonName, bossName, bAuto);
+        gameUI.DisplayDungeonBossAppears(boss, cameraControl, dungeonName, bossName, fightsOn);
         PlayBGM("BGM_A_BossBattle", loop: true);
     }
 }

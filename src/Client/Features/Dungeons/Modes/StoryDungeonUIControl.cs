@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows in a story dungeon: what is to be done next, and the time that is left.</summary>
 public sealed partial class StoryDungeonUIControl : ModePanel
 {
-    InfoLine m_trnfDungeonInfo;
+    InfoLine taskLine;
 
     static DungeonController Story => DungeonController.Inst;
 
@@ -15,16 +15,16 @@ public sealed partial class StoryDungeonUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_dungeonUI.HookAutoPlayToggle();
-        m_trnfDungeonInfo = AddLine("A28_TXT_018");
-        m_trnfDungeonInfo.HideValue();
+        Panel.HookAutoPlayToggle();
+        taskLine = AddLine("A28_TXT_018");
+        taskLine.HideValue();
         StartClock(Config.GameConfig.StoryDungeonLimitTime);
     }
 
-    /// <param name="nState">1 in the rooms, 2 before the boss, 3 after him.</param>
-    public override void UpdateDungeonState(int nState)
+    /// <param name="state">1 in the rooms, 2 before the boss, 3 after him.</param>
+    public override void UpdateDungeonState(int state)
     {
-        if (nState is >= 1 and <= 3) m_trnfDungeonInfo.Label = Say(nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" });
+        if (state is >= 1 and <= 3) taskLine.Label = Say(state switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" });
     }
 
     public override void DisplayDungeonClear(Body eventBody)
@@ -41,15 +41,15 @@ public sealed partial class StoryDungeonUIControl : ModePanel
         {
             Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold, DealsAtRandom = true,
         });
-        m_dungeonUI.OffAutoPlayToggleArrow();
+        Panel.OffAutoPlayToggleArrow();
         bool isForQuest = Hero.StoryDungeonDifficultyLevel == 0;
-        OfferRetry(m_trnfDungeonInfo, dungeon.PlayCount, Config.GameConfig.StoryDungeonEnterCount, isForQuest ? null : Retry);
+        OfferRetry(taskLine, dungeon.PlayCount, Config.GameConfig.StoryDungeonEnterCount, isForQuest ? null : Retry);
     }
 
     void Retry()
     {
         string scene = Story.m_storyDungeon.SceneName;
-        if (Story.IsExistDropItem()) m_dungeonUI.OpenAlertPopup(Say("A28_TXT_174"), () => Story.retryDungeon(scene));
+        if (Story.IsExistDropItem()) Panel.OpenAlertPopup(Say("A28_TXT_174"), () => Story.retryDungeon(scene));
         else Story.retryDungeon(scene);
     }
 
@@ -61,6 +61,6 @@ public sealed partial class StoryDungeonUIControl : ModePanel
             return;
         }
         ShowLoss("A28_TXT_079", new(DungeonUI.RewardType.EXP, body.rewardExp), new(DungeonUI.RewardType.OWNGOLD, body.rewardOwnGold));
-        m_dungeonUI.OffAutoPlayToggleArrow();
+        Panel.OffAutoPlayToggleArrow();
     }
 }

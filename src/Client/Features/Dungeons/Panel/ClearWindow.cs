@@ -58,7 +58,7 @@ public sealed partial class ClearWindow : Behaviour
     int PickCount;
 
     /// <summary>No other card can be touched.</summary>
-    bool m_bIsCardOpen;
+    bool isCardOpen;
 
     /// <summary>The cards that the server has been asked for.</summary>
     PrizeCardControl[] asked = [];
@@ -137,14 +137,14 @@ public sealed partial class ClearWindow : Behaviour
         AllowTouches(false);
         yield return Run(Mix);
         AllowTouches(true);
-        m_bIsCardOpen = false;
+        isCardOpen = false;
     }
 
     // --- Picking ---
 
     void OpenRewardCard(PrizeCardControl card)
     {
-        if (m_bIsCardOpen) panel.Toast(Say("A28_TXT_099"));
+        if (isCardOpen) panel.Toast(Say("A28_TXT_099"));
         else SendRewardPick([card]);
     }
 
@@ -167,7 +167,7 @@ public sealed partial class ClearWindow : Behaviour
 
     void SendRewardPick(PrizeCardControl[] wanted)
     {
-        (asked, m_bIsCardOpen, more.IsInteractable) = (wanted, true, false);
+        (asked, isCardOpen, more.IsInteractable) = (wanted, true, false);
         InGameController.Inst.SendGenericCommand((result.Type, wanted == cards) switch
         {
             (DungeonType.CursedDock, false) => new CursedDockRewardPickCommandBody(),
@@ -227,7 +227,7 @@ public sealed partial class ClearWindow : Behaviour
             card.Cover();
             card.IsTouchable = true;
         }
-        (asked, m_bIsCardOpen) = ([], false);
+        (asked, isCardOpen) = ([], false);
         (more.IsInteractable, take.IsInteractable) = (PickCount == 0, PickCount > 0);
     }
 
@@ -242,7 +242,7 @@ public sealed partial class ClearWindow : Behaviour
     /// <summary>Who hasn't chosen gets the first card that is left.</summary>
     void OnTimeOver()
     {
-        if (m_bIsCardOpen)
+        if (isCardOpen)
         {
             Ended.Raise();
             return;

@@ -33,24 +33,24 @@ public sealed partial class DungeonUI
     /// <summary>For a mode that writes its time itself.</summary>
     public void ShowTime(string time) => (clock.Content, shownSeconds) = (time, null);
 
-    /// <param name="nErrorRange">seconds that are added to what is shown.</param>
-    /// <param name="bToast">the last minute is announced.</param>
-    public IEnumerator<Wait> ITimeLimit(DateTime endTime, int nErrorRange, bool bToast)
+    /// <param name="addedSeconds">seconds that are added to what is shown.</param>
+    /// <param name="announcesEnd">the last minute is announced.</param>
+    public IEnumerator<Wait> ITimeLimit(DateTime endTime, int addedSeconds, bool announcesEnd)
     {
         const int warnsAt = 60;
         for (int before = 0; ;)
         {
-            double left = SecondsTo(endTime) + nErrorRange;
+            double left = SecondsTo(endTime) + addedSeconds;
             ShowTime(left, withHours: true);
-            if (bToast && (int)left == warnsAt && before != warnsAt) Toast(Say("A38_TXT_006", warnsAt));
+            if (announcesEnd && (int)left == warnsAt && before != warnsAt) Toast(Say("A38_TXT_006", warnsAt));
             before = (int)left;
             if (left <= 0) yield break;
             yield return Wait.Frame;
         }
     }
 
-    public IEnumerator<Wait> ITrainingResultTimeLimit(DateTime endTime, Action exitCallBack, int nErrorRange) =>
-        CountTo(endTime.AddSeconds(nErrorRange), left => ShowTime(left, withHours: false), exitCallBack);
+    public IEnumerator<Wait> ITrainingResultTimeLimit(DateTime endTime, Action exitCallBack, int addedSeconds) =>
+        CountTo(endTime.AddSeconds(addedSeconds), left => ShowTime(left, withHours: false), exitCallBack);
 
     /// <summary>Counts whole seconds in a result, and goes on counting when the result is gone.</summary>
     /// <param name="key">of a text with a place for the seconds.</param>
@@ -113,10 +113,10 @@ public sealed partial class DungeonUI
         if (InGameController.Inst.FindPlayer() is var player && player != null) player.NameAutoBattle();
     }
 
-    public IEnumerator<Wait> ICountDown(int nDelayTime)
+    public IEnumerator<Wait> ICountDown(int delay)
     {
         yield return SceneStands;
-        yield return Wait.Seconds(nDelayTime - CountLength);
+        yield return Wait.Seconds(delay - CountLength);
         countdown.Active = true;
     }
 
@@ -129,19 +129,19 @@ public sealed partial class DungeonUI
     }
 
     /// <summary>Says something a second before the countdown begins.</summary>
-    public IEnumerator<Wait> DisplayDelayMessage(string sMessage, int nDelayTime, int nCountDownTime)
+    public IEnumerator<Wait> DisplayDelayMessage(string message, int delay, int countdownTime)
     {
         yield return SceneStands;
-        yield return Wait.Seconds(nDelayTime - nCountDownTime - 1);
-        Toast(sMessage);
+        yield return Wait.Seconds(delay - countdownTime - 1);
+        Toast(message);
     }
 
     /// <summary>Says the same over and over, until it is stopped.</summary>
-    public IEnumerator<Wait> DisplayWaitingMessage(string sMessage, float time)
+    public IEnumerator<Wait> DisplayWaitingMessage(string message, float time)
     {
         while (true)
         {
-            Toast(sMessage);
+            Toast(message);
             yield return Wait.Seconds(time);
         }
     }
@@ -165,9 +165,9 @@ public sealed partial class DungeonUI
 
     /// <summary>The HUD goes, and the camera turns to the boss. The routine outlives the panel, so that the HUD always comes back.</summary>
     /// <param name="stage">above the HUD.</param>
-    /// <param name="bAuto">automatic battle goes on afterwards.</param>
+    /// <param name="fightsOn">automatic battle goes on afterwards.</param>
     public IEnumerator<Wait> DisplayDungeonBossAppears(SceneObject stage, SceneObject boss, CameraControl cameraControl, string dungeonName, string bossName,
-        bool bAuto)
+        bool fightsOn)
     {
         ClosePopupEvent.Raise();
         SwitchUICameraEvent.Raise(false);
@@ -182,7 +182,7 @@ public sealed partial class DungeonUI
         else if (!IsDestroyed) Ui.IsMovable = true;
         Ui.SwitchUICamera1(true);
         banner.Object.Destroy();
-        if (!bAuto || IsDestroyed || !GameUI.HasHero(out var control)) yield break;
+        if (!fightsOn || IsDestroyed || !GameUI.HasHero(out var control)) yield break;
         SetAutoToggleEvent.Raise(true);
         control.AutoBattle(true);
     }

@@ -3,25 +3,25 @@ namespace Zererizoz.Client;
 // The panel's two dialogs: a question, and the buffs that money buys.
 public sealed partial class DungeonUI
 {
-    readonly WindowPart<QuestionDialog> m_trnfAlertPopup = new(Bundle, "PopupAlert");
-    readonly WindowPart<MoneyBuffDialog> m_trnfBuffPopup = new(Bundle, "PopupBPBuff");
+    readonly WindowPart<QuestionDialog> alertDialog = new(Bundle, "PopupAlert");
+    readonly WindowPart<MoneyBuffDialog> buffDialog = new(Bundle, "PopupBPBuff");
 
     /// <summary>A buff was bought in this place, and the next one may take its place.</summary>
-    bool m_bIsBuff;
+    bool hasBought;
 
-    public void OpenAlertPopup(string displayText, Action callBack) => m_trnfAlertPopup.Show(Object).AskOnce(displayText, callBack);
+    public void OpenAlertPopup(string displayText, Action callBack) => alertDialog.Show(Object).AskOnce(displayText, callBack);
 
-    public void OpenBuffPopup() => m_trnfBuffPopup.Show(Object, dialog => dialog.Apply.Clicked.On(this, ApplyBuff)).Begin();
+    public void OpenBuffPopup() => buffDialog.Show(Object, dialog => dialog.Apply.Clicked.On(this, ApplyBuff)).Begin();
 
     public void CloseAllPopup()
     {
-        m_trnfAlertPopup.Hide();
-        m_trnfBuffPopup.Hide();
+        alertDialog.Hide();
+        buffDialog.Hide();
     }
 
     void ApplyBuff()
     {
-        string question = !m_bIsBuff ? null : Works(Hero.DiaBuffList) ? "A28_TXT_097" : Works(Hero.GoldBuffList) ? "A28_TXT_095" : null;
+        string question = !hasBought ? null : Works(Hero.DiaBuffList) ? "A28_TXT_097" : Works(Hero.GoldBuffList) ? "A28_TXT_095" : null;
         if (question == null) SendUseBuff();
         else OpenAlertPopup(Say(question), SendUseBuff);
 
@@ -30,9 +30,9 @@ public sealed partial class DungeonUI
 
     void SendUseBuff()
     {
-        m_bIsBuff = true;
-        SendMoneyBuffUseEvent.Raise(m_trnfBuffPopup.Made.BuffId);
-        m_trnfBuffPopup.Hide();
+        hasBought = true;
+        SendMoneyBuffUseEvent.Raise(buffDialog.Made.BuffId);
+        buffDialog.Hide();
     }
 }
 

@@ -39,7 +39,7 @@ public sealed partial class DungeonUI
     /// <param name="count">null hides it.</param>
     void AddSlot(string list, string template, Sprite picture, int grade, string countName, string count)
     {
-        var slot = CreateObject(m_trnfResult.Find(list), template);
+        var slot = CreateObject(resultPanel.Find(list), template);
         (slot.Get<Image>().Sprite, slot.Need<Image>("Image").Sprite) = (CardParts.Picture($"grd_{grade:00}"), picture);
         var text = slot.Find<Text>(countName);
         (text.Content, text.Object.Active) = (count ?? "", count != null);
@@ -47,7 +47,7 @@ public sealed partial class DungeonUI
 
     // --- The answers to picked cards, which may come when the cards are gone ---
 
-    ClearWindow Cards => m_trnfResult == null ? null : m_trnfResult.Find<ClearWindow>("NewDisplayDungeonWin");
+    ClearWindow Cards => resultPanel == null ? null : resultPanel.Find<ClearWindow>("NewDisplayDungeonWin");
 
     public void UpdateRewardPick(int pickedPickEntryId)
     {
@@ -61,10 +61,10 @@ public sealed partial class DungeonUI
 
     // --- Called by name only ---
 
-    /// <param name="bReceiveReward">a card was picked already; otherwise the result goes.</param>
-    public void ReceiveReward(bool bReceiveReward)
+    /// <param name="hasPicked">a card was picked already; otherwise the result goes.</param>
+    public void ReceiveReward(bool hasPicked)
     {
-        if (bReceiveReward) Toast(Say("A28_TXT_099"));
+        if (hasPicked) Toast(Say("A28_TXT_099"));
         else DestroyResultPopup();
     }
 }

@@ -26,9 +26,9 @@ public sealed partial class DungeonUI : Behaviour
     [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2")] Button next;
     [Child("PanelBackground/ImageInfoBg/ImageBg/ButtonNext2/ImageOutArrow")] SceneObject nextArrow;
     [Child("PanelBackground")] SceneObject background;
-    [Child("PanelResult")] SceneObject m_trnfResult;
+    [Child("PanelResult")] SceneObject resultPanel;
 
-    Toggle m_autoPlayToggle;
+    Toggle autoToggle;
 
     /// <summary>Null in a place that has no panel of its own.</summary>
     public ModePanel Mode { get; private set; }
@@ -77,13 +77,13 @@ public sealed partial class DungeonUI : Behaviour
         CloseAllPopup();
         ShowWaiting(false);
         countdown.Active = false;
-        m_trnfResult.Active = outArrow.Active = true;
+        resultPanel.Active = outArrow.Active = true;
     }
 
     /// <summary>Whether the fight's result stands in the middle of the screen.</summary>
-    internal bool ShowsResult => m_trnfResult != null && m_trnfResult.Active;
+    internal bool ShowsResult => resultPanel != null && resultPanel.Active;
 
-    public SceneObject CreateResult(string template) => CreateObject(m_trnfResult, template);
+    public SceneObject CreateResult(string template) => CreateObject(resultPanel, template);
 
     /// <summary>Leaves nothing of the panel but its result.</summary>
     public void HideBackground() => background.Active = false;
@@ -91,18 +91,18 @@ public sealed partial class DungeonUI : Behaviour
     /// <summary>A panel shows one result in its life.</summary>
     public void DestroyResultPopup()
     {
-        if (m_trnfResult != null) m_trnfResult.Destroy();
+        if (resultPanel != null) resultPanel.Destroy();
     }
 
     // --- Parts ---
 
     /// <returns>null if the bundle has no such template.</returns>
-    public static SceneObject CreateObject(SceneObject trnfParent, string sAssetName)
+    public static SceneObject CreateObject(SceneObject parent, string assetName)
     {
-        var template = Config.LoadBundleAsset<SceneObject>(Bundle, sAssetName);
+        var template = Config.LoadBundleAsset<SceneObject>(Bundle, assetName);
         if (template == null) return null;
-        var copy = template.Copy(trnfParent);
-        copy.Name = sAssetName;
+        var copy = template.Copy(parent);
+        copy.Name = assetName;
         return copy;
     }
 
@@ -124,20 +124,20 @@ public sealed partial class DungeonUI : Behaviour
 
     public void HookAutoPlayToggle()
     {
-        m_autoPlayToggle = Named("Canvas/PanelMenuRight/ToggleAuto").Get<Toggle>();
-        m_autoPlayToggle.Changed.On(this, ShowAutoPlayerArrow);
-        ShowAutoPlayerArrow(m_autoPlayToggle.IsOn);
+        autoToggle = Named("Canvas/PanelMenuRight/ToggleAuto").Get<Toggle>();
+        autoToggle.Changed.On(this, ShowAutoPlayerArrow);
+        ShowAutoPlayerArrow(autoToggle.IsOn);
     }
 
-    void ShowAutoPlayerArrow(bool bIsOn)
+    void ShowAutoPlayerArrow(bool isOn)
     {
-        if (Hero.Tradition == 0) SetAutoToggleArrowEvent.Raise(!bIsOn);
+        if (Hero.Tradition == 0) SetAutoToggleArrowEvent.Raise(!isOn);
     }
 
     public void OffAutoPlayToggleArrow()
     {
-        if (m_autoPlayToggle == null) return;
-        m_autoPlayToggle.Changed.Off(this);
+        if (autoToggle == null) return;
+        autoToggle.Changed.Off(this);
         SetAutoToggleArrowEvent.Raise(false);
     }
 

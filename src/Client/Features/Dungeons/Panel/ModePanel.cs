@@ -8,10 +8,10 @@ public abstract partial class ModePanel : Behaviour
 {
     const int ResultSeconds = 10;
 
-    protected DungeonUI m_dungeonUI;
+    protected DungeonUI Panel;
 
     /// <summary>The run is over: who leaves now gives nothing up.</summary>
-    protected bool m_bIsFinish;
+    protected bool IsOver;
 
     /// <summary>The limit of a run that hasn't begun yet.</summary>
     int? awaitedLimit;
@@ -26,10 +26,10 @@ public abstract partial class ModePanel : Behaviour
 
     protected override void Wake()
     {
-        m_dungeonUI = Get<DungeonUI>();
-        m_dungeonUI.OutButton.Clicked.On(this, OnClickOut);
-        m_dungeonUI.BuffButton.Clicked.On(this, m_dungeonUI.OpenBuffPopup);
-        m_dungeonUI.BuffButton.Object.Active = true;
+        Panel = Get<DungeonUI>();
+        Panel.OutButton.Clicked.On(this, OnClickOut);
+        Panel.BuffButton.Clicked.On(this, Panel.OpenBuffPopup);
+        Panel.BuffButton.Object.Active = true;
     }
 
     /// <summary>Builds what is shown during the run.</summary>
@@ -40,14 +40,14 @@ public abstract partial class ModePanel : Behaviour
     public virtual void DisplayDungeonClear(Body eventBody) { }
     public virtual void DisplayDungeonFail(Body eventBody) { }
     public virtual void UpdateDungeonAbandon(Body responseBody) { }
-    public virtual void UpdateDungeonState(int nState) { }
-    public virtual void UpdateDungeonMonsterCount(int nMonsterCount) { }
-    public virtual void UpdateDungeonWaveCount(int nWaveCount) { }
-    public virtual void UpdateDungeonScore(int nScore) { }
-    public virtual void UpdateDungeonNPCHP(int nHP) { }
-    public virtual void UpdateDungeonStep(int nStepId, string sObjectName) { }
+    public virtual void UpdateDungeonState(int state) { }
+    public virtual void UpdateDungeonMonsterCount(int monsterCount) { }
+    public virtual void UpdateDungeonWaveCount(int wave) { }
+    public virtual void UpdateDungeonScore(int score) { }
+    public virtual void UpdateDungeonNPCHP(int hp) { }
+    public virtual void UpdateDungeonStep(int stepId, string objectName) { }
     public virtual void UpdateDungeonDamage(int damage) { }
-    public virtual void UpdateKilledMonster(int nMonsterType) { }
+    public virtual void UpdateKilledMonster(int monsterType) { }
     public virtual void UpdateRemainDungeonTime(float remainTime, int turn, DateTime date) { }
     public virtual void UpdateDungeonKillCount() { }
     public virtual void BattlefieldBattleStart() { }
@@ -59,7 +59,7 @@ public abstract partial class ModePanel : Behaviour
     public virtual void ClearRedevevMineMiningProgress() { }
     public virtual void UpdateRedevevMineMiningCount() { }
 
-    public virtual void UpdateBossAnnihilationTrainingHP(float nBossCurrentHp) { }
+    public virtual void UpdateBossAnnihilationTrainingHP(float bossHp) { }
     public virtual void UpdateBossAnnihiliationTrainingRanking(List<HeroDamageRanking> ranking) { }
     public virtual void UpdateBossAnnihiliationTrainingPartyRanking(List<PartyDamageRanking> ranking) { }
 
@@ -67,7 +67,7 @@ public abstract partial class ModePanel : Behaviour
 
     protected InfoLine AddLine(string key)
     {
-        var line = m_dungeonUI.CreateTextInfo();
+        var line = Panel.CreateTextInfo();
         line.Label = Say(key);
         return line;
     }
@@ -75,15 +75,15 @@ public abstract partial class ModePanel : Behaviour
     /// <summary>The last minute of a run is announced.</summary>
     protected virtual bool WarnsOfTime => true;
 
-    protected void StartClock(double seconds) => Run(m_dungeonUI.ITimeLimit(In(seconds), 0, WarnsOfTime));
+    protected void StartClock(double seconds) => Run(Panel.ITimeLimit(In(seconds), 0, WarnsOfTime));
 
     /// <summary>Counts down to the start. The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
     protected void AwaitStart(int delay, int limit)
     {
         awaitedLimit = limit;
-        m_dungeonUI.ShowTime(limit, withHours: false);
-        m_dungeonUI.ShowWaiting(true);
-        Run(m_dungeonUI.ICountDown(delay));
+        Panel.ShowTime(limit, withHours: false);
+        Panel.ShowWaiting(true);
+        Run(Panel.ICountDown(delay));
     }
 
     /// <summary>Some modes tell this with every wave; only the first time counts.</summary>
@@ -91,7 +91,7 @@ public abstract partial class ModePanel : Behaviour
     {
         if (awaitedLimit is not { } limit) return;
         awaitedLimit = null;
-        m_dungeonUI.ShowWaiting(false);
+        Panel.ShowWaiting(false);
         StartClock(TimeLeft(limit));
     }
 
@@ -109,16 +109,16 @@ public abstract partial class ModePanel : Behaviour
     /// <summary>Leaves without a question.</summary>
     public virtual void DungeonExit()
     {
-        if (m_bIsFinish) Exit();
+        if (IsOver) Exit();
         else AbandonDungeon();
     }
 
     protected virtual void OnClickOut()
     {
         bool leavesLoot = WarnsOfDrops && InGameController.Inst.IsExistDropItem();
-        bool losesEntry = !m_bIsFinish && ModeController.Inst is { HasTakenEntry: true };
-        if (m_bIsFinish && !leavesLoot) Exit();
-        else m_dungeonUI.OpenAlertPopup(Say(leavesLoot ? "A28_TXT_172" : "A28_TXT_086") + (losesEntry ? "\n" + Say("A28_TXT_905") : ""), DungeonExit);
+        bool losesEntry = !IsOver && ModeController.Inst is { HasTakenEntry: true };
+        if (IsOver && !leavesLoot) Exit();
+        else Panel.OpenAlertPopup(Say(leavesLoot ? "A28_TXT_172" : "A28_TXT_086") + (losesEntry ? "\n" + Say("A28_TXT_905") : ""), DungeonExit);
     }
 
     // --- Results ---
@@ -127,37 +127,37 @@ public abstract partial class ModePanel : Behaviour
     protected void Finish(bool isWon)
     {
         InGameController.Inst.View.PlayBGM(isWon ? "BGM_A_DungeonClear" : "BGM_A_DungeonFail", loop: false);
-        m_dungeonUI.InitResultDisplay();
+        Panel.InitResultDisplay();
         StopRoutines();
-        m_bIsFinish = true;
+        IsOver = true;
     }
 
     /// <summary>Opens the window of a victory, with its four cards.</summary>
     protected ClearWindow ShowClear(ClearResult result)
     {
         Finish(isWon: true);
-        var window = m_dungeonUI.CreateResult("NewDisplayDungeonWin").Get<ClearWindow>();
+        var window = Panel.CreateResult("NewDisplayDungeonWin").Get<ClearWindow>();
         window.Ended.On(this, () =>
         {
             BeginStay();
             Ui.OfferCards.OpenMarblePopup();
         });
-        window.Show(result, m_dungeonUI);
+        window.Show(result, Panel);
         return window;
     }
 
     /// <summary>Takes the result away. The clock tells how long the hero may stay, a little less than the server allows.</summary>
     protected void BeginStay()
     {
-        m_dungeonUI.DestroyResultPopup();
-        Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
+        Panel.DestroyResultPopup();
+        Run(Panel.ITimeLimit(In(RewardDuration), -3, announcesEnd: false));
     }
 
     /// <summary>Opens the window of a defeat, which leads out by its button or after a while.</summary>
     protected void ShowLoss(string titleKey, params RewardLine[] rewards)
     {
         Finish(isWon: false);
-        var window = m_dungeonUI.CreateResult("DisplayDungeonLose").Get<LoseWindow>();
+        var window = Panel.CreateResult("DisplayDungeonLose").Get<LoseWindow>();
         window.Show(Say(titleKey), rewards);
         window.Leave.Clicked.On(this, Exit);
         Run(DungeonUI.IExitCount(window.Count, "A28_TXT_043", In(RewardDuration / 6), Exit));
@@ -176,7 +176,7 @@ public abstract partial class ModePanel : Behaviour
         bool isUsedUp = retry != null && played >= allowed;
         line.HideValue();
         line.Label = Say("A28_TXT_170") + Dye.RedOrWhite(isUsedUp, Say("A28_TXT_171", played, allowed));
-        m_dungeonUI.ShowNextButton(isUsedUp ? null : retry);
+        Panel.ShowNextButton(isUsedUp ? null : retry);
     }
 }
 

@@ -42,10 +42,10 @@ public sealed class CursedDockController : PartyDungeonController
     }
 
     /// <summary>Who inherits the escort leads him on as soon as no monster is left.</summary>
-    public void ChangeMasterId(int nMasterId)
+    public void ChangeMasterId(int masterId)
     {
         bool wasMaster = IsMaster;
-        MasterId = nMasterId;
+        MasterId = masterId;
         if (isPlaying && IsMaster && !wasMaster) cursedDockNpc.StopMove();
     }
 
@@ -115,7 +115,7 @@ public sealed class CursedDockController : PartyDungeonController
 /// <summary>What the HUD shows on the dock: how the escort fares, and how many go for him.</summary>
 public sealed partial class CursedDockUIControl : PartyDungeonPanel
 {
-    InfoLine m_trnfNPCHP, m_trnfMonsterCount;
+    InfoLine npcHpLine, monsterLine;
 
     static CursedDock Dock => Config.CursedDock;
 
@@ -127,14 +127,14 @@ public sealed partial class CursedDockUIControl : PartyDungeonPanel
 
     public override void AdaptDisplay()
     {
-        (m_trnfNPCHP, m_trnfMonsterCount) = (AddLine("A28_TXT_102"), AddLine("A28_TXT_104"));
+        (npcHpLine, monsterLine) = (AddLine("A28_TXT_102"), AddLine("A28_TXT_104"));
         UpdateDungeonNPCHP(Dock.CursedDockNpc.HpPercent);
         UpdateDungeonMonsterCount(0);
         AwaitStart(Dock.StartDelayTime, Dock.LimitTime);
     }
 
-    public override void UpdateDungeonNPCHP(int nHP) => m_trnfNPCHP.Value = Say("A28_TXT_103", nHP);
-    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfMonsterCount.Value = $"{nMonsterCount}";
+    public override void UpdateDungeonNPCHP(int hp) => npcHpLine.Value = Say("A28_TXT_103", hp);
+    public override void UpdateDungeonMonsterCount(int monsterCount) => monsterLine.Value = $"{monsterCount}";
 
     public override void DisplayDungeonClear(Body eventBody)
     {

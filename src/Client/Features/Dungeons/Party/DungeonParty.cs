@@ -17,17 +17,17 @@ public interface IPartyDungeon
 }
 
 /// <summary>A party that looks for members. Only of the hero's own they are known, the master first.</summary>
-public sealed class DungeonParty(long nInstanceId, int nMasterId, string sMasterName, int nRequiredBattlePower, int nMemberCount)
+public sealed class DungeonParty(long instanceId, int masterId, string masterName, int requiredBattlePower, int memberCount)
 {
     public const int MemberMaxCount = 5;
 
-    public long InstanceId => nInstanceId;
-    public int MasterId { get; private set; } = nMasterId;
-    public string MasterName { get; private set; } = sMasterName;
-    public int RequiredBattlePower => nRequiredBattlePower;
+    public long InstanceId => instanceId;
+    public int MasterId { get; private set; } = masterId;
+    public string MasterName { get; private set; } = masterName;
+    public int RequiredBattlePower => requiredBattlePower;
 
     /// <summary>As it was listed last.</summary>
-    public int MemberCount => nMemberCount;
+    public int MemberCount => memberCount;
 
     public List<PDAccountHero> MemberList { get; } = [];
 

@@ -53,10 +53,10 @@ public sealed class FallenCityController : PartyDungeonController
         }
     }
 
-    public override void RemoveMonsterManger(int nKillerId, long lnInstanceId)
+    public override void RemoveMonsterManger(int killerId, long instanceId)
     {
-        if (FindMonster(lnInstanceId) is var monster && monster != null) CountKill(monster.MobData, nKillerId);
-        base.RemoveMonsterManger(nKillerId, lnInstanceId);
+        if (FindMonster(instanceId) is var monster && monster != null) CountKill(monster.MobData, killerId);
+        base.RemoveMonsterManger(killerId, instanceId);
     }
 
     void CountKill(Mob slain, int killerId)
@@ -105,16 +105,16 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
         AwaitStart(City.StartDelayTime, City.LimitTime);
     }
 
-    public override void UpdateKilledMonster(int nMonsterType)
+    public override void UpdateKilledMonster(int monsterType)
     {
-        _monsterKillCount[nMonsterType]++;
+        _monsterKillCount[monsterType]++;
         UpdateDungeonState(0);
     }
 
-    /// <param name="nState">bits of <see cref="CityNews"/>.</param>
-    public override void UpdateDungeonState(int nState)
+    /// <param name="state">bits of <see cref="CityNews"/>.</param>
+    public override void UpdateDungeonState(int state)
     {
-        _bossState |= nState;
+        _bossState |= state;
         _panelDungeonBossInfo.Label = Say(Has(CityNews.BossKilled) ? "A28_TXT_122" : "A28_TXT_121", NameOf(City.BossMonsterId));
         foreach (var (i, boss) in City.FallenCityHiddenBossMonsterList.Index()) _panelHiddenBossInfo[i].Label = Describe(boss, i);
     }

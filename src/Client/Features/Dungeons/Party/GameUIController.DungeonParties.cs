@@ -22,7 +22,7 @@ public partial class GameUIController
     public void SendCursedDockList() => AskForParties(new CursedDockListCommandBody());
     public void SendFallenCityList() => AskForParties(new FallenCityListCommandBody());
     public void SendSecretChamberList() => AskForParties(new SecretChamberListCommandBody());
-    public void SendSkyDungeonList(int nDungeonId) => AskForParties(new SkyDungeonListCommandBody { dungeonId = nDungeonId });
+    public void SendSkyDungeonList(int dungeonId) => AskForParties(new SkyDungeonListCommandBody { dungeonId = dungeonId });
 
     void AskForParties(CommandBody command)
     {
@@ -64,8 +64,8 @@ public partial class GameUIController
     public void SendSecretChamberCreate(bool autoStart, int battlePower) =>
         SendGenericCommand(new SecretChamberCreateCommandBody { requiredBattlePower = battlePower, autoStart = autoStart });
 
-    public void SendSkyDungeonCreate(bool autoStart, int battlePower, int nDungeonId) =>
-        SendGenericCommand(new SkyDungeonCreateCommandBody { dungeonId = nDungeonId, requiredBattlePower = battlePower, autoStart = autoStart });
+    public void SendSkyDungeonCreate(bool autoStart, int battlePower, int dungeonId) =>
+        SendGenericCommand(new SkyDungeonCreateCommandBody { dungeonId = dungeonId, requiredBattlePower = battlePower, autoStart = autoStart });
 
     public void ResponseCursedDockCreate(CursedDockCreateResponseBody body)
     {
@@ -104,8 +104,8 @@ public partial class GameUIController
     public void SendFallenCityEnter(long instanceId) => SendGenericCommand(new FallenCityEnterCommandBody { instanceId = instanceId });
     public void SendSecretChamberEnter(long instanceId) => SendGenericCommand(new SecretChamberEnterCommandBody { instanceId = instanceId });
 
-    public void SendSkyDungeonEnter(long instanceId, int nDungeonId) =>
-        SendGenericCommand(new SkyDungeonEnterCommandBody { instanceId = instanceId }, new SkyEntry(instanceId, nDungeonId));
+    public void SendSkyDungeonEnter(long instanceId, int dungeonId) =>
+        SendGenericCommand(new SkyDungeonEnterCommandBody { instanceId = instanceId }, new SkyEntry(instanceId, dungeonId));
 
     public void ResponseCursedDockEnter(CursedDockEnterResponseBody body)
     {

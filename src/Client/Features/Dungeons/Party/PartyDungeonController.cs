@@ -61,7 +61,7 @@ public abstract class PartyDungeonController : ModeController
         if (FindPlayer() is var player && player != null) _view.cameraControl.FocusAction(player.Object, 3);
         Ui.DisplayDungeonClear(body, false, 0);
         Ui.DeathPanel.CloseDeadPopup();
-        UpdateCharacter(accountHero, bChangeBattlePower: false);
+        UpdateCharacter(accountHero, showsBattlePower: false);
         StopAutoPlay();
     }
 
@@ -112,7 +112,7 @@ public abstract partial class PartyDungeonPanel : ModePanel
     /// <summary>A line of words alone.</summary>
     protected InfoLine AddNote()
     {
-        var line = m_dungeonUI.CreateTextInfo();
+        var line = Panel.CreateTextInfo();
         line.HideValue();
         return line;
     }

@@ -31,7 +31,7 @@ public sealed class SecretChamberController : PartyDungeonController
     readonly Dictionary<int, int> links = [];
 
     /// <summary>The hidden room has been announced on this floor.</summary>
-    bool m_bSecretRoom;
+    bool hasAnnouncedHiddenRoom;
 
     /// <summary>The portal that the hero was last said to be bound for.</summary>
     int boundFor = -1;
@@ -116,7 +116,7 @@ public sealed class SecretChamberController : PartyDungeonController
 
     public void ReceiveSecretChamberPortalExploredEvent(SEBSecretChamberPortalExploredEventBody body)
     {
-        if (body.linkedFloor == ChamberFloor.Hidden && !m_bSecretRoom) AnnounceHiddenRoom();
+        if (body.linkedFloor == ChamberFloor.Hidden && !hasAnnouncedHiddenRoom) AnnounceHiddenRoom();
         if (body.floor == floor.Floor) Color(body.portalId, body.linkedFloor);
     }
 
@@ -138,7 +138,7 @@ public sealed class SecretChamberController : PartyDungeonController
 
     void AnnounceHiddenRoom()
     {
-        m_bSecretRoom = true;
+        hasAnnouncedHiddenRoom = true;
         Ui.Tell("A28_TXT_134");
         Tell(ChamberState.HiddenRoomFound);
     }
@@ -194,15 +194,15 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         UpdateDungeonState((int)ChamberState.Begun);
         AwaitStart(Chamber.StartDelayTime, Chamber.LimitTime);
         var limit = TimeSpan.FromSeconds(Chamber.LimitTime);
-        m_dungeonUI.ShowTime(Say("A07_TXT_049", $"{limit.Minutes:00}", $"{limit.Seconds:00}"));
-        m_dungeonUI.OutButton.Need<Text>("Text").Content = Say("A07_BTN_036");
+        Panel.ShowTime(Say("A07_TXT_049", $"{limit.Minutes:00}", $"{limit.Seconds:00}"));
+        Panel.OutButton.Need<Text>("Text").Content = Say("A07_BTN_036");
     }
 
-    public override void UpdateDungeonState(int nState)
+    public override void UpdateDungeonState(int state)
     {
         string bossName = SecretChamberController.BossOf(ChamberFloor.Boss);
         string hiddenName = SecretChamberController.BossOf(ChamberFloor.Hidden);
-        switch ((ChamberState)nState)
+        switch ((ChamberState)state)
         {
             case ChamberState.Begun: (boss.Label, hiddenBoss.Label) = (Say("A28_TXT_136", bossName), Say("A28_TXT_113", hiddenName)); break;
             case ChamberState.BossKilled: boss.Label = Say("A28_TXT_122", bossName); break;
@@ -228,9 +228,9 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         window.Need<Button>("Button").Does(() =>
         {
             timer.Stop();
-            m_dungeonUI.DestroyResultPopup();
+            Panel.DestroyResultPopup();
         });
-        Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
+        Run(Panel.ITimeLimit(In(RewardDuration), -3, announcesEnd: false));
     }
 
     static void ShowAmount(SceneObject row, string key, int amount) =>
@@ -247,7 +247,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
     /// <summary>The windows are the guild dungeon's, with other words.</summary>
     SceneObject CreateResult(string template, string titleKey)
     {
-        var window = m_dungeonUI.CreateResult(template);
+        var window = Panel.CreateResult(template);
         (window.Need<Text>("Wim/Text").Content, window.Need<Text>("Button/Text").Content) = (Say(titleKey), Say("A28_BTN_005"));
         return window;
     }

@@ -51,8 +51,8 @@ public sealed class SkyDungeonController : PartyDungeonController
     public void ReceiveSkyDungeonClearEvent(SEBSkyDungeonClearEventBody body)
     {
         Ui.UpdateDungeonState(Cleared);
-        if (m_objBoss != null) m_objBoss.PlayDeadSound();
-        Requests.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        if (BossInScene != null) BossInScene.PlayDeadSound();
+        Requests.UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         if (body.mailSended) Ui.Tell("A07_TXT_122");
         WinAtOnce(body, body.accountHero);
     }
@@ -64,7 +64,7 @@ public sealed class SkyDungeonController : PartyDungeonController
 /// <summary>What the HUD shows in a sky dungeon. Its clock counts the wait before the fight too.</summary>
 public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
 {
-    InfoLine m_trnfDungeonInfo, m_trnfRemainMonsterInfo;
+    InfoLine taskLine, monsterLine;
 
     static SkyDungeon Sky => SkyDungeonController.Sky;
 
@@ -76,27 +76,27 @@ public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
 
     public override void AdaptDisplay()
     {
-        (m_trnfDungeonInfo, m_trnfRemainMonsterInfo) = (AddNote(), AddNote());
-        (m_trnfDungeonInfo.Label, m_trnfRemainMonsterInfo.Object.Active) = (Say("A28_TXT_018"), false);
-        Run(m_dungeonUI.ICountDown(In(Sky.StartDelayTime)));
-        Run(m_dungeonUI.ITimeLimit(In(Sky.StartDelayTime), 0, bToast: false));
+        (taskLine, monsterLine) = (AddNote(), AddNote());
+        (taskLine.Label, monsterLine.Object.Active) = (Say("A28_TXT_018"), false);
+        Run(Panel.ICountDown(In(Sky.StartDelayTime)));
+        Run(Panel.ITimeLimit(In(Sky.StartDelayTime), 0, announcesEnd: false));
     }
 
     public override void DungeonStart()
     {
         StopRoutines();
-        Run(m_dungeonUI.ITimeLimit(In(TimeLeft(Sky.LimitTime)), -1, bToast: true));
+        Run(Panel.ITimeLimit(In(TimeLeft(Sky.LimitTime)), -1, announcesEnd: true));
     }
 
-    /// <param name="nState">1 among the monsters, 2 before the boss, 3 after him.</param>
-    public override void UpdateDungeonState(int nState)
+    /// <param name="state">1 among the monsters, 2 before the boss, 3 after him.</param>
+    public override void UpdateDungeonState(int state)
     {
-        if (nState is < 1 or > 3) return;
-        m_trnfDungeonInfo.Label = Say(nState switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" });
-        m_trnfRemainMonsterInfo.Object.Active = nState == 1;
+        if (state is < 1 or > 3) return;
+        taskLine.Label = Say(state switch { 1 => "A28_TXT_018", 2 => "A28_TXT_019", _ => "A28_TXT_020" });
+        monsterLine.Object.Active = state == 1;
     }
 
-    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfRemainMonsterInfo.Label = Say("A28_TXT_166", nMonsterCount);
+    public override void UpdateDungeonMonsterCount(int monsterCount) => monsterLine.Label = Say("A28_TXT_166", monsterCount);
 
     public override void DisplayDungeonClear(Body eventBody)
     {

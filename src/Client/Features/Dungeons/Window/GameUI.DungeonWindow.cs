@@ -19,10 +19,10 @@ public sealed partial class GameUI
         WireDungeonParties(window);
     });
 
-    public void OpenDungeonPopup(int nType)
+    public void OpenDungeonPopup(int page)
     {
-        GoToDungeonPage(nType);
-        m_nPopup = (int)Popup.DungeonStory + nType;
+        GoToDungeonPage(page);
+        m_nPopup = (int)Popup.DungeonStory + page;
     }
 
     public void OnCloseDungeonPopup()

@@ -22,7 +22,7 @@ public partial class GameUIController
         if (_view.DayChange.Hear(body.date)) StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
         StoryDungeon.CountClear(asked.difficulty);
         UpdateAccountHero(body.accountHero);
-        UpdateInventorySlots(body.changedInventorySlots, [.. body.acquiredGears.Select(MakeHeroGear)], bUsePopup: true);
+        UpdateInventorySlots(body.changedInventorySlots, [.. body.acquiredGears.Select(MakeHeroGear)], offersItems: true);
         if (body.mailSended) Toast("A07_TXT_122");
         _view.UpdateStoryDungeonSweep();
         _view.MenuMarks.UpdateDungeonNotice();

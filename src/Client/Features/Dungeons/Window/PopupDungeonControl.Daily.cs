@@ -7,7 +7,7 @@ public sealed partial class PopupDungeonControl
 
     public readonly Signal ExpDungeonInfoEvent = new(), GoldDungeonInfoEvent = new();
 
-    readonly WindowPart<DungeonSheet> m_trnfPopupDaily = new(Bundle, "PopupDaily");
+    readonly WindowPart<DungeonSheet> dailySheet = new(Bundle, "PopupDaily");
 
     /// <summary>Asks for what the daily sheet shows.</summary>
     Signal dailyInfo;
@@ -55,7 +55,7 @@ public sealed partial class PopupDungeonControl
     /// <param name="playCount">as the server has just told it.</param>
     DungeonSheet OpenDailyDungeonPopup(Daily daily, int playCount)
     {
-        var sheet = m_trnfPopupDaily.Show(m_trnfPopup);
+        var sheet = dailySheet.Show(dialogs);
         sheet.ShowDungeon(Say(daily.TitleKey), Picture($"dungeon_popup_{daily.PictureId}"));
         sheet.ShowEntries(playCount, daily.EnterCount);
         sheet.Enter.Does(() =>

@@ -10,10 +10,10 @@ public sealed partial class PopupDungeonControl
 
     [Child("PopupBackground/ButtonClose")] Button close;
 
-    readonly WindowPart<QuestionDialog> m_trnfPopupExit = new(Bundle, "PopupExit");
+    readonly WindowPart<QuestionDialog> exitDialog = new(Bundle, "PopupExit");
 
     /// <summary>The player has said that he leaves the party to close the window.</summary>
-    bool m_bClosePopup;
+    bool closesAfterLeaving;
 
     /// <summary>The chosen dungeon of the party page.</summary>
     public DungeonType _selectDungeon { get; set; }
@@ -25,18 +25,18 @@ public sealed partial class PopupDungeonControl
     public bool hasParty { get; set; }
 
     /// <summary>A refused tab or card is never marked as chosen, so whoever stays finds all as it was.</summary>
-    public void OpenExitPopup(ExitType type) => m_trnfPopupExit.Show(m_trnfPopup).Ask(null, () =>
+    public void OpenExitPopup(ExitType type) => exitDialog.Show(dialogs).Ask(null, () =>
     {
-        m_bClosePopup |= type == ExitType.CLOSE;
+        closesAfterLeaving |= type == ExitType.CLOSE;
         OnClickLeaveParty();
     });
 
-    public void CloseExitPopup() => m_trnfPopupExit.Hide();
+    public void CloseExitPopup() => exitDialog.Hide();
 
     /// <summary>Asks whether the hero leaves. Whoever goes back from that question stays.</summary>
     public void AskOrStay()
     {
-        if (m_trnfPopupExit.IsShown) CloseExitPopup();
+        if (exitDialog.IsShown) CloseExitPopup();
         else OpenExitPopup(ExitType.CLOSE);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class PopupDungeonControl
     {
         (Hero.IsDungeonParty, hasParty, Hero.InDungeonInfo.PartyInstanceId) = (false, false, 0);
         CloseExitPopup();
-        if (m_bClosePopup)
+        if (closesAfterLeaving)
         {
             Ui.CloseDungeonPopup();
             return;
@@ -66,13 +66,13 @@ public sealed partial class PopupDungeonControl
 
     // --- Flight points for videos ---
 
-    readonly WindowPart<FlightVideoDialog> m_trnfPopupViewAdd = new(Bundle, "PopupViewAdd");
+    readonly WindowPart<FlightVideoDialog> videoDialog = new(Bundle, "PopupViewAdd");
 
     public void OpenViewAddPopup()
     {
         if (Advertisement.IsUsedUp(VideoPlace.Dungeons)) Ui.Tell("A25_TXT_061");
-        else m_trnfPopupViewAdd.Show(m_trnfPopup).ShowState();
+        else videoDialog.Show(dialogs).ShowState();
     }
 
-    public void UpdateViewAdvertisementPopup() => m_trnfPopupViewAdd.Tell(made => made.ShowState());
+    public void UpdateViewAdvertisementPopup() => videoDialog.Tell(made => made.ShowState());
 }

@@ -20,7 +20,7 @@ public sealed partial class PopupDungeonControl
     public readonly Signal<bool, int, int> SkyDungeonCreateEvent = new();
     public readonly Signal<long, int> SkyDungeonEnterEvent = new();
 
-    readonly WindowPart<CreatePartyDialog> m_trnfPopupParty = new(Bundle, "PopupParty");
+    readonly WindowPart<CreatePartyDialog> createPartyDialog = new(Bundle, "PopupParty");
 
     /// <summary>The one of the two pages that was shown last.</summary>
     PartyPageView partyPage;
@@ -42,9 +42,9 @@ public sealed partial class PopupDungeonControl
     {
         page.Advertise.Does(Ui.PartyAdvertising.SendPartyDungeonAdvertise);
         page.Chat.Does(Ui.OpenChatPopup);
-        page.Menu.On((int)BUTTONTYPE.INQUIRY, this, () => Ui.InquiryCharacter(m_nSelAccountHeroId));
-        page.Menu.On((int)BUTTONTYPE.BANISH, this, () => PartyDungeonBanishMemberEvent.Raise(m_nSelAccountHeroId));
-        page.Menu.On((int)BUTTONTYPE.APPOINT_MASTER, this, () => PartyDungeonChangeMasterEvent.Raise(m_nSelAccountHeroId));
+        page.Menu.On((int)BUTTONTYPE.INQUIRY, this, () => Ui.InquiryCharacter(chosenHeroId));
+        page.Menu.On((int)BUTTONTYPE.BANISH, this, () => PartyDungeonBanishMemberEvent.Raise(chosenHeroId));
+        page.Menu.On((int)BUTTONTYPE.APPOINT_MASTER, this, () => PartyDungeonChangeMasterEvent.Raise(chosenHeroId));
     }
 
     /// <param name="sky">null on the party page.</param>
@@ -54,10 +54,10 @@ public sealed partial class PopupDungeonControl
         if (!hasParty) Choose(sky ?? PartyDungeons[0]);
     }
 
-    /// <param name="nDungeonType">as an advertisement tells it.</param>
-    public void SelectPartDungeon(int nDungeonType)
+    /// <param name="dungeonType">as an advertisement tells it.</param>
+    public void SelectPartDungeon(int dungeonType)
     {
-        DungeonType? advertised = nDungeonType switch
+        DungeonType? advertised = dungeonType switch
         {
             PartyDungeonNo.CursedDock => DungeonType.CursedDock, PartyDungeonNo.FallenCity => DungeonType.FallenCity,
             PartyDungeonNo.SecretChamber => DungeonType.SecretChamber, _ => null,
@@ -94,7 +94,7 @@ public sealed partial class PopupDungeonControl
         while (true)
         {
             yield return Wait.Seconds(3);
-            bool isCreating = m_trnfPopupParty.IsShown;
+            bool isCreating = createPartyDialog.IsShown;
             if (m_nMenu is PartyPage or SkyPage && Hero.InDungeonInfo.PartyInstanceId == 0 && !isCreating && m_SkyDungeon?.isOpen != false) AskForParties();
         }
     }
@@ -163,17 +163,17 @@ public sealed partial class PopupDungeonControl
         if (Hero.MountTier == null) Ui.Tell("A02_TXT_106");
         else if (Hero.MountTierId < Chosen.RequiredMountTier) Ui.Tell(IsSky ? "A07_TXT_142" : "A02_TXT_137");
         else if (LacksFp) Ui.Tell("A07_TXT_141");
-        else m_trnfPopupParty.Show(m_trnfPopup, dialog => dialog.Create.Does(() => OnClickCreateParty(dialog))).Begin();
+        else createPartyDialog.Show(dialogs, dialog => dialog.Create.Does(() => OnClickCreateParty(dialog))).Begin();
     }
 
     /// <summary>The dialog stays until the reply.</summary>
     void OnClickCreateParty(CreatePartyDialog dialog)
     {
         if (hasParty || GameUIController.CheckPartyDungeonEnterCommandSended()) return;
-        m_bGetAutoStart = dialog.StartsByItself;
-        if (IsSky) SkyDungeonCreateEvent.Raise(m_bGetAutoStart, dialog.RequiredPower, m_SkyDungeon.DungeonId);
-        else OfChosen(FallenCityCreateEvent, CursedDockCreateEvent, SecretChamberCreateEvent).Raise(m_bGetAutoStart, dialog.RequiredPower);
+        startsByItself = dialog.StartsByItself;
+        if (IsSky) SkyDungeonCreateEvent.Raise(startsByItself, dialog.RequiredPower, m_SkyDungeon.DungeonId);
+        else OfChosen(FallenCityCreateEvent, CursedDockCreateEvent, SecretChamberCreateEvent).Raise(startsByItself, dialog.RequiredPower);
     }
 
-    public void ClosePartyPopup() => m_trnfPopupParty.Hide();
+    public void ClosePartyPopup() => createPartyDialog.Hide();
 }

@@ -7,9 +7,9 @@ public sealed partial class PopupDungeonControl
     enum BUTTONTYPE { INQUIRY, BANISH, APPOINT_MASTER }
 
     /// <summary>The member whose menu was opened last.</summary>
-    int m_nSelAccountHeroId = -1;
+    int chosenHeroId = -1;
 
-    bool m_bGetAutoStart = true;
+    bool startsByItself = true;
 
     /// <summary>Null unless the room is shown.</summary>
     DungeonParty OwnParty => hasParty ? DungeonParty.OwnIn(Chosen) : null;
@@ -47,7 +47,7 @@ public sealed partial class PopupDungeonControl
     void OnMemberTapped(PDAccountHero member, SceneObject card)
     {
         if (member.accountHeroId == Hero.CharacterAccountId) return;
-        m_nSelAccountHeroId = member.accountHeroId;
+        chosenHeroId = member.accountHeroId;
         partyPage.Menu.Switch(card, toTheLeft: OwnParty.MemberList.IndexOf(member) > DungeonParty.MemberMaxCount / 2);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PopupDungeonControl
     public void UpdatePartyDungeonMemberChangeReady(int id, bool isready)
     {
         ChangeParty(party => party.Member(id)?.partyDungeonReady = isready);
-        if (m_bGetAutoStart && IsMaster && OwnParty.MemberList.Count == DungeonParty.MemberMaxCount && AreAllReady) StartPartyDungeon();
+        if (startsByItself && IsMaster && OwnParty.MemberList.Count == DungeonParty.MemberMaxCount && AreAllReady) StartPartyDungeon();
     }
 
     public void UpdatePartyDungeonChangeMaster(int masterId) => ChangeParty(party =>

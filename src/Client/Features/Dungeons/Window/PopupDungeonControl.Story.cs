@@ -10,15 +10,15 @@ public sealed partial class PopupDungeonControl
     /// <summary>With the dungeon and the difficulty.</summary>
     public readonly Signal<int, int> StoryDungeonSweepEvent = new();
 
-    readonly WindowPart<StoryDungeonSheet> m_trnfPopupStory = new(Bundle, "PopupStory");
+    readonly WindowPart<StoryDungeonSheet> storySheet = new(Bundle, "PopupStory");
     StoryDungeonPage storyPage;
-    int m_nSelContId, m_nDifficulty;
+    int chosenContinentId, chosenDifficulty;
 
     /// <summary>The dungeon of the sheet, and the one whose sweep awaits its reply; null for none.</summary>
     StoryDungeon chosen, swept;
 
     /// <summary>The sheet was just opened, and goes to the difficulty of the last play with the first reply.</summary>
-    bool m_bStoryDungeonPopupInit;
+    bool isSheetNew;
 
     /// <summary>False from a sweep until the sheet is up to date again.</summary>
     bool _isReceive = true;
@@ -40,7 +40,7 @@ public sealed partial class PopupDungeonControl
 
     void ShowContinent(int continentId)
     {
-        m_nSelContId = continentId;
+        chosenContinentId = continentId;
         var continents = StoryContinents;
         storyPage.Continents.Refill(continents, (ContinentCard card, Continent land) =>
         {
@@ -52,7 +52,7 @@ public sealed partial class PopupDungeonControl
         storyPage.Dungeons.TurnTo(0);
     }
 
-    void ShowStoryCards() => storyPage.Dungeons.Refill(Config.ContinentList.Find(m_nSelContId)?.StoryDungeonList ?? [],
+    void ShowStoryCards() => storyPage.Dungeons.Refill(Config.ContinentList.Find(chosenContinentId)?.StoryDungeonList ?? [],
         (DungeonCard card, StoryDungeon dungeon) =>
         {
             card.Name = $"Card{dungeon.StoryDungeonId}";
@@ -74,14 +74,14 @@ public sealed partial class PopupDungeonControl
     /// <summary>The sheet comes with the reply.</summary>
     void OpenStoryDungeonPopup(StoryDungeon dungeon)
     {
-        (chosen, m_bStoryDungeonPopupInit, m_nDifficulty) = (dungeon, true, 0);
+        (chosen, isSheetNew, chosenDifficulty) = (dungeon, true, 0);
         OnValueChangedHardnessToggle(Hardest);
     }
 
     void OnValueChangedHardnessToggle(int HardIdx)
     {
-        if (HardIdx == m_nDifficulty) return;
-        m_nDifficulty = HardIdx;
+        if (HardIdx == chosenDifficulty) return;
+        chosenDifficulty = HardIdx;
         StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
     }
 
@@ -89,20 +89,20 @@ public sealed partial class PopupDungeonControl
     {
         // The player may have tapped another card meanwhile.
         if (id != chosen?.StoryDungeonId) return;
-        var story = m_trnfPopupStory.Show(m_trnfPopup, made => made.Difficulties.Changed.On(this, tab => OnValueChangedHardnessToggle(tab + 1)));
+        var story = storySheet.Show(dialogs, made => made.Difficulties.Changed.On(this, tab => OnValueChangedHardnessToggle(tab + 1)));
         if (body.abnormalPlayRewarded) Ui.Tell("A07_TXT_116");
-        if (m_bStoryDungeonPopupInit)
+        if (isSheetNew)
         {
-            m_bStoryDungeonPopupInit = false;
+            isSheetNew = false;
             story.Difficulties.Show(Math.Clamp(body.lastDifficulty, 1, Hardest) - 1);
         }
-        var difficulty = chosen.StoryDungeonDifficultyList.Find(row => row.Difficulty == m_nDifficulty);
-        var own = Array.Find(body.myBestRecords, record => record.difficulty == m_nDifficulty);
+        var difficulty = chosen.StoryDungeonDifficultyList.Find(row => row.Difficulty == chosenDifficulty);
+        var own = Array.Find(body.myBestRecords, record => record.difficulty == chosenDifficulty);
         if (own != null) difficulty.BestPlayTime = own.bestPlayTime;
         difficulty.StoryDungeonClearGradeId = own?.bestPlayTime < difficulty.SweepLimitTime ? 1 : 0;
 
         var sheet = story.Get<DungeonSheet>();
-        var best = Array.Find(body.bestRecords, record => record.difficulty == m_nDifficulty);
+        var best = Array.Find(body.bestRecords, record => record.difficulty == chosenDifficulty);
         sheet.ShowDungeon(chosen.Name, PictureOf(chosen));
         bool hasFree = body.playCount < FreeEntries;
         sheet.ShowEntries(hasFree ? body.playCount : chosen.PlayCount - BeforeExtra, FreeEntries, areExtra: !hasFree);
@@ -136,7 +136,7 @@ public sealed partial class PopupDungeonControl
         }
         swept = chosen;
         ShowStoryCards();
-        StoryDungeonSweepEvent.Raise(chosen.StoryDungeonId, m_nDifficulty);
+        StoryDungeonSweepEvent.Raise(chosen.StoryDungeonId, chosenDifficulty);
     }
 
     /// <summary>The sweep has been counted.</summary>
@@ -158,6 +158,6 @@ public sealed partial class PopupDungeonControl
 
     void OnClickEnterStoryDungeon(int playCount)
     {
-        if (!new StoryDungeonEntry(chosen, m_nDifficulty).Offer(playCount)) Ui.Tell("A07_TXT_017");
+        if (!new StoryDungeonEntry(chosen, chosenDifficulty).Offer(playCount)) Ui.Tell("A07_TXT_017");
     }
 }

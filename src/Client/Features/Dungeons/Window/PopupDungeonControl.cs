@@ -8,7 +8,7 @@ public sealed partial class PopupDungeonControl : Behaviour
     const string Bundle = "gui_popupdungeon";
 
     [Child("PopupBackground/Toggles")] Tabs tabs;
-    [Child("Popup")] SceneObject m_trnfPopup;
+    [Child("Popup")] SceneObject dialogs;
 
     /// <summary>The page that is shown.</summary>
     public int m_nMenu => tabs.Current;
@@ -28,9 +28,9 @@ public sealed partial class PopupDungeonControl : Behaviour
     void BeginDay()
     {
         if (storyPage != null) ShowStoryCards();
-        if (m_trnfPopupStory.IsShown) StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
+        if (storySheet.IsShown) StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
         tabs.Tell<PagedView>(ShowDailyCards);
-        if (m_trnfPopupDaily.IsShown) dailyInfo.Raise();
+        if (dailySheet.IsShown) dailyInfo.Raise();
         if (partyPage != null)
         {
             Mark(Chosen);

@@ -8,7 +8,7 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
     public const int BeforeExtra = 3;
 
     /// <returns>"" for a difficulty that the player can't choose.</returns>
-    public static string GetDifficultyName(int nDifficulty) => nDifficulty is >= 1 and <= 3 ? Say($"A07_TXT_{5 + nDifficulty:000}") : "";
+    public static string GetDifficultyName(int difficulty) => difficulty is >= 1 and <= 3 ? Say($"A07_TXT_{5 + difficulty:000}") : "";
 
     /// <summary>Enters, or asks whether an item shall pay for it.</summary>
     /// <returns>whether the day has an entry left.</returns>

@@ -12,20 +12,20 @@ public sealed partial class GuildDungeonUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_dungeonUI.Title.Content = Say("A27_TXT_176");
+        Panel.Title.Content = Say("A27_TXT_176");
         (_userCountText, _damageText) = (AddLine("A27_TXT_177"), AddLine("A27_TXT_178"));
         UpdateDungeonDamage(0);
         Run(IngameTimer);
     }
 
     public override void UpdateDungeonDamage(int damage) => _damageText.Value = Say("A27_TXT_179", damage);
-    public override void UpdateDungeonState(int nState) => _userCountText.Value = $"{nState}";
+    public override void UpdateDungeonState(int state) => _userCountText.Value = $"{state}";
 
     IEnumerator<Wait> IngameTimer()
     {
         while (true)
         {
-            m_dungeonUI.ShowTime(SayClock("A27_TXT_180", GuildWeek.SecondsLeft()));
+            Panel.ShowTime(SayClock("A27_TXT_180", GuildWeek.SecondsLeft()));
             yield return Wait.Seconds(1);
         }
     }
@@ -47,7 +47,7 @@ public sealed partial class GuildDungeonUIControl : ModePanel
     SceneObject CreateResultDisplay(string assetName, bool isWon)
     {
         Finish(isWon);
-        var window = m_dungeonUI.CreateResult(assetName);
+        var window = Panel.CreateResult(assetName);
         window.Need<Button>("Button").Does(Exit);
         Run(PopupTimer(window.Need<Text>("Timer/Text")));
         return window;

@@ -54,7 +54,7 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
 
     static int MostOf(GuildDonationEntry entry) => entry.Amount == 0 ? 0 : (int)Math.Clamp(StockOf(entry) / entry.Amount, 0, Math.Max(entry.RealLimit, 0));
 
-    void SetDonationCount(GuildDonationEntry entry, int nValue) => ShowCount(entry, Math.Min(nValue, MostOf(entry)));
+    void SetDonationCount(GuildDonationEntry entry, int count) => ShowCount(entry, Math.Min(count, MostOf(entry)));
 
     void ShowCount(GuildDonationEntry entry, int count) => Write(PanelOf(entry), ("ButtonQuantity/TextValue", $"{counts[entry] = count:n0}"));
 
@@ -77,7 +77,7 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
     [Child("Section1")] GuildCardList cards;
 
     /// <summary>Null until the server has told the levels.</summary>
-    GuildBuff m_selectedGuildBuff;
+    GuildBuff selectedBuff;
 
     static Sprite IconOf(GuildBuff buff) => GetGuildSprite($"ico_guildbuff_{buff.BuffId:D2}");
 
@@ -107,14 +107,14 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
 
     void SelectGuildBuff(GuildBuff buff)
     {
-        m_selectedGuildBuff = buff;
+        selectedBuff = buff;
         UpdateGuildBuffDisplay();
     }
 
     public void UpdateGuildBuffDisplay()
     {
         ShowStock(Hero.Guild);
-        if (m_selectedGuildBuff is not { } buff) return;
+        if (selectedBuff is not { } buff) return;
         var (now, next) = (buff.GuildBuffLevel, buff.GetLevel(buff.Level + 1));
         (details.Active, details.Need<Image>("Buff/ImageBuff").Sprite) = (true, IconOf(buff));
         Write(details, ("ImageBanner/Text", Say("A27_TXT_125", buff.Level, buff.Name)), ("Buff/TextEffect/TextValue", now?.Description),
@@ -133,7 +133,7 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
 
     void LevelUpGuildBuff()
     {
-        var (guild, buff, all) = (Hero.Guild, m_selectedGuildBuff, Config.GuildBuffList);
+        var (guild, buff, all) = (Hero.Guild, selectedBuff, Config.GuildBuffList);
         bool isDue = buff.IsGuildLevel ? all.All(other => other.Level == buff.Level) : buff.Level < all.FirstOrDefault(other => other.IsGuildLevel)?.Level;
         string refusal = guild.GuildMemberGrade != GuildGrade.Master ? "A27_TXT_155"
             : buff.GetLevel(buff.Level + 1) is not { } next ? "A27_TXT_157"
@@ -167,10 +167,10 @@ public sealed partial class GuildShopDisplay : GuildTableDisplay
         cards.Show(Config.GuildProductList, product => product.ProductId, AssembleGuildProduct);
     }
 
-    public void UpdateGuildProduct(int nProductId)
+    public void UpdateGuildProduct(int productId)
     {
         UpdateGuildShopDisplay();
-        if (cards[nProductId] != null) AssembleGuildProduct(cards[nProductId], Config.GuildProductList.Find(nProductId));
+        if (cards[productId] != null) AssembleGuildProduct(cards[productId], Config.GuildProductList.Find(productId));
     }
 
     void AssembleGuildProduct(SceneObject card, GuildProduct product)

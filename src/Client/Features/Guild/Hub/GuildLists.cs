@@ -18,30 +18,30 @@ public abstract partial class GuildTableDisplay : GuildDisplay
 /// <summary>The realm's guilds, or the one that was searched for.</summary>
 public sealed partial class GuildListDisplay : GuildTableDisplay
 {
-    Toggle m_toggleAuto;
-    GuildCard m_selectedGuildCard;
+    Toggle autoToggle;
+    GuildCard selectedGuild;
 
     protected override void Wake()
     {
-        m_toggleAuto = AutoToggle(Hub.GuildRequestGuildListEvent.Raise);
+        autoToggle = AutoToggle(Hub.GuildRequestGuildListEvent.Raise);
         On("ButtonSearch", SearchGuild);
         On("ButtonApplication", ApplyGuild);
-        On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedGuildCard.MasterId));
-        On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedGuildCard.MasterName));
+        On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(selectedGuild.MasterId));
+        On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(selectedGuild.MasterName));
         On("Display/ImageMenuBg/ButtonExplore", ExploreGuild);
     }
 
     void SearchGuild() => Hub.OpenSearchPopup(Say("A27_NAME_011"), Say("A27_TXT_102"), "A27_BTN_047", Hub.GuildSearchByNameEvent.Raise);
-    void ApplyGuild() => WithSelection(() => Hub.SendGuildApply(m_selectedGuildCard.GuildId));
-    void ExploreGuild() => Hub.GuildInfoOtherEvent.Raise(m_selectedGuildCard.GuildId);
+    void ApplyGuild() => WithSelection(() => Hub.SendGuildApply(selectedGuild.GuildId));
+    void ExploreGuild() => Hub.GuildInfoOtherEvent.Raise(selectedGuild.GuildId);
 
     public override void Enter()
     {
-        Hub.GuildRequestGuildListEvent.Raise(m_toggleAuto.IsOn);
+        Hub.GuildRequestGuildListEvent.Raise(autoToggle.IsOn);
         cards.RelieveSelection();
     }
 
-    public void Fill(IEnumerable<GuildCard> guilds) => cards.Show(guilds, guild => guild.GuildId, AssembleGuildCard, guild => m_selectedGuildCard = guild);
+    public void Fill(IEnumerable<GuildCard> guilds) => cards.Show(guilds, guild => guild.GuildId, AssembleGuildCard, guild => selectedGuild = guild);
 
     static void AssembleGuildCard(SceneObject card, GuildCard guild) => Write(card, ("TextGuildName", guild.Name), ("TextLeaderName", guild.MasterName),
         ("TextMemberCount", Say("A27_TXT_048", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)), ("TextBP", guild.BattlePower),
@@ -51,19 +51,19 @@ public sealed partial class GuildListDisplay : GuildTableDisplay
 /// <summary>The guilds that have invited the hero.</summary>
 public sealed partial class GuildInvitationDisplay : GuildTableDisplay
 {
-    GuildCard m_selectedInvitation;
+    GuildCard selectedInvitation;
 
     protected override void Wake()
     {
         On("ButtonAllCancel", Hub.GuildInviteRefuseAllEvent.Raise);
-        On("ButtonInquiry", () => WithSelection(() => Hub.GuildInfoOtherEvent.Raise(m_selectedInvitation.GuildId)));
+        On("ButtonInquiry", () => WithSelection(() => Hub.GuildInfoOtherEvent.Raise(selectedInvitation.GuildId)));
     }
 
     public override void Enter() => Hub.GuildRequestGuildInviteListEvent.Raise();
 
     public void Fill(PDGuild[] guilds)
     {
-        cards.Show(guilds.Select(guild => new GuildCard(guild)), guild => guild.GuildId, AssembleGuildInvitationCard, guild => m_selectedInvitation = guild);
+        cards.Show(guilds.Select(guild => new GuildCard(guild)), guild => guild.GuildId, AssembleGuildInvitationCard, guild => selectedInvitation = guild);
         Log.Info("길드 초대장 조회");
     }
 
@@ -75,7 +75,7 @@ public sealed partial class GuildInvitationDisplay : GuildTableDisplay
         card.Need<Button>("ButtonCancel").Does(() => Hub.GuildInviteRefuseEvent.Raise(guild.GuildId));
     }
 
-    public void RemoveInvitationCard(string sGuildId) => cards.Remove(sGuildId);
+    public void RemoveInvitationCard(string guildId) => cards.Remove(guildId);
 }
 
 /// <summary>The guild's members, and what the hero's grade lets him do with them.</summary>
@@ -83,25 +83,25 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
 {
     const int All = 0, Connected = 1;
 
-    static readonly string[] m_sFilterString = ["A27_TXT_074", "A27_TXT_072", "A27_TXT_073"];
+    static readonly string[] FilterTexts = ["A27_TXT_074", "A27_TXT_072", "A27_TXT_073"];
 
     [Child("Display/ImageMenuBg/ButtonBanish")] Button banish;
     [Child("Display/ImageMenuBg/ButtonAssign")] Button assign;
-    [Child("ButtonFilter")] Button m_trnfGuildMemberFilterButton;
-    [Child("Filter")] SceneObject m_trnfGuildMemberFilter;
+    [Child("ButtonFilter")] Button filterButton;
+    [Child("Filter")] SceneObject filterMenu;
 
-    GuildMember m_selectedMember;
-    int m_nGuildMemberFilterIndex;
+    GuildMember selectedMember;
+    int shownMembers;
 
     protected override void Wake()
     {
-        On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(m_selectedMember.AccountHeroId));
-        On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(m_selectedMember.Name));
+        On("Display/ImageMenuBg/ButtonInquiry", () => Hub.InquiryCharacterEvent.Raise(selectedMember.AccountHeroId));
+        On("Display/ImageMenuBg/ButtonWhisper", () => Hub.GoWhisperEvent.Raise(selectedMember.Name));
         On("ButtonApplicationList", OpenApplicationListDisplay);
         On("ButtonAddMember", InviteByName);
         banish.Does(AskToBanish);
         assign.Does(AssignGuildMember);
-        m_trnfGuildMemberFilterButton.Does(OpenFilter);
+        filterButton.Does(OpenFilter);
     }
 
     public override void Enter()
@@ -114,7 +114,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
 
     public void UpdateGuildMemberCardList()
     {
-        var shown = Hero.Guild.GuildMemberList.Where(member => m_nGuildMemberFilterIndex == All || member.IsOnline == (m_nGuildMemberFilterIndex == Connected));
+        var shown = Hero.Guild.GuildMemberList.Where(member => shownMembers == All || member.IsOnline == (shownMembers == Connected));
         cards.Show(shown, member => member.AccountHeroId, AssembleGuildMemberCard, OpenGuildMemberMenu);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
     void OpenGuildMemberMenu(GuildMember member)
     {
         int own = Hero.Guild.GuildMemberGrade;
-        (m_selectedMember, banish.Object.Active, assign.Object.Active) = (member, own is GuildGrade.Master or GuildGrade.Officer, own == GuildGrade.Master);
+        (selectedMember, banish.Object.Active, assign.Object.Active) = (member, own is GuildGrade.Master or GuildGrade.Officer, own == GuildGrade.Master);
         Log.Info($"m_selectedMember : {member.Grade} SelectedPlayCharacter{own}");
     }
 
@@ -139,7 +139,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
 
     void AskToBanish()
     {
-        var member = m_selectedMember;
+        var member = selectedMember;
         Hub.OpenAlertPopup(Say("A27_TXT_105", member.Name), () => BanishGuildMember(member));
     }
 
@@ -150,33 +150,33 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
     });
 
     void AssignGuildMember() =>
-        Hub.Unless(RefusalOfSelf(m_selectedMember), () => Hub.OpenMemberManagementPopup(m_selectedMember.AccountHeroId, m_selectedMember.Grade));
+        Hub.Unless(RefusalOfSelf(selectedMember), () => Hub.OpenMemberManagementPopup(selectedMember.AccountHeroId, selectedMember.Grade));
 
     // --- The filter: its choices stand above its button, the present one lowest ---
 
     void OpenFilter()
     {
         cards.RelieveSelection();
-        foreach (var (place, choice) in m_trnfGuildMemberFilter.Children.Index())
+        foreach (var (place, choice) in filterMenu.Children.Index())
         {
-            int filter = (m_nGuildMemberFilterIndex + 2 - place) % 3;
-            Write(choice, ("Text", Say(m_sFilterString[filter])));
+            int filter = (shownMembers + 2 - place) % 3;
+            Write(choice, ("Text", Say(FilterTexts[filter])));
             choice.Get<Button>().Does(() => ChooseFilter(filter));
         }
-        (m_trnfGuildMemberFilter.Active, m_trnfGuildMemberFilterButton.Object.Active) = (true, false);
+        (filterMenu.Active, filterButton.Object.Active) = (true, false);
     }
 
     void ChooseFilter(int filter)
     {
-        (m_nGuildMemberFilterIndex, m_trnfGuildMemberFilter.Active, m_trnfGuildMemberFilterButton.Object.Active) = (filter, false, true);
-        Write(m_trnfGuildMemberFilterButton.Object, ("Text", Say(m_sFilterString[filter])));
+        (shownMembers, filterMenu.Active, filterButton.Object.Active) = (filter, false, true);
+        Write(filterButton.Object, ("Text", Say(FilterTexts[filter])));
         UpdateGuildMemberCardList();
     }
 
     // --- New members ---
 
     void OpenApplicationListDisplay() =>
-        Hub.Unless(bIsGuildMaster ? null : "A27_TXT_081", () => Page.ChangeDisplay<GuildApplicationDisplay>("DisplayGuildApplication").Enter());
+        Hub.Unless(IsGuildMaster ? null : "A27_TXT_081", () => Page.ChangeDisplay<GuildApplicationDisplay>("DisplayGuildApplication").Enter());
 
     void InviteByName() => Hub.Unless(Hero.Guild.IsDisbanding ? "A27_TXT_238" : null,
         () => Hub.OpenSearchPopup(Say("A27_NAME_009"), Say("A27_TXT_096"), "A27_BTN_043", Hub.SendGuildInviteByName));
@@ -186,14 +186,14 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
 public sealed partial class GuildApplicationDisplay : GuildTableDisplay
 {
     Toggle autoJoin;
-    GuildApplication m_selectedApplication;
+    GuildApplication selectedApplication;
 
     protected override void Wake()
     {
         autoJoin = AutoToggle(_ => Hub.GuildChangeAutoJoinEvent.Raise());
         On("ButtonAllCancel", Hub.GuildApplyRefuseAllEvent.Raise);
         On("ButtonInquiry", () =>
-            Hub.Unless(cards.HasSelection ? null : "A27_TXT_902", () => Hub.InquiryCharacterEvent.Raise(m_selectedApplication.AccountHeroId)));
+            Hub.Unless(cards.HasSelection ? null : "A27_TXT_902", () => Hub.InquiryCharacterEvent.Raise(selectedApplication.AccountHeroId)));
     }
 
     public override void Enter()
@@ -207,7 +207,7 @@ public sealed partial class GuildApplicationDisplay : GuildTableDisplay
     public void Fill(PDGuildApplyUser[] users)
     {
         cards.Show(users.Select(user => new GuildApplication(user)), user => user.AccountHeroId, AssembleGuildApplicationCard,
-            user => m_selectedApplication = user);
+            user => selectedApplication = user);
         ChangeGuildAutoJoinState();
     }
 
@@ -219,7 +219,7 @@ public sealed partial class GuildApplicationDisplay : GuildTableDisplay
         card.Need<Button>("ButtonCancel").Does(() => Hub.GuildApplyRefuseEvent.Raise(user.AccountHeroId));
     }
 
-    public void RemoveGuildApplication(int nAccountHeroId) => cards.Remove(nAccountHeroId);
+    public void RemoveGuildApplication(int accountHeroId) => cards.Remove(accountHeroId);
 }
 
 /// <summary>The guild's journal.</summary>

@@ -30,21 +30,21 @@ public abstract partial class GuildPage(params string[] tabs) : Behaviour
     [Child("Toggles")] SceneObject bar;
     [Child("Displays")] SceneObject displays;
 
-    PopupGuildControl m_guildControl;
+    PopupGuildControl window;
 
     /// <summary>The tab that is shown.</summary>
-    protected int m_nDisplayIndex { get; private set; } = -1;
+    protected int ShownTab { get; private set; } = -1;
 
-    public void EntryAction(int page, int nToggleIndex)
+    public void EntryAction(int page, int tab)
     {
-        m_guildControl = Object.GetInParents<PopupGuildControl>();
+        window = Object.GetInParents<PopupGuildControl>();
         int links = 0;
         foreach (var entry in (PopupGuildControl.HasGuild ? OfMembers : OfOutsiders).Concat(Beyond))
             AddEntry(entry, entry.Page == page ? $"Toggle{entry.Tab}" : $"Button{links++}", isTab: entry.Page == page);
-        if (tabs.Length == 1) nToggleIndex = 0;
+        if (tabs.Length == 1) tab = 0;
         // A page with several tabs switches its tab on and then applies it, and asks the server both times.
-        else OnChangeLeftToggleValue(nToggleIndex);
-        OnChangeLeftToggleValue(nToggleIndex);
+        else OnChangeLeftToggleValue(tab);
+        OnChangeLeftToggleValue(tab);
     }
 
     void AddEntry(Entry entry, string name, bool isTab)
@@ -56,16 +56,16 @@ public abstract partial class GuildPage(params string[] tabs) : Behaviour
         made.Get<Button>().Does(() =>
         {
             if (isTab) OnChangeLeftToggleValue(entry.Tab);
-            else if (PopupGuildControl.HasGuild) m_guildControl.OpenGuild(entry.Page, entry.Tab);
-            else m_guildControl.NonGuildToast();
+            else if (PopupGuildControl.HasGuild) window.OpenGuild(entry.Page, entry.Tab);
+            else window.NonGuildToast();
         });
     }
 
-    public void OnChangeLeftToggleValue(int nDisplayIndex)
+    public void OnChangeLeftToggleValue(int chosen)
     {
-        m_nDisplayIndex = nDisplayIndex;
-        for (int tab = 0; tab < tabs.Length; tab++) ChangeToggleLabel(bar.Need($"Toggle{tab}"), tab == nDisplayIndex);
-        ChangeDisplay<GuildDisplay>(tabs[nDisplayIndex]).Enter();
+        ShownTab = chosen;
+        for (int tab = 0; tab < tabs.Length; tab++) ChangeToggleLabel(bar.Need($"Toggle{tab}"), tab == chosen);
+        ChangeDisplay<GuildDisplay>(tabs[chosen]).Enter();
     }
 
     static void ChangeToggleLabel(SceneObject toggle, bool isOn)
@@ -98,7 +98,7 @@ public abstract partial class GuildPage(params string[] tabs) : Behaviour
 public abstract partial class GuildBrowsingPage(params string[] tabs) : GuildPage(tabs)
 {
     public void UpdateGuildInfoOther(Guild guild) =>
-        ChangeDisplay<OtherGuildDisplay>("DisplayOtherGuild").AssembleGuildInfoDisplay(guild, back: () => OnChangeLeftToggleValue(m_nDisplayIndex));
+        ChangeDisplay<OtherGuildDisplay>("DisplayOtherGuild").AssembleGuildInfoDisplay(guild, back: () => OnChangeLeftToggleValue(ShownTab));
 }
 
 public sealed partial class PopupNonGuildManagementControl() : GuildBrowsingPage("DisplayGuildEstablish", "DisplayGuildList", "DisplayGuildInvitation");
@@ -126,7 +126,7 @@ public abstract partial class GuildDisplay : Behaviour
     protected PopupGuildControl Hub => field = field != null ? field : Object.GetInParents<PopupGuildControl>();
     protected GuildPage Page => Object.GetInParents<GuildPage>();
 
-    protected static bool bIsGuildMaster => Hero.Name == Hero.Guild.MasterName;
+    protected static bool IsGuildMaster => Hero.Name == Hero.Guild.MasterName;
 
     /// <summary>Its tab has been chosen.</summary>
     public virtual void Enter() { }

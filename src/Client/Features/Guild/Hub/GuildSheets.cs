@@ -3,9 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>A guild's name, numbers and notice, and the time until its end.</summary>
 public abstract partial class GuildSheet : GuildDisplay
 {
-    [Child("Section1/TextNotice")] protected InputField m_noticeInputField;
+    [Child("Section1/TextNotice")] protected InputField NoticeField;
     [Child("Section1/RemainingTime")] SceneObject remaining;
-    [Child("Section1/RemainingTime/Value")] Countdown m_textRemainingTime;
+    [Child("Section1/RemainingTime/Value")] Countdown remainingTime;
 
     protected void Show(Guild guild)
     {
@@ -13,15 +13,15 @@ public abstract partial class GuildSheet : GuildDisplay
             ("ImageInfoBg/TextMemberCount/TextValue", guild.MemberCount), ("ImageInfoBg/TextFund/TextValue", guild.Gold),
             ("ImageInfoBg/TextCost/TextValue", guild.Water));
         ShowStock(guild);
-        m_noticeInputField.Content = guild.Message ?? "";
+        NoticeField.Content = guild.Message ?? "";
     }
 
     protected void SetTime(Guild guild)
     {
         remaining.Active = guild.IsDisbanding;
-        m_textRemainingTime.Format = left => SayClock("A27_TXT_245", left);
-        if (guild.IsDisbanding) m_textRemainingTime.Follow(() => guild.DisbandRemainingTime - Clock.RealNow);
-        else m_textRemainingTime.Stop();
+        remainingTime.Format = left => SayClock("A27_TXT_245", left);
+        if (guild.IsDisbanding) remainingTime.Follow(() => guild.DisbandRemainingTime - Clock.RealNow);
+        else remainingTime.Stop();
     }
 }
 
@@ -45,12 +45,12 @@ public sealed partial class MyGuildDisplay : GuildSheet
     [Child("ButtonBreak/Text")] Text endCaption;
 
     /// <summary>The notice as it was when the editing began.</summary>
-    string m_guildMessage;
+    string oldNotice;
 
     protected override void Wake()
     {
         edit.Does(GuildMessageInput);
-        apply.Does(() => Hub.GuildMessageRegisterEvent.Raise(m_noticeInputField.Content));
+        apply.Does(() => Hub.GuildMessageRegisterEvent.Raise(NoticeField.Content));
         cancel.Does(GuildMessageCancel);
         end.Does(AskToEnd);
         Hub.GuildInfoEvent.Raise();
@@ -61,7 +61,7 @@ public sealed partial class MyGuildDisplay : GuildSheet
     /// <summary>Members have come or gone. A master who is writing isn't disturbed.</summary>
     public override void Refresh()
     {
-        if (m_noticeInputField.IsLocked) Enter();
+        if (NoticeField.IsLocked) Enter();
     }
 
     public void UpdateMyGuild()
@@ -74,12 +74,12 @@ public sealed partial class MyGuildDisplay : GuildSheet
     public void ShowDisbanding()
     {
         SetTime(Hero.Guild);
-        (end.Object.Active, endCaption.Content) = (true, Say(!bIsGuildMaster ? "A27_BTN_015" : Hero.Guild.IsDisbanding ? "A27_BTN_072" : "A27_BTN_016"));
+        (end.Object.Active, endCaption.Content) = (true, Say(!IsGuildMaster ? "A27_BTN_015" : Hero.Guild.IsDisbanding ? "A27_BTN_072" : "A27_BTN_016"));
     }
 
     void AskToEnd()
     {
-        if (!bIsGuildMaster) LeaveGuild();
+        if (!IsGuildMaster) LeaveGuild();
         else if (Hero.Guild.IsDisbanding) CancelDisbanding();
         else BreakGuild();
     }
@@ -92,9 +92,9 @@ public sealed partial class MyGuildDisplay : GuildSheet
 
     void GuildMessageInput()
     {
-        (m_guildMessage, m_noticeInputField.Content) = (m_noticeInputField.Content, "");
+        (oldNotice, NoticeField.Content) = (NoticeField.Content, "");
         ShowEditing(true);
-        m_noticeInputField.Focus();
+        NoticeField.Focus();
     }
 
     public void GuildMessageApply() => ShowEditing(false);
@@ -102,13 +102,13 @@ public sealed partial class MyGuildDisplay : GuildSheet
     void GuildMessageCancel()
     {
         ShowEditing(false);
-        m_noticeInputField.Content = m_guildMessage;
+        NoticeField.Content = oldNotice;
     }
 
     void ShowEditing(bool isEditing)
     {
-        if (!isEditing) m_noticeInputField.Unfocus();
-        (m_noticeInputField.IsLocked, edit.Object.Active) = (!isEditing, bIsGuildMaster && !isEditing);
+        if (!isEditing) NoticeField.Unfocus();
+        (NoticeField.IsLocked, edit.Object.Active) = (!isEditing, IsGuildMaster && !isEditing);
         apply.Object.Active = cancel.Object.Active = isEditing;
     }
 }
@@ -116,7 +116,7 @@ public sealed partial class MyGuildDisplay : GuildSheet
 /// <summary>What founding a guild takes, and the form for it.</summary>
 public sealed partial class GuildEstablishDisplay : GuildDisplay
 {
-    [Child("Display/ImageBg/InputField")] InputField m_guildNameInputField;
+    [Child("Display/ImageBg/InputField")] InputField nameField;
     [Child("Display/ImageBg/ImageProcessBg/TextProcess0/TextGold")] Text gold;
     [Child("Display/ImageBg/ImageProcessBg/TextProcess1/TextLevel")] Text level;
     [Child("ToggleAuto")] Toggle takesEverybody;
@@ -126,6 +126,6 @@ public sealed partial class GuildEstablishDisplay : GuildDisplay
         var rules = Config.GameConfig;
         gold.Content = Dye.RedIf(Hero.OwnGold < rules.GuildMakeRequiredOwnGold, $"{rules.GuildMakeRequiredOwnGold:n0}");
         level.Content = Dye.RedIf(Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel, Say("A27_TXT_004", rules.GuildMakeRequiredHeroLevel));
-        On("ButtonEstablish", () => Hub.SendGuildCreate(m_guildNameInputField.Content, takesEverybody.IsOn));
+        On("ButtonEstablish", () => Hub.SendGuildCreate(nameField.Content, takesEverybody.IsOn));
     }
 }

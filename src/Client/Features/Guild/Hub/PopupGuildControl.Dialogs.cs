@@ -7,19 +7,19 @@ public sealed partial class PopupGuildControl
     readonly WindowPart<GuildGradeDialog> memberDialog = new(Bundle, "PopupMemberManagement");
 
     /// <param name="callBack">closes the question, or leaves that to the reply.</param>
-    public void OpenAlertPopup(string sDisplayText, Action callBack) => alert.Show(Object).Ask(sDisplayText, callBack);
+    public void OpenAlertPopup(string text, Action callBack) => alert.Show(Object).Ask(text, callBack);
 
     public void CloseAlertPopup() => alert.Hide();
 
-    public void OpenNoticePopup(string sDisplayText) => notice.Show(Object).Ask(sDisplayText, notice.Hide);
+    public void OpenNoticePopup(string text) => notice.Show(Object).Ask(text, notice.Hide);
 
-    public void OpenSearchPopup(string sTitleName, string sDisplayText, string hintKey, Action<string> applyAction)
+    public void OpenSearchPopup(string title, string text, string hintKey, Action<string> applyAction)
     {
         var dialog = search.Show(Object);
         var field = dialog.Need<InputField>("PopupBackground/Display/Text/InputField");
-        (dialog.Need<Text>("PopupBackground/ImageTitle/Text").Content, field.Content) = (sTitleName, "");
+        (dialog.Need<Text>("PopupBackground/ImageTitle/Text").Content, field.Content) = (title, "");
         field.Placeholder.Get<Text>().Content = Say(hintKey);
-        dialog.Ask(sDisplayText, Apply);
+        dialog.Ask(text, Apply);
         field.Submitted.Clear();
         field.Submitted.On(this, Apply);
         field.Focus();
@@ -35,11 +35,11 @@ public sealed partial class PopupGuildControl
     public static void OpenCalculatorPopup(Component owner, Action<int> entered) =>
         NumberDialog.Open(owner, new(Say("A24_TXT_037"), 0, Limits.Money) { Overflowed = () => { }, Entered = value => entered((int)value) });
 
-    public void OpenMemberManagementPopup(int nAccountHeroId, int nGrade) => memberDialog.Show(Object).Begin(nGrade, chosen =>
+    public void OpenMemberManagementPopup(int accountHeroId, int grade) => memberDialog.Show(Object).Begin(grade, chosen =>
         Unless(Hero.Guild.IsDisbanding ? "A27_TXT_239" : null, () =>
         {
-            if (chosen == GuildGrade.Master) OpenAlertPopup(Say("A27_TXT_101"), () => SendGuildMandate(nAccountHeroId));
-            else SendGuildChangeMemberGrade(nAccountHeroId, chosen);
+            if (chosen == GuildGrade.Master) OpenAlertPopup(Say("A27_TXT_101"), () => SendGuildMandate(accountHeroId));
+            else SendGuildChangeMemberGrade(accountHeroId, chosen);
         }));
 
     void CloseDialogs()
@@ -61,7 +61,7 @@ public sealed partial class GuildGradeDialog : ClosableDialog
     [Child("PopupBackground/Display/Position")] SceneObject positions;
     [Child("PopupBackground/Display/TextAuthority/TextValue")] Text authority;
 
-    int m_nSelectedGrade;
+    int selectedGrade;
 
     static GuildMemberGrade RowOf(int grade) => Config.GuildMemberGradeList.Find(grade);
 
@@ -69,17 +69,17 @@ public sealed partial class GuildGradeDialog : ClosableDialog
     {
         present.Content = RowOf(grade)?.Name ?? "";
         opener.Does(() => positions.Active = true);
-        confirm.Does(() => apply(m_nSelectedGrade));
+        confirm.Does(() => apply(selectedGrade));
         cancel.Does(Hide);
         SetPositionButton(GuildGrade.Plain);
     }
 
-    void SetPositionButton(int nGrade)
+    void SetPositionButton(int selected)
     {
-        (m_nSelectedGrade, chosen.Content, authority.Content, positions.Active) = (nGrade, RowOf(nGrade).Name, RowOf(nGrade).Authority, false);
+        (selectedGrade, chosen.Content, authority.Content, positions.Active) = (selected, RowOf(selected).Name, RowOf(selected).Authority, false);
         foreach (var (i, entry) in positions.Children.Index())
         {
-            int grade = (nGrade + i - 1) % 3 + 1;
+            int grade = (selected + i - 1) % 3 + 1;
             entry.Need<Text>("Text").Content = RowOf(grade).Name;
             entry.Get<Button>().Does(() => SetPositionButton(grade));
         }

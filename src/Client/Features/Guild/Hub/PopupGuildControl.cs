@@ -25,11 +25,11 @@ public sealed partial class PopupGuildControl : Behaviour
     public readonly Signal<int, int> GuildChangeMemberGradeEvent = new(), GuildOwnBuffReceiveEvent = new();
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
 
-    [Child("PopupBackground")] SceneObject m_trnfBg;
+    [Child("PopupBackground")] SceneObject background;
     [Child("PopupBackground/Crest")] SceneObject crest;
 
     /// <summary>Null after a refusal that has left no page.</summary>
-    SceneObject m_trnfGuild;
+    SceneObject shownPage;
 
     /// <summary>The dungeon whose entry waits for the server's word on it; 0 for none.</summary>
     int enteredDungeonId;
@@ -52,10 +52,10 @@ public sealed partial class PopupGuildControl : Behaviour
 
     // --- Pages ---
 
-    public void OpenGuild(int nGuildIndex, int nToggleIndex)
+    public void OpenGuild(int guildPage, int tab)
     {
         DestroyGuild();
-        int page = nGuildIndex / 10 * 10;
+        int page = guildPage / 10 * 10;
         string template = page switch
         {
             Management => HasGuild ? "GuildManagement" : "NonGuildManagement",
@@ -66,45 +66,45 @@ public sealed partial class PopupGuildControl : Behaviour
         };
         if (page != Management && !HasGuild) NonGuildToast();
         else if (template == null) Hint("A02_TXT_061");
-        else (m_trnfGuild = CreateGuildObject(template, m_trnfBg)).Get<GuildPage>().EntryAction(page, nToggleIndex);
-        crest.Active = m_trnfGuild == null;
+        else (shownPage = CreateGuildObject(template, background)).Get<GuildPage>().EntryAction(page, tab);
+        crest.Active = shownPage == null;
     }
 
     /// <summary>The hero has joined a guild or lost it: what was being asked of him is past.</summary>
-    public void SwitchGuild(int nGuildIndex)
+    public void SwitchGuild(int guildPage)
     {
         CloseDialogs();
-        OpenGuild(nGuildIndex, 0);
+        OpenGuild(guildPage, 0);
     }
 
     public void DestroyGuild()
     {
-        if (m_trnfGuild == null) return;
-        m_trnfGuild.Active = false;
-        m_trnfGuild.SetParent(null, keepPlacement: false);
-        m_trnfGuild.Destroy();
-        (m_trnfGuild, enteredDungeonId, crest.Active) = (null, 0, true);
+        if (shownPage == null) return;
+        shownPage.Active = false;
+        shownPage.SetParent(null, keepPlacement: false);
+        shownPage.Destroy();
+        (shownPage, enteredDungeonId, crest.Active) = (null, 0, true);
     }
 
     public void GuildException()
     {
         // The pages of a hero without a guild stay true.
-        if (m_trnfGuild != null && m_trnfGuild.Get<PopupNonGuildManagementControl>() != null) return;
+        if (shownPage != null && shownPage.Get<PopupNonGuildManagementControl>() != null) return;
         CloseDialogs();
         OpenNoticePopup(Say("A27_TXT_104"));
         DestroyGuild();
     }
 
     /// <summary>Makes something of the bundle's template, named like it.</summary>
-    public static SceneObject CreateGuildObject(string sAssetName, SceneObject parent) => parent.AddCopy(Bundle, sAssetName);
+    public static SceneObject CreateGuildObject(string assetName, SceneObject parent) => parent.AddCopy(Bundle, assetName);
 
     /// <summary>Passes news on to the page or to a display of it, if there is one of that kind.</summary>
     public void Tell<T>(Action<T> news) where T : Behaviour
     {
-        if (m_trnfGuild != null && m_trnfGuild.GetInChildren<T>(hidden: true) is [var part, ..]) news(part);
+        if (shownPage != null && shownPage.GetInChildren<T>(hidden: true) is [var part, ..]) news(part);
     }
 
-    public void DisplayToasting(string sMessage) => ToastingEvent.Raise(sMessage, 0, GameUI.ToastPosition.Center);
+    public void DisplayToasting(string message) => ToastingEvent.Raise(message, 0, GameUI.ToastPosition.Center);
     public void NonGuildToast() => Hint("A27_TXT_014");
 
     void Hint(string key) => ToastingEvent.Raise(Say(key), 0, GameUI.ToastPosition.Center);
@@ -118,37 +118,37 @@ public sealed partial class PopupGuildControl : Behaviour
 
     // --- Requests that are checked first ---
 
-    public void SendGuildCreate(string sName, bool bAutoAcceptApplication)
+    public void SendGuildCreate(string name, bool acceptsAutomatically)
     {
         var rules = Config.GameConfig;
-        bool IsLike(string pattern) => Regex.IsMatch(sName, pattern);
-        string refusal = sName == "" ? Say("A27_TXT_009")
-            : sName.Contains(' ') || sName.Contains('\u3000') ? Say("A27_TXT_227")
-            : sName.Length is < 2 or > 8 ? Say("A27_TXT_013")
+        bool IsLike(string pattern) => Regex.IsMatch(name, pattern);
+        string refusal = name == "" ? Say("A27_TXT_009")
+            : name.Contains(' ') || name.Contains('\u3000') ? Say("A27_TXT_227")
+            : name.Length is < 2 or > 8 ? Say("A27_TXT_013")
             : Hero.OwnGold < rules.GuildMakeRequiredOwnGold ? Say("A27_TXT_209")
             : Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel ? Say("A27_TXT_008", rules.GuildMakeRequiredHeroLevel)
             : !IsLike(rules.GuildNameRegex) && (string.IsNullOrEmpty(rules.SubGuildNameRegex) || !IsLike(rules.SubGuildNameRegex)) ? Say("A27_TXT_234")
             : null;
-        if (refusal == null) GuildCreateEvent.Raise(sName, bAutoAcceptApplication);
+        if (refusal == null) GuildCreateEvent.Raise(name, acceptsAutomatically);
         else DisplayToasting(refusal);
     }
 
-    public void SendGuildApply(string sGuildId) => Unless(HasGuild ? "A27_TXT_053" : null, () => GuildApplyEvent.Raise(sGuildId));
+    public void SendGuildApply(string guildId) => Unless(HasGuild ? "A27_TXT_053" : null, () => GuildApplyEvent.Raise(guildId));
 
-    public void SendGuildInviteByName(string sHeroName) =>
-        Unless(sHeroName == "" ? "A27_TXT_097" : sHeroName == Hero.Name ? "A27_TXT_204" : null, () => GuildInviteByNameEvent.Raise(sHeroName));
+    public void SendGuildInviteByName(string heroName) =>
+        Unless(heroName == "" ? "A27_TXT_097" : heroName == Hero.Name ? "A27_TXT_204" : null, () => GuildInviteByNameEvent.Raise(heroName));
 
-    public void SendGuildChangeMemberGrade(int nAccountHeroId, int nGrade) =>
-        Unless(Hero.Guild.GetMember(nAccountHeroId)?.Grade == nGrade ? "A27_TXT_901" : null, () =>
+    public void SendGuildChangeMemberGrade(int accountHeroId, int grade) =>
+        Unless(Hero.Guild.GetMember(accountHeroId)?.Grade == grade ? "A27_TXT_901" : null, () =>
         {
             memberDialog.Hide();
-            GuildChangeMemberGradeEvent.Raise(nAccountHeroId, nGrade);
+            GuildChangeMemberGradeEvent.Raise(accountHeroId, grade);
         });
 
-    public void SendGuildMandate(int nAccountHeroId)
+    public void SendGuildMandate(int accountHeroId)
     {
         CloseDialogs();
-        GuildMandateEvent.Raise(nAccountHeroId);
+        GuildMandateEvent.Raise(accountHeroId);
     }
 
     // --- The dungeon ---

@@ -144,7 +144,7 @@ public sealed partial class FieldOfHonorUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_dungeonUI.Info.Active = false;
+        Panel.Info.Active = false;
         AwaitStart(Config.FOH.StartDelayTime, Config.FOH.LimitTime);
     }
 
@@ -160,13 +160,13 @@ public sealed partial class FieldOfHonorUIControl : ModePanel
     void ShowResult(BattlePay pay, bool isWon, string ranking)
     {
         Finish(isWon);
-        var window = m_dungeonUI.CreateResult(isWon ? "DisplayArenaVictory" : "DisplayArenaLose");
+        var window = Panel.CreateResult(isWon ? "DisplayArenaVictory" : "DisplayArenaLose");
         ModeResults.ShowAmounts(window, ("TextHonorPoint", pay.RewardFamePoint), ("TextEXP", pay.RewardExp));
         window.Need<Text>("TextRanking/Value").Content = ranking;
         window.Need<Button>("ButtonClose").Does(Exit);
         var end = In(Config.FOH.RewardDuration);
-        Run(m_dungeonUI.ITimeLimit(end, 0, bToast: false));
-        Run(m_dungeonUI.ITimeFieldOfHonorExitCount(end, Exit, isWon));
+        Run(Panel.ITimeLimit(end, 0, announcesEnd: false));
+        Run(Panel.ITimeFieldOfHonorExitCount(end, Exit, isWon));
     }
 }
 

@@ -28,7 +28,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     PDFieldOfHonorRanker target;
 
     /// <summary>The best have been asked for since the last list of rivals.</summary>
-    bool m_bCreateTopRankerModel;
+    bool hasAskedForTopRankers;
 
     /// <summary>No model is painted meanwhile.</summary>
     public bool IsAsleep { get; set; }
@@ -71,7 +71,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     /// <summary>A hero without rivals is taken straight to the best.</summary>
     public void ShowRivals(PDFieldOfHonorRanker[] rankers)
     {
-        m_bCreateTopRankerModel = false;
+        hasAskedForTopRankers = false;
         Fill(FirstRival, rankers);
         if (Array.TrueForAll(rankers, ranker => ranker == null)) ShowTheBest();
     }
@@ -86,8 +86,8 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     void ShowTheBest()
     {
-        if (!m_bCreateTopRankerModel) Window.FieldOfHonorTopRankerListEvent.Raise();
-        m_bCreateTopRankerModel = true;
+        if (!hasAskedForTopRankers) Window.FieldOfHonorTopRankerListEvent.Raise();
+        hasAskedForTopRankers = true;
         Run(Turn(toTheBest: true));
     }
 
@@ -185,7 +185,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     {
         Window.OpenAlertPopup(Say("A09_TXT_092"), null);
         Window.FieldOfHonorMatchingRankerListEvent.Raise();
-        if (m_bCreateTopRankerModel) Window.FieldOfHonorTopRankerListEvent.Raise();
+        if (hasAskedForTopRankers) Window.FieldOfHonorTopRankerListEvent.Raise();
     }
 }
 

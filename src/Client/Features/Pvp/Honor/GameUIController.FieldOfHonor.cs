@@ -9,8 +9,8 @@ public partial class GameUIController
     public void SendFieldOfHonorWaitingTimeRemove() => SendGenericCommand(new FieldOfHonorWaitingTimeRemoveCommandBody());
     public void SendFieldOfHonorRankingRewardReceive() => SendGenericCommand(new FieldOfHonorRankingRewardReceiveCommandBody());
 
-    public void SendFieldOfHonorChallenge(int nAccountHeroId, int nRanking, bool isFree) =>
-        SendGenericCommand(new FieldOfHonorChallengeCommandBody { targetRanking = nRanking, targetAccountHeroId = nAccountHeroId, isFree = isFree });
+    public void SendFieldOfHonorChallenge(int accountHeroId, int ranking, bool isFree) =>
+        SendGenericCommand(new FieldOfHonorChallengeCommandBody { targetRanking = ranking, targetAccountHeroId = accountHeroId, isFree = isFree });
 
     static void TakeRanking(int ranking) => Hero.FieldOfHonorRanking = ranking == 0 ? LadderRank.Unranked : ranking;
 

@@ -16,9 +16,9 @@ public sealed partial class ArenaView : BattleView
 /// <summary>Everybody against everybody, as in the arena and in both rounds of the tournament.</summary>
 public abstract class FreeForAllController(ModeView view, PlayerLocation location) : BattleController<ArenaMember>(view, location)
 {
-    bool m_bStart;
+    bool hasBegun;
 
-    protected override bool IsRival(int heroId) => m_bStart;
+    protected override bool IsRival(int heroId) => hasBegun;
 
     public void ReceiveEnter(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes)
     {
@@ -48,7 +48,7 @@ public abstract class FreeForAllController(ModeView view, PlayerLocation locatio
 
     public virtual void ReceiveStart()
     {
-        m_bStart = true;
+        hasBegun = true;
         Ui.UpdateDungeonState(HeroDataManager.Count);
         MarkRivals();
         SortMembers();
@@ -119,7 +119,7 @@ public sealed class CreatableController(ModeView view) : BattleController(view, 
 /// <summary>What the HUD shows where all fight all: how many they are, the best five, and the hero's own score.</summary>
 public abstract partial class FreeForAllPanel : BattlePanel
 {
-    int m_nKillCount;
+    int killCount;
 
     protected abstract DateTime StartTime { get; }
     protected abstract int LimitTime { get; }
@@ -130,7 +130,7 @@ public abstract partial class FreeForAllPanel : BattlePanel
     public override void AdaptDisplay()
     {
         AwaitBattle(StartTime, places: 5, "A28_TXT_054");
-        Run(m_dungeonUI.ICountDown(StartTime));
+        Run(Panel.ICountDown(StartTime));
     }
 
     public override void DungeonStart()
@@ -145,16 +145,16 @@ public abstract partial class FreeForAllPanel : BattlePanel
     IEnumerator<Wait> TakeUpScore(FreeForAllController battle)
     {
         yield return Wait.Frame;
-        m_nKillCount += battle.Members.Find(member => member.AccountHeroId == Hero.CharacterAccountId)?.KillCount ?? 0;
-        ShowScore(m_nKillCount * PointPerKill);
+        killCount += battle.Members.Find(member => member.AccountHeroId == Hero.CharacterAccountId)?.KillCount ?? 0;
+        ShowScore(killCount * PointPerKill);
     }
 
     /// <summary>The server's points take this figure's place in the result.</summary>
-    public override void UpdateDungeonKillCount() => ShowScore(++m_nKillCount * PointPerKill);
+    public override void UpdateDungeonKillCount() => ShowScore(++killCount * PointPerKill);
 
     void ShowScore(int score) => ownLine.Value = Dye.Yellow($"{score:n0}");
 
-    public override void UpdateDungeonState(int nState) => m_dungeonUI.Title.Content = $"{Say("A28_TXT_062")} : {nState}";
+    public override void UpdateDungeonState(int state) => Panel.Title.Content = $"{Say("A28_TXT_062")} : {state}";
 
     public override void UpdateMembers(IReadOnlyList<object> members) =>
         ShowTheBest(members.Cast<ArenaMember>(), member => member.AccountHeroId == Hero.CharacterAccountId ? 5 : 1);
@@ -187,7 +187,7 @@ public sealed partial class ArenaUIControl : FreeForAllPanel
         else InGameController.Inst.MovePrevScene();
     }
 
-    protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenArenaResultPopup(pay).Clicked.On(this, Exit);
+    protected override void ShowResult(BattlePay pay) => Panel.OpenArenaResultPopup(pay).Clicked.On(this, Exit);
 
     public override void KeepResult(SceneObject result) =>
         Ui.Rewire(result.Find<Button>("PopupArenaResult/PopupBackground/ButtonApply"), () => result.Destroy());
@@ -195,7 +195,7 @@ public sealed partial class ArenaUIControl : FreeForAllPanel
     public override void UpdateDungeonAbandon(Body responseBody)
     {
         Withdraw();
-        m_dungeonUI.OpenArenaResultPopup(BattlePay.Of(responseBody));
+        Panel.OpenArenaResultPopup(BattlePay.Of(responseBody));
         ModeResults.CheckTrainingReward();
     }
 }

@@ -9,8 +9,8 @@ public class ArenaMember(int accountHeroId, string name)
     public int Point { get; private set; }
     public DateTimeOffset PointUpdateTime { get; private set; }
 
-    public void UpdateBattleFieldMember(int nKillCount, int nPoint, DateTimeOffset dateTimeOffset) =>
-        (KillCount, Point, PointUpdateTime) = (nKillCount, nPoint, dateTimeOffset);
+    public void UpdateBattleFieldMember(int killCount, int points, DateTimeOffset dateTimeOffset) =>
+        (KillCount, Point, PointUpdateTime) = (killCount, points, dateTimeOffset);
 }
 
 /// <summary>The scene of a battle between heroes: who takes part and how they stand, the result, and the two ways out.</summary>
@@ -90,7 +90,7 @@ public abstract class BattleController(ModeView view, PlayerLocation location) :
 public abstract partial class BattlePanel : ModePanel
 {
     /// <summary>The lines of the best heroes, from the first.</summary>
-    InfoLine[] m_textInfoList;
+    InfoLine[] memberLines;
 
     protected InfoLine ownLine;
 
@@ -100,31 +100,31 @@ public abstract partial class BattlePanel : ModePanel
     /// <summary>Until the start nothing is at stake.</summary>
     protected void AwaitBattle(DateTime start, int places, string ownKey)
     {
-        m_textInfoList = [.. Enumerable.Range(0, places).Select(_ => m_dungeonUI.CreateTextInfo())];
-        foreach (var line in m_textInfoList) line.Object.Active = false;
+        memberLines = [.. Enumerable.Range(0, places).Select(_ => Panel.CreateTextInfo())];
+        foreach (var line in memberLines) line.Object.Active = false;
         ownLine = AddLine(ownKey);
         ownLine.Value = Dye.Yellow("0");
-        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
-        m_bIsFinish = true;
-        m_dungeonUI.ShowWaiting(true);
-        Run(m_dungeonUI.DisplayWaitingMessage(start, WaitingKey));
-        Run(m_dungeonUI.ITimeLimit(start, 0, bToast: false));
+        Panel.Info.Active = Panel.BuffButton.Object.Active = false;
+        IsOver = true;
+        Panel.ShowWaiting(true);
+        Run(Panel.DisplayWaitingMessage(start, WaitingKey));
+        Run(Panel.ITimeLimit(start, 0, announcesEnd: false));
     }
 
     public override void DungeonStart()
     {
-        m_dungeonUI.ShowWaiting(false);
-        (m_dungeonUI.Info.Active, m_bIsFinish) = (true, false);
+        Panel.ShowWaiting(false);
+        (Panel.Info.Active, IsOver) = (true, false);
     }
 
     /// <summary>It shows a second less than is left, so that it ends before the result comes.</summary>
-    protected void StartBattleClock(int seconds) => Run(m_dungeonUI.ITimeLimit(In(TimeLeft(seconds)), -1, bToast: true));
+    protected void StartBattleClock(int seconds) => Run(Panel.ITimeLimit(In(TimeLeft(seconds)), -1, announcesEnd: true));
 
     /// <summary>A line appears with the first hero who has points at its place.</summary>
     /// <param name="colorOf">gives a member's colour type.</param>
     protected void ShowTheBest<TMember>(IEnumerable<TMember> members, Func<TMember, int> colorOf) where TMember : ArenaMember
     {
-        foreach (var (i, (line, member)) in m_textInfoList.Zip(members).Index())
+        foreach (var (i, (line, member)) in memberLines.Zip(members).Index())
         {
             if (member.Point <= 0) continue;
             line.Label = ColorUtility.CoverColorToString(colorOf(member), Say("A28_TXT_106", i + 1, ColorUtility.Literal(member.Name)));
@@ -135,8 +135,8 @@ public abstract partial class BattlePanel : ModePanel
     /// <summary>Makes room for what a hero has who gave up. No music plays for him.</summary>
     protected void Withdraw()
     {
-        m_dungeonUI.InitResultDisplay();
+        Panel.InitResultDisplay();
         StopRoutines();
-        m_bIsFinish = true;
+        IsOver = true;
     }
 }

@@ -9,9 +9,9 @@ public sealed class BattleFieldMember : ArenaMember
         UpdateBattleFieldMember(member.killCount, member.point, member.pointUpdateTime);
     }
 
-    public BattleFieldMember(PDGuildBattlefieldMember member, string sTeamName) : base(member.id, member.name)
+    public BattleFieldMember(PDGuildBattlefieldMember member, string teamName) : base(member.id, member.name)
     {
-        (Guid, TeamName) = (member.campId, sTeamName);
+        (Guid, TeamName) = (member.campId, teamName);
         UpdateBattleFieldMember(member.killCount, member.point, member.pointUpdateTime);
     }
 

@@ -20,11 +20,11 @@ public abstract partial class BattlefieldPanel : BattlePanel
     /// <param name="noticeKey">of what is said a little before the wait is over.</param>
     protected void AwaitSides(int places, string noticeKey, int noticeAhead)
     {
-        lead = m_dungeonUI.CreateTextInfo();
+        lead = Panel.CreateTextInfo();
         lead.Object.Active = false;
-        m_dungeonUI.Title.Content = Say("A28_TXT_146");
+        Panel.Title.Content = Say("A28_TXT_146");
         AwaitBattle(Record.StartTime, places, "A28_TXT_150");
-        Run(m_dungeonUI.DisplayDelayMessage(Config.Dic[noticeKey], (int)DungeonUI.SecondsTo(Record.StartTime), noticeAhead));
+        Run(Panel.DisplayDelayMessage(Config.Dic[noticeKey], (int)DungeonUI.SecondsTo(Record.StartTime), noticeAhead));
     }
 
     public override void UpdateMembers(IReadOnlyList<object> members)
@@ -60,7 +60,7 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
 
     public override void AdaptDisplay()
     {
-        var goal = m_dungeonUI.CreateTextInfo();
+        var goal = Panel.CreateTextInfo();
         goal.Label = Say("A28_TXT_169", Rules.WinPoint);
         AwaitSides(places: 3, "A38_TXT_101", noticeAhead: Rules.BattleDelayTime + 3);
         goal.Object.MoveLast();
@@ -72,7 +72,7 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
         base.DungeonStart();
         lead.Object.Active = false; // until the next score
         StartClock(Rules.BattleDelayTime);
-        Run(m_dungeonUI.ICountDown(In(Rules.BattleDelayTime)));
+        Run(Panel.ICountDown(In(Rules.BattleDelayTime)));
     }
 
     public override void BattlefieldBattleStart()
@@ -84,14 +84,14 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
     protected override void ShowResult(Body result, bool isWon)
     {
         if (result is SEBTeamBattlefieldCompletedEventBody body)
-            m_dungeonUI.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
+            Panel.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
     }
 
     public override void UpdateDungeonAbandon(Body responseBody)
     {
         var pay = BattlePay.Of(responseBody);
         Withdraw();
-        m_dungeonUI.OpenTeamBattleFieldResultEvent.Raise(
+        Panel.OpenTeamBattleFieldResultEvent.Raise(
             new(Field.TotalOf(Field.Own), pay.Point, MyRanking, pay.RewardExp, pay.RewardAchievePoint, pay.RewardMagicPowder, Field.Own?.TeamName));
     }
 }
@@ -104,7 +104,7 @@ public abstract partial class PromptBattlefieldPanel : BattlefieldPanel
     public override void AdaptDisplay()
     {
         AwaitSides(places: 5, "A38_TXT_201", noticeAhead: 10);
-        Run(m_dungeonUI.ICountDown(Record.StartTime));
+        Run(Panel.ICountDown(Record.StartTime));
     }
 
     public override void DungeonStart()
@@ -124,14 +124,14 @@ public sealed partial class GuildBattlefieldUIControl : PromptBattlefieldPanel
     protected override void ShowResult(Body result, bool isWon)
     {
         if (result is SEBGuildBattlefieldCompletedEventBody body)
-            m_dungeonUI.OpenBattleFieldResult(isWon, isWon ? body.winnerGuildName : Field.Leader?.TeamName, BattlePay.Of(body));
+            Panel.OpenBattleFieldResult(isWon, isWon ? body.winnerGuildName : Field.Leader?.TeamName, BattlePay.Of(body));
     }
 
     public override void UpdateDungeonAbandon(Body responseBody)
     {
         var pay = BattlePay.Of(responseBody);
         Withdraw();
-        m_dungeonUI.OpenBattleFieldResultEvent.Raise(new(0, pay.Point, MyRanking, pay.RewardExp, pay.RewardFamePoint, pay.RewardMagicPowder,
+        Panel.OpenBattleFieldResultEvent.Raise(new(0, pay.Point, MyRanking, pay.RewardExp, pay.RewardFamePoint, pay.RewardMagicPowder,
             Field.Leader?.TeamName));
     }
 }
@@ -147,6 +147,6 @@ public sealed partial class JobBattlefieldUIControl : PromptBattlefieldPanel
     protected override void ShowResult(Body result, bool isWon)
     {
         if (result is SEBTeamBattlefieldCompletedEventBody body)
-            m_dungeonUI.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
+            Panel.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
     }
 }

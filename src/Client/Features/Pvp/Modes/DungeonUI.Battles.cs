@@ -26,7 +26,7 @@ public sealed partial class DungeonUI
         bool isQualified = pay.Ranking >= 1 && pay.Ranking <= Config.TournamentArenaFinal.CutOffRanking;
         Action goOn = isQualified ? Requests.SendTournamentArenaFinalEnter : LeaveBattle;
         var popup = OpenTournamentResult(pay, isQualified ? "A27_BTN_059" : "A20_BTN_036", Config.TournamentArenaTrial.ResultPopupTime, goOn);
-        popup.Need<Button>("Button").Clicked.On(this, () => m_trnfResult.Active = false);
+        popup.Need<Button>("Button").Clicked.On(this, () => resultPanel.Active = false);
     }
 
     public void OpenTournamentArenaFinalResultPopup(BattlePay pay) =>
@@ -42,12 +42,12 @@ public sealed partial class DungeonUI
     }
 
     /// <param name="isDead">the hero has fallen out of the battle: neither the winning side nor his rank is told.</param>
-    public void OpenTeamBattleFieldResult(bool isWin, string sTeamName, BattlePay pay, bool isDead = false) =>
-        OpenFieldResult(isWin ? "DisplayTeamBattleFieldWin" : "DisplayTeamBattleFieldLose", sTeamName, pay, pay.RewardAchievePoint, isDead);
+    public void OpenTeamBattleFieldResult(bool isWin, string teamName, BattlePay pay, bool isDead = false) =>
+        OpenFieldResult(isWin ? "DisplayTeamBattleFieldWin" : "DisplayTeamBattleFieldLose", teamName, pay, pay.RewardAchievePoint, isDead);
 
     /// <inheritdoc cref="OpenTeamBattleFieldResult"/>
-    public void OpenBattleFieldResult(bool isWin, string sTeamName, BattlePay pay, bool isDead = false) =>
-        OpenFieldResult(isWin ? "DisplayBattleFieldWin" : "DisplayBattleFieldLose", sTeamName, pay, pay.RewardFamePoint, isDead);
+    public void OpenBattleFieldResult(bool isWin, string teamName, BattlePay pay, bool isDead = false) =>
+        OpenFieldResult(isWin ? "DisplayBattleFieldWin" : "DisplayBattleFieldLose", teamName, pay, pay.RewardFamePoint, isDead);
 
     void OpenFieldResult(string template, string winner, BattlePay pay, int merit, bool isDead)
     {

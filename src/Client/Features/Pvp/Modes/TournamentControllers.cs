@@ -119,7 +119,7 @@ public abstract partial class TournamentPanel : FreeForAllPanel
     /// <summary>The button does what it did, and then takes away the result and what is left of the panel.</summary>
     public override void KeepResult(SceneObject result)
     {
-        m_dungeonUI.HideBackground();
+        Panel.HideBackground();
         StopRoutines();
         result.Need<Button>("PopupTournamentArenaResult/Button").Clicked.On(result, (Action)result.Destroy + Ui.CloseDungeonPanel);
     }
@@ -134,13 +134,13 @@ public sealed partial class TournamentArenaTrialUIControl : TournamentPanel
     protected override void Exit() => TournamentArenaTrialController.Inst.SendTournamentArenaTrialExit();
     public override void AbandonDungeon() => TournamentArenaTrialController.Inst.SendTournamentArenaTrialAbandon();
 
-    protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenTournamentArenaTrialResultPopup(pay);
+    protected override void ShowResult(BattlePay pay) => Panel.OpenTournamentArenaTrialResultPopup(pay);
 
     public override void UpdateDungeonAbandon(Body responseBody)
     {
         var pay = BattlePay.Of(responseBody);
         Withdraw();
-        m_dungeonUI.OpenTournamentArenaTrialResultPopupEvent.Raise(new(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
+        Panel.OpenTournamentArenaTrialResultPopupEvent.Raise(new(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
     }
 }
 
@@ -153,13 +153,13 @@ public sealed partial class TournamentArenaFinalUIControl : TournamentPanel
     protected override void Exit() => TournamentArenaFinalController.Inst.SendTournamentArenaFinalExit();
     public override void AbandonDungeon() => TournamentArenaFinalController.Inst.SendTournamentArenaFinalAbandon();
 
-    protected override void ShowResult(BattlePay pay) => m_dungeonUI.OpenTournamentArenaFinalResultPopup(pay);
+    protected override void ShowResult(BattlePay pay) => Panel.OpenTournamentArenaFinalResultPopup(pay);
 
     public override void UpdateDungeonAbandon(Body responseBody)
     {
         var pay = BattlePay.Of(responseBody);
         Withdraw();
-        m_dungeonUI.OpenTournamentArenaFinalResultPopupEvent.Raise(new(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
+        Panel.OpenTournamentArenaFinalResultPopupEvent.Raise(new(pay.Point, pay.Ranking, pay.RewardExp, pay.RewardFamePoint, pay.RewardAchievePoint));
     }
 }
 

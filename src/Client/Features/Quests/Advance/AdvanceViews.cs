@@ -44,9 +44,9 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
 
     protected virtual void SetInfo(DefaultCharacter job) { }
 
-    protected static void SetWeapon(Text textWeapon, int nCharacterId)
+    protected static void SetWeapon(Text textWeapon, int characterId)
     {
-        int place = Array.IndexOf([11, 12, 21, 22, 31, 32], nCharacterId);
+        int place = Array.IndexOf([11, 12, 21, 22, 31, 32], characterId);
         if (place >= 0) textWeapon.Content = Say($"A03_TXT_{475 + place}");
     }
 }

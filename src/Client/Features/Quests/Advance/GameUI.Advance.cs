@@ -33,7 +33,7 @@ public sealed partial class GameUI
         On(result, "ButtonClose", () =>
         {
             result.Destroy();
-            m_menuActivationCtrl.UpdateMenuActivationAdvance();
+            menuActivation.UpdateMenuActivationAdvance();
         });
     }
 }

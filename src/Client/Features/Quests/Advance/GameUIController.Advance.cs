@@ -3,8 +3,8 @@ namespace Zererizoz.Client;
 // The quests on the way to the advanced class. Each is taken on for a price.
 public partial class GameUIController
 {
-    public void SendAccountHeroAdvanceQuestReceive(int nAdvanceQuestId) =>
-        SendGenericCommand(new AccountHeroAdvanceQuestReceiveCommandBody { advanceQuestId = nAdvanceQuestId });
+    public void SendAccountHeroAdvanceQuestReceive(int advanceQuestId) =>
+        SendGenericCommand(new AccountHeroAdvanceQuestReceiveCommandBody { advanceQuestId = advanceQuestId });
 
     public void ResponseAccountHeroAdvanceQuestReceive(AccountHeroAdvanceQuestReceiveResponseBody body)
     {

@@ -16,8 +16,8 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     [Child("Popup/ButtonSelect")] Button openInfo;
     [Child("Popup/ButtonChoose")] Button openChoice;
 
-    readonly WindowPart<AdvanceInfoView> m_trAdvanceInfo = new(Bundle, "PanelAdvanceInfo");
-    readonly WindowPart<AdvanceSelectView> m_trAdvanceSelect = new(Bundle, "PanelAdvanceSelect");
+    readonly WindowPart<AdvanceInfoView> infoView = new(Bundle, "PanelAdvanceInfo");
+    readonly WindowPart<AdvanceSelectView> selectView = new(Bundle, "PanelAdvanceSelect");
 
     /// <summary>Waits for the server to say how often its dungeon was played today; null while none does.</summary>
     StoryDungeonEntry awaited;
@@ -74,11 +74,11 @@ public sealed partial class PopupAdvanceQuest : Behaviour
 
     // --- The classes ---
 
-    void OnClickOpenAdvanceInfo() => m_trAdvanceInfo.Show(Object, Listen).Open();
+    void OnClickOpenAdvanceInfo() => infoView.Show(Object, Listen).Open();
 
     void OnClickOpenAdvanceSelect()
     {
-        if (MayAdvance()) m_trAdvanceSelect.Show(Object, Listen).Open();
+        if (MayAdvance()) selectView.Show(Object, Listen).Open();
     }
 
     void Listen(AdvanceView view) => view.Wanted.On(this, OnClickChangeJob);

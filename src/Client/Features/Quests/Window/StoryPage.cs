@@ -18,18 +18,18 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
     [Child("ImageRightCenterBg/ImageItemList/List")] Rows rewards;
     [Child("ImageRightCenterBg/ImageNothing")] SceneObject noRewards;
 
-    int m_nChapterPageNum;
+    int chapterIndex;
 
     /// <summary>The one on the page.</summary>
-    public Chapter Chapter => Config.ChapterList[m_nChapterPageNum];
+    public Chapter Chapter => Config.ChapterList[chapterIndex];
 
     /// <summary>The place of the hero's chapter in the list.</summary>
     static int Reached => Math.Clamp(Hero.MainQuest?.ChapterId ?? Hero.LastCompletedMainChapterId, 1, Config.ChapterList.Count) - 1;
 
     protected override void Wake()
     {
-        before.Does(() => OnChangeChapterPages(m_nChapterPageNum - 1));
-        after.Does(() => OnChangeChapterPages(m_nChapterPageNum + 1));
+        before.Does(() => OnChangeChapterPages(chapterIndex - 1));
+        after.Does(() => OnChangeChapterPages(chapterIndex + 1));
     }
 
     public void Fill(bool hasJustEnded = false)
@@ -55,9 +55,9 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
 
     void OnChangeChapterPages(int index)
     {
-        m_nChapterPageNum = Math.Clamp(index, 0, Reached);
-        bool isPast = m_nChapterPageNum < Reached;
-        (before.Object.Active, after.Object.Active) = (m_nChapterPageNum > 0, isPast);
+        chapterIndex = Math.Clamp(index, 0, Reached);
+        bool isPast = chapterIndex < Reached;
+        (before.Object.Active, after.Object.Active) = (chapterIndex > 0, isPast);
         gauge.Show("A08_TXT_001", isPast ? Chapter.MainQuestCount : Chapter.CompletedCount, Chapter.MainQuestCount);
         (chapterName.Content, chapterText.Content) = (Say("A08_TXT_049", Chapter.ChapterId, Chapter.Name), Chapter.Description);
         picture.Sprite = Config.LoadBundleAsset<Sprite>("gui_quests", $"chapter_{Chapter.ChapterId}");

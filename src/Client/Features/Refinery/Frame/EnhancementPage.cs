@@ -24,17 +24,17 @@ public abstract partial class EnhancementPage : Behaviour
     /// <summary>What the names of its displays' templates begin with.</summary>
     protected abstract string DisplayTemplate { get; }
 
-    /// <param name="nRefineryIndex">the page's place in its hub.</param>
-    public void EntryAction(RefineryHub hub, int nRefineryIndex, int firstTab)
+    /// <param name="pageIndex">the page's place in its hub.</param>
+    public void EntryAction(RefineryHub hub, int pageIndex, int firstTab)
     {
-        (Hub, number, entries) = (hub, nRefineryIndex + 1, [.. menu.Children.Select(entry => entry.Get<MenuEntry>())]);
+        (Hub, number, entries) = (hub, pageIndex + 1, [.. menu.Children.Select(entry => entry.Get<MenuEntry>())]);
         foreach (var entry in entries) entry.Begin(() => Follow(entry));
         ShowNotice(hub.Enchantable);
         OnChangeLeftToggleValue(firstTab);
     }
 
     /// <summary>The first entry of the menu leads to enchanting.</summary>
-    public void ShowNotice(bool bEnchantable) => entries[0].HasNotice = bEnchantable;
+    public void ShowNotice(bool isEnchantable) => entries[0].HasNotice = isEnchantable;
 
     void Follow(MenuEntry entry)
     {
@@ -43,27 +43,27 @@ public abstract partial class EnhancementPage : Behaviour
     }
 
     /// <summary>Goes to a tab that the page has. A locked one says so, and the tab that is shown begins anew.</summary>
-    public void ChangeDisplayMenuPage(int nDisplayIndex)
+    public void ChangeDisplayMenuPage(int tab)
     {
-        if (nDisplayIndex == DisplayIndex || !HasTab(nDisplayIndex)) return;
-        OnChangeLeftToggleValue(MenuEntry.MayPass(MenuOf(nDisplayIndex)) ? nDisplayIndex : DisplayIndex);
+        if (tab == DisplayIndex || !HasTab(tab)) return;
+        OnChangeLeftToggleValue(MenuEntry.MayPass(MenuOf(tab)) ? tab : DisplayIndex);
     }
 
-    protected virtual bool HasTab(int nDisplayIndex) => entries.Any(entry => entry.Object.Active && entry.Code == number * 10 + nDisplayIndex + 1);
+    protected virtual bool HasTab(int tab) => entries.Any(entry => entry.Object.Active && entry.Code == number * 10 + tab + 1);
 
     /// <returns>the menu that has to be open for a tab; 0 for none.</returns>
-    protected virtual int MenuOf(int nDisplayIndex) => 0;
+    protected virtual int MenuOf(int tab) => 0;
 
     /// <summary>Shows a tab with nothing chosen.</summary>
-    public void OnChangeLeftToggleValue(int nDisplayIndex)
+    public void OnChangeLeftToggleValue(int tab)
     {
         CloseDialogs();
-        DisplayIndex = nDisplayIndex;
+        DisplayIndex = tab;
         var own = Array.FindAll(entries, entry => entry.Code / 10 == number);
-        foreach (var entry in own) entry.IsLit = own.Length == 1 || entry.Code % 10 - 1 == nDisplayIndex;
+        foreach (var entry in own) entry.IsLit = own.Length == 1 || entry.Code % 10 - 1 == tab;
         ChangeDisplay();
         Display.InitDisplay();
-        Hub.Report(number * 10 + nDisplayIndex + 1);
+        Hub.Report(number * 10 + tab + 1);
     }
 
     void ChangeDisplay()
@@ -76,11 +76,11 @@ public abstract partial class EnhancementPage : Behaviour
     }
 
     /// <summary>Opens a tab, if it isn't locked, and chooses one of the hero's gears on it.</summary>
-    public void ShortCut(int nDisplayIndex, string sAccountHeroGearId)
+    public void ShortCut(int tab, string accountHeroGearId)
     {
-        if (!HasTab(nDisplayIndex)) return;
-        ChangeDisplayMenuPage(nDisplayIndex);
-        if (Display is GearDisplay display && Hero.FindGear(sAccountHeroGearId) is { } gear) display.ShortCut(gear);
+        if (!HasTab(tab)) return;
+        ChangeDisplayMenuPage(tab);
+        if (Display is GearDisplay display && Hero.FindGear(accountHeroGearId) is { } gear) display.ShortCut(gear);
     }
 
     // --- Dialogs ---

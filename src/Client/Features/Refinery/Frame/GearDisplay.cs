@@ -74,8 +74,8 @@ public abstract partial class GearDisplay : WorkDisplay
 
     // --- The gear panel ---
 
-    /// <param name="bPreview">the gear is only looked at.</param>
-    public void OpenGearPopup(HeroGear heroGear, bool bPreview) => Page.Hub.Card.Show(heroGear, PanelOptions(heroGear) with { IsPreview = bPreview });
+    /// <param name="isPreview">the gear is only looked at.</param>
+    public void OpenGearPopup(HeroGear heroGear, bool isPreview) => Page.Hub.Card.Show(heroGear, PanelOptions(heroGear) with { IsPreview = isPreview });
 
     protected virtual CardOptions PanelOptions(HeroGear gear) => new()
     {
@@ -91,9 +91,9 @@ public abstract partial class GearDisplay : WorkDisplay
     protected virtual GearShortCuts ShortCuts(HeroGear gear) =>
         new(WayTo(RefineryTabs.ComposeRare, gear), WayTo(RefineryTabs.Elements, gear), WayTo(RefineryTabs.RuneSockets, gear));
 
-    protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Page.Hub.GoToRefinery(nCombinationIndex, gear.AccountHeroGearId);
+    protected Action WayTo(int tabCode, HeroGear gear) => () => Page.Hub.GoToRefinery(tabCode, gear.AccountHeroGearId);
 
-    void OnGoUltimateRefinery(int nDv, HeroGear gear) => Page.Hub.GoUltimateRefinery.Raise(nDv, gear.AccountHeroGearId);
+    void OnGoUltimateRefinery(int tabCode, HeroGear gear) => Page.Hub.GoUltimateRefinery.Raise(tabCode, gear.AccountHeroGearId);
 
     /// <summary>Shows a gear in a slot, from which a tap opens its panel.</summary>
     /// <param name="gear">with null, the slot is empty.</param>
@@ -101,7 +101,7 @@ public abstract partial class GearDisplay : WorkDisplay
     protected void Place(WorkSlot slot, HeroGear gear, bool isAwaited = false, Action change = null)
     {
         if (gear == null) slot.ShowEmpty(isAwaited);
-        else gear.Suppose(change, () => slot.Show(gear, () => gear.Suppose(change, () => OpenGearPopup(gear, bPreview: true))));
+        else gear.Suppose(change, () => slot.Show(gear, () => gear.Suppose(change, () => OpenGearPopup(gear, isPreview: true))));
     }
 
     /// <summary>Shows a gear in a slot, out of which the player can take it again.</summary>

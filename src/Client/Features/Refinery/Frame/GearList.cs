@@ -43,7 +43,7 @@ public sealed partial class GearList : Behaviour
         Gears = [.. all.Where(gear => gear.Identified && display.Offers(gear))
             .OrderBy(gear => gear.GearType).ThenByDescending(display.Rank).ThenByDescending(gear => gear.GearId)];
         rows.Show(Gears, (GearRow row, HeroGear gear) =>
-            row.Fill(gear, gear == display.Marked, () => display.OpenGearPopup(gear, bPreview: false), () => display.Choose(gear)));
+            row.Fill(gear, gear == display.Marked, () => display.OpenGearPopup(gear, isPreview: false), () => display.Choose(gear)));
     }
 
     public void ScrollTo(HeroGear gear) =>

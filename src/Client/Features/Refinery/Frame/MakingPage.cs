@@ -10,7 +10,7 @@ public abstract partial class MakingPage : EnhancementPage
         ShortCuts = new(Rare: WayTo(RefineryTabs.ComposeRare, gear), Element: WayTo(RefineryTabs.Elements, gear)),
     };
 
-    protected Action WayTo(int nCombinationIndex, HeroGear gear) => () => Hub.ShortCutRefinery(nCombinationIndex, gear.AccountHeroGearId);
+    protected Action WayTo(int tabCode, HeroGear gear) => () => Hub.ShortCutRefinery(tabCode, gear.AccountHeroGearId);
 
     protected void Choose(HeroGear gear)
     {
@@ -23,6 +23,6 @@ public abstract partial class MakingPage : EnhancementPage
     /// <summary>The one that the player has chosen on its card.</summary>
     public HeroGear SelectedGear { get; private set; }
 
-    /// <param name="bPreview">the gear is only looked at.</param>
-    public void OpenGearPopup(HeroGear heroGear, bool bPreview) => Hub.Card.Show(heroGear, PanelOptions(heroGear) with { IsPreview = bPreview });
+    /// <param name="isPreview">the gear is only looked at.</param>
+    public void OpenGearPopup(HeroGear heroGear, bool isPreview) => Hub.Card.Show(heroGear, PanelOptions(heroGear) with { IsPreview = isPreview });
 }

@@ -56,28 +56,28 @@ public abstract partial class RefineryHub : Behaviour
     // --- From page to page ---
 
     /// <summary>The front menu leads to a page, unless that is locked.</summary>
-    public void OpenRefinerys(int nRefineryIndex)
+    public void OpenRefinerys(int pageIndex)
     {
-        if (MenuEntry.MayPass(Pages.ElementAtOrDefault(nRefineryIndex)?.Menu ?? 0)) OpenPage(nRefineryIndex);
+        if (MenuEntry.MayPass(Pages.ElementAtOrDefault(pageIndex)?.Menu ?? 0)) OpenPage(pageIndex);
     }
 
-    public void ShortCutRefinery(int nCombinationIndex)
+    public void ShortCutRefinery(int tabCode)
     {
-        if (OpenPage(nCombinationIndex / 10 - 1)) Page.ChangeDisplayMenuPage(nCombinationIndex % 10 - 1);
-        Report(nCombinationIndex);
+        if (OpenPage(tabCode / 10 - 1)) Page.ChangeDisplayMenuPage(tabCode % 10 - 1);
+        Report(tabCode);
     }
 
     /// <summary>Opens a tab with one of the hero's gears chosen, if the tab has work for it.</summary>
-    public abstract void ShortCutRefinery(int nCombinationIndex, string sAccountHeroGearId);
+    public abstract void ShortCutRefinery(int tabCode, string accountHeroGearId);
 
     /// <summary>Follows a gear panel's way to a tab of the ordinary refinery.</summary>
-    public virtual void GoToRefinery(int nCombinationIndex, string sAccountHeroGearId) => ShortCutRefinery(nCombinationIndex, sAccountHeroGearId);
+    public virtual void GoToRefinery(int tabCode, string accountHeroGearId) => ShortCutRefinery(tabCode, accountHeroGearId);
 
-    public void Report(int nCombinationIndex) => SetPopupPageEvent.Raise((int)Code + nCombinationIndex);
+    public void Report(int tabCode) => SetPopupPageEvent.Raise((int)Code + tabCode);
 
     /// <summary>Without such a page, the front menu offers those that there are.</summary>
     /// <returns>whether there is such a page.</returns>
-    protected bool OpenPage(int nRefineryIndex)
+    protected bool OpenPage(int pageIndex)
     {
         if (Page != null)
         {
@@ -85,11 +85,11 @@ public abstract partial class RefineryHub : Behaviour
             Page.Object.Destroy();
         }
         Page = null;
-        var page = Pages.ElementAtOrDefault(nRefineryIndex);
+        var page = Pages.ElementAtOrDefault(pageIndex);
         (frontMenu.Active, title.Content) = (page == null, Say(page?.Title ?? Title));
         if (page == null) return false;
         Page = Config.LoadBundleAsset<SceneObject>(Bundle, page.Template).Copy(background).Get<EnhancementPage>();
-        Page.EntryAction(this, nRefineryIndex, page.FirstTab);
+        Page.EntryAction(this, pageIndex, page.FirstTab);
         return true;
     }
 

@@ -5,9 +5,9 @@ public abstract partial class ReinforcePage : EnhancementPage
 {
     // --- Called by name only ---
 
-    public void ShortCutEnchant(string sAccountHeroGearId) => ShortCut(0, sAccountHeroGearId);
-    public void ShortCutEnchantElement(string sAccountHeroGearId) => ShortCut(1, sAccountHeroGearId);
-    public void ShortCutRuneEnchant(string sAccountHeroGearId) => ShortCut(2, sAccountHeroGearId);
+    public void ShortCutEnchant(string accountHeroGearId) => ShortCut(0, accountHeroGearId);
+    public void ShortCutEnchantElement(string accountHeroGearId) => ShortCut(1, accountHeroGearId);
+    public void ShortCutRuneEnchant(string accountHeroGearId) => ShortCut(2, accountHeroGearId);
 
     /// <param name="isDirect">the gear that is chosen now stays so, if the other tab has work for it.</param>
     public void ShortCutEnchant(bool isDirect) => ShortCut(0, isDirect);
@@ -18,9 +18,9 @@ public abstract partial class ReinforcePage : EnhancementPage
     /// <inheritdoc cref="ShortCutEnchant(bool)"/>
     public void ShortCutRuneEnchant(bool isDirect) => ShortCut(2, isDirect);
 
-    void ShortCut(int nDisplayIndex, bool isDirect)
+    void ShortCut(int tab, bool isDirect)
     {
-        if (isDirect && ((GearDisplay)Display).Gear is { } gear) ShortCut(nDisplayIndex, gear.AccountHeroGearId);
-        else ChangeDisplayMenuPage(nDisplayIndex);
+        if (isDirect && ((GearDisplay)Display).Gear is { } gear) ShortCut(tab, gear.AccountHeroGearId);
+        else ChangeDisplayMenuPage(tab);
     }
 }

@@ -46,7 +46,7 @@ public abstract partial class InheritDisplay : GearDisplay
     {
         base.Wake();
         certainty.Content = Say("A05_BTN_074", 100);
-        applyHigher.Does(() => Apply(bUseDia: true));
+        applyHigher.Does(() => Apply(usesDia: true));
         tabs.Changed.On(this, tab => Page.OnChangeLeftToggleValue(tab));
     }
 
@@ -105,9 +105,9 @@ public abstract partial class InheritDisplay : GearDisplay
 
     // --- Sending ---
 
-    protected override void Apply() => Apply(bUseDia: false);
+    protected override void Apply() => Apply(usesDia: false);
 
-    void Apply(bool bUseDia)
+    void Apply(bool usesDia)
     {
         if (Goal == null)
         {
@@ -119,16 +119,16 @@ public abstract partial class InheritDisplay : GearDisplay
             Ui.Tell("A05_TXT_901");
             return;
         }
-        var bill = new Bill(bUseDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));
-        ManageEventSending(bill, [SetAlertCode(bill, bUseDia), Overflows ? "A05_TXT_217" : null],
-            () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, bUseDia));
+        var bill = new Bill(usesDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));
+        ManageEventSending(bill, [SetAlertCode(bill, usesDia), Overflows ? "A05_TXT_217" : null],
+            () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, usesDia));
     }
 
     /// <returns>the key of the question whether the goal may be bound, or tradeable money go; null for none.</returns>
-    string SetAlertCode(Bill bill, bool bUseDia)
+    string SetAlertCode(Bill bill, bool usesDia)
     {
         if (Goal.Owned) return UseOwned && bill.TakesTradeable ? TakesTradeableMoney : null;
-        bool paysBound = UseOwned ? !bUseDia && Hero.OwnGold > 0 : bill.TakesBound(isOwnedFirst: false);
+        bool paysBound = UseOwned ? !usesDia && Hero.OwnGold > 0 : bill.TakesBound(isOwnedFirst: false);
         return Gear.Owned || paysBound ? WillBind : null;
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     void OpenPopupGearMaterialInsert()
     {
         HeroGear[] candidates = [.. Hero.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Where(Gear.FeedsOn).OrderBy(gear => gear.GearId)];
-        Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferGears(candidates, gear => OpenGearPopup(gear, bPreview: true), gear =>
+        Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferGears(candidates, gear => OpenGearPopup(gear, isPreview: true), gear =>
         {
             gearMaterial = gear;
             Draw();

@@ -29,7 +29,7 @@ public sealed partial class PopupRewardControl : Behaviour
     [Child("PopupBackground/Toggles")] Tabs tabs;
 
     readonly List<RoulettePage> roulettes = [];
-    int m_nToggleIndex;
+    int shownTab;
 
     /// <summary>Null until the hub has been filled.</summary>
     RewardPage shown;
@@ -40,7 +40,7 @@ public sealed partial class PopupRewardControl : Behaviour
             tabs.Page<RewardPage>(tab, "gui_reward", $"Display{tab}", made: Adopt, shown: page => shown = page);
         tabs.Changed.On(this, tab =>
         {
-            m_nToggleIndex = tab;
+            shownTab = tab;
             UpdateDisplay();
         });
     }
@@ -50,7 +50,7 @@ public sealed partial class PopupRewardControl : Behaviour
         if (page is RoulettePage roulette) roulettes.Add(roulette);
     }
 
-    public void SetToggleIndex(int nIndex) => m_nToggleIndex = nIndex;
+    public void SetToggleIndex(int tab) => shownTab = tab;
 
     /// <summary>The list of products has come. It may do so several times.</summary>
     public void Init()
@@ -59,7 +59,7 @@ public sealed partial class PopupRewardControl : Behaviour
         foreach (int tab in order) tabs[tab].Object.MoveLast();
         tabs[RewardTab.DiamondCard].Object.Active = CardPage.IsOnSale(PurchaseProduct.DiamondCard);
         tabs[RewardTab.Sharing].Object.Active = Config.SystemSettingList.GetValueOrDefault("SharingEventYn") == "Y" && SharingPage.IsOn;
-        tabs.Show(m_nToggleIndex);
+        tabs.Show(shownTab);
     }
 
     /// <summary>A reward was received, something was bought, or the day has changed. Hidden tabs follow when they are shown.</summary>
@@ -82,13 +82,13 @@ public sealed partial class PopupRewardControl : Behaviour
         tabs.SetNotice(RewardTab.PlayTime, RewardsDue.PlayTime || shown is PlayTimePage { IsDue: true });
     }
 
-    public void ActiveNoticeMark(int nToggleNo) => tabs.SetNotice(nToggleNo, true);
+    public void ActiveNoticeMark(int tab) => tabs.SetNotice(tab, true);
 
     /// <summary>Every claim button comes here. A claim of a kind whose last one is unanswered is dropped.</summary>
-    /// <param name="nRewardNum">the step's number, the card's day, the login days or the minutes, where the kind has one.</param>
-    public static void OnGetRewardItems(RewardClaim nType, int nRewardNum = -1)
+    /// <param name="rewardNo">the step's number, the card's day, the login days or the minutes, where the kind has one.</param>
+    public static void OnGetRewardItems(RewardClaim kind, int rewardNo = -1)
     {
-        (ClientCommandName Command, Action<int> Send, string Line) claim = nType switch
+        (ClientCommandName Command, Action<int> Send, string Line) claim = kind switch
         {
             RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, Requests.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
             RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, Requests.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
@@ -102,11 +102,11 @@ public sealed partial class PopupRewardControl : Behaviour
             RewardClaim.DailyAccess => (kCommand_DailyAccessGetReward, Ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
             RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, Requests.SendDay30DiaRewardReceive, null),
             RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => Requests.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
-            _ => throw new ArgumentOutOfRangeException(nameof(nType)),
+            _ => throw new ArgumentOutOfRangeException(nameof(kind)),
         };
         if (GameUI.IsUnanswered(claim.Command)) return;
         if (claim.Line != null) Log.Info(claim.Line);
-        claim.Send(nRewardNum);
+        claim.Send(rewardNo);
     }
 
     public static void DisplayChargeDia()

@@ -8,7 +8,7 @@ public sealed partial class ChargePage : Behaviour
     [Child("TextLink")] Button refunds;
     [Child("ImageItems/Scroll View")] Rows packs;
 
-    readonly WindowPart<ChargeDialog> m_trnfPopupBuyDia = new("gui_shop", "PopupBuyDia");
+    readonly WindowPart<ChargeDialog> chargeDialog = new("gui_shop", "PopupBuyDia");
     SceneObject dialogs;
 
     public void Begin(SceneObject placeOfDialogs)
@@ -30,7 +30,7 @@ public sealed partial class ChargePage : Behaviour
     void OpenPopupBuyDia(PurchaseProduct pack)
     {
         if (Ui.MayPurchaseHere())
-            m_trnfPopupBuyDia.Show(dialogs).Ask(pack, () => Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product));
+            chargeDialog.Show(dialogs).Ask(pack, () => Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product));
     }
 
     public static void OnOpenRefundPolicyWeb()

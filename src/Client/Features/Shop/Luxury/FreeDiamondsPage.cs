@@ -20,7 +20,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
 
     public void Begin()
     {
-        if (Config.LacksAdConsent) Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
+        if (Config.LacksAdConsent) Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, asksForPermission: true);
         else if (LacksAccess) Ui.ConsentDialog.AccessAuthority();
         offers.Label(All.Select(offer => Say(offer.NameKey)));
         offers.Changed.On(this, Show);
@@ -54,7 +54,7 @@ public sealed partial class FreeDiamondsPage : Behaviour
     {
         if (Config.LacksAdConsent || LacksAccess)
         {
-            Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, bIsAccessAuthority: true);
+            Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAdvertisements, asksForPermission: true);
             return "A01_TXT_100";
         }
         if (Whereabouts.InScene != PlayerLocation.Town) return "A21_TXT_087";

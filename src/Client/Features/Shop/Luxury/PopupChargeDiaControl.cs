@@ -11,7 +11,7 @@ public sealed partial class PopupChargeDiaControl : Behaviour
     [Child("PopupBackground/TextLink")] Button refunds;
     [Child("Popup")] SceneObject dialogs;
 
-    readonly WindowPart<ChargeDialog> m_trnfAlert = new("gui_shop", "PopupBuyDia");
+    readonly WindowPart<ChargeDialog> chargeDialog = new("gui_shop", "PopupBuyDia");
     PurchaseProduct[] offered = [];
 
     protected override void Wake()
@@ -32,10 +32,10 @@ public sealed partial class PopupChargeDiaControl : Behaviour
         packs.Show(offered, (ChargeTile tile, PurchaseProduct pack) => tile.FillApart(pack, () => DisplayBuyItemAlert(pack)));
     }
 
-    void DisplayBuyItemAlert(PurchaseProduct pack) => m_trnfAlert.Show(dialogs).Ask(pack, () => SendPurchaseProductBegin(pack.ProductId));
+    void DisplayBuyItemAlert(PurchaseProduct pack) => chargeDialog.Show(dialogs).Ask(pack, () => SendPurchaseProductBegin(pack.ProductId));
 
     public void SendPurchaseProductBegin(int productId) => CloseBuyItemAlert();
-    public void CloseBuyItemAlert() => m_trnfAlert.Hide();
+    public void CloseBuyItemAlert() => chargeDialog.Hide();
 
     public void UpdatePurchaseProductComplete(int productId)
     {

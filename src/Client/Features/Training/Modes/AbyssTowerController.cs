@@ -39,7 +39,7 @@ public sealed class AbyssTowerController : ModeController
         ReviveAll();
         (Character.OwnGold, Character.StarEssense) = (body.ownGold, body.starEssense);
         Character.AbyssTowerFloor++;
-        Requests.UpdateInventorySlots(body.changedInventorySlots, null, bUsePopup: true);
+        Requests.UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         bool hasPrize = Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Character.AbyssTowerFloor) is { ClearItemId: > 0 };
         if (hasPrize && body.changedInventorySlots.Length == 0) Ui.Tell("A07_TXT_122");
         Ui.DisplayDungeonClear(body, true, 2);
@@ -60,7 +60,7 @@ public sealed class AbyssTowerController : ModeController
 /// <summary>What the HUD shows in the tower: the floor, its monsters, and after a victory the way up.</summary>
 public sealed partial class AbyssTowerUIControl : ModePanel
 {
-    InfoLine m_trnfMonsterCount;
+    InfoLine monsterLine;
 
     static AbyssTower Record => Config.AbyssTower;
 
@@ -69,32 +69,32 @@ public sealed partial class AbyssTowerUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_trnfMonsterCount = AddLine("A28_TXT_029");
-        (m_dungeonUI.Title.Content, m_dungeonUI.Info.Active) = (Say("A28_TXT_003", Hero.AbyssTowerFloor + 1), false);
+        monsterLine = AddLine("A28_TXT_029");
+        (Panel.Title.Content, Panel.Info.Active) = (Say("A28_TXT_003", Hero.AbyssTowerFloor + 1), false);
         AwaitStart(Record.StartDelayTime, Record.LimitTime);
     }
 
     public override void DungeonStart()
     {
-        m_dungeonUI.Info.Active = true;
+        Panel.Info.Active = true;
         base.DungeonStart();
     }
 
-    public override void UpdateDungeonMonsterCount(int nMonsterCount) => m_trnfMonsterCount.Value = $"{nMonsterCount}";
+    public override void UpdateDungeonMonsterCount(int monsterCount) => monsterLine.Value = $"{monsterCount}";
 
     public override void DisplayDungeonClear(Body eventBody)
     {
         Finish(isWon: true);
-        m_dungeonUI.CreateResult("DisplayTowerClear").Get<TowerClearWindow>()
+        Panel.CreateResult("DisplayTowerClear").Get<TowerClearWindow>()
             .Show(Record.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor));
-        m_trnfMonsterCount.Object.Active = false;
-        m_dungeonUI.ShowNextButton(GoUp, "A28_BTN_003");
+        monsterLine.Object.Active = false;
+        Panel.ShowNextButton(GoUp, "A28_BTN_003");
     }
 
     void GoUp()
     {
-        if (Hero.AbyssTowerFloor < Record.AbyssTowerFloorList.Count) m_dungeonUI.AbyssTowerChallengeEvent.Raise();
-        else m_dungeonUI.Toast(Say("A09_TXT_090"));
+        if (Hero.AbyssTowerFloor < Record.AbyssTowerFloorList.Count) Panel.AbyssTowerChallengeEvent.Raise();
+        else Panel.Toast(Say("A09_TXT_090"));
     }
 }
 

@@ -79,7 +79,7 @@ public sealed partial class ActualTrainingUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
+        Panel.Info.Active = Panel.BuffButton.Object.Active = false;
         CountDown(Config.ActualTraining.RemainTime);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class ActualTrainingUIControl : ModePanel
     void CountDown(float seconds)
     {
         StopRoutines();
-        Run(m_dungeonUI.ITimeLimit(In(seconds), 0, bToast: false));
+        Run(Panel.ITimeLimit(In(seconds), 0, announcesEnd: false));
     }
 }
 

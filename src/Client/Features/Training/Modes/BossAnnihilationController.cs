@@ -126,55 +126,55 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
 
     static BossAnnihilation Record => Config.BossAnnihilation;
     static BossAnnihilationController Fight => BossAnnihilationController.Inst;
-    static bool m_bQuestTraining => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
+    static bool IsForQuest => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
 
     protected override int RewardDuration => Record.RewardDuration;
 
-    bool IsFighting => m_dungeonUI.Info.Active && Fight.BossMaxHp > 0;
+    bool IsFighting => Panel.Info.Active && Fight.BossMaxHp > 0;
 
     protected override void Exit() => Fight.SendBossAnnihilationExit();
     protected override void OnClickOut() => Exit();
 
     public override void AdaptDisplay()
     {
-        leaders = [.. Enumerable.Range(0, Leaders).Select(_ => m_dungeonUI.CreateTextInfo())];
-        (ownRank, partyRank, partyGap) = (AddLine("A10_TXT_188"), m_dungeonUI.CreateTextInfo(), m_dungeonUI.CreateTextInfo());
+        leaders = [.. Enumerable.Range(0, Leaders).Select(_ => Panel.CreateTextInfo())];
+        (ownRank, partyRank, partyGap) = (AddLine("A10_TXT_188"), Panel.CreateTextInfo(), Panel.CreateTextInfo());
         foreach (var line in (InfoLine[])[.. leaders, partyRank, partyGap]) line.Object.Active = false;
 
         int untilStart = Record.RemainingTimeToNext - Record.LimitTime;
-        if (untilStart <= 0 && !m_bQuestTraining)
+        if (untilStart <= 0 && !IsForQuest)
         {
             AdaptToCombatTime(Record.RemainingTimeToNext, warns: false);
             return;
         }
-        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
-        m_dungeonUI.ShowWaiting(true);
-        Run(m_dungeonUI.ITimeLimit(In(m_bQuestTraining ? 0 : untilStart), 0, bToast: false));
+        Panel.Info.Active = Panel.BuffButton.Object.Active = false;
+        Panel.ShowWaiting(true);
+        Run(Panel.ITimeLimit(In(IsForQuest ? 0 : untilStart), 0, announcesEnd: false));
     }
 
     /// <summary>An exercise has no opening whose end the clock could show.</summary>
-    public override void DungeonStart() => AdaptToCombatTime(m_bQuestTraining ? Record.LimitTime : Record.RemainingTimeToNext, warns: true);
+    public override void DungeonStart() => AdaptToCombatTime(IsForQuest ? Record.LimitTime : Record.RemainingTimeToNext, warns: true);
 
     void AdaptToCombatTime(int seconds, bool warns)
     {
-        m_dungeonUI.ShowWaiting(false);
-        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
+        Panel.ShowWaiting(false);
+        Panel.Info.Active = Panel.BuffButton.Object.Active = true;
         ShowHealth(100);
-        m_dungeonUI.UpdateBossAnnihilationRankingEvent.Raise((int)Fight.BossHp);
+        Panel.UpdateBossAnnihilationRankingEvent.Raise((int)Fight.BossHp);
         StopRoutines();
-        Run(m_dungeonUI.ITimeLimit(In(seconds), 0, warns));
+        Run(Panel.ITimeLimit(In(seconds), 0, warns));
     }
 
     // --- How it stands ---
 
     static double Percent(double amount) => amount * 100 / Fight.BossMaxHp;
 
-    void ShowHealth(double percent) => m_dungeonUI.Title.Content = $"{Say("A28_TXT_059")} {Say("A28_TXT_060", percent)}";
+    void ShowHealth(double percent) => Panel.Title.Content = $"{Say("A28_TXT_059")} {Say("A28_TXT_060", percent)}";
 
-    public override void UpdateBossAnnihilationTrainingHP(float nBossCurrentHp)
+    public override void UpdateBossAnnihilationTrainingHP(float bossHp)
     {
-        Fight.BossHp = nBossCurrentHp;
-        if (nBossCurrentHp > 0 && IsFighting) ShowHealth(Math.Floor(Percent(nBossCurrentHp)));
+        Fight.BossHp = bossHp;
+        if (bossHp > 0 && IsFighting) ShowHealth(Math.Floor(Percent(bossHp)));
     }
 
     public override void UpdateBossAnnihiliationTrainingRanking(List<HeroDamageRanking> ranking)
@@ -210,19 +210,19 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
         const int shownFor = 30;
         if (eventBody is not SEBBossAnnihilationClearEventBody body) return;
         Finish(isWon: true);
-        var board = m_dungeonUI.CreateResult("DisplayBossWin").Find("PopupBackground");
+        var board = Panel.CreateResult("DisplayBossWin").Find("PopupBackground");
         var amounts = board.Find("RewardList");
         DungeonUI.CreateRewardText(DungeonUI.RewardType.SCORE, body.rank, amounts);
         DungeonUI.CreateRewardText(DungeonUI.RewardType.FAME, body.rewardFamePoint, amounts);
         DungeonUI.CreateRewardText(DungeonUI.RewardType.OWNGOLD, body.rewardOwnGold, amounts);
         foreach (var reward in body.rewards)
         {
-            if (reward is PDGearReward gear) m_dungeonUI.CreateItemReward($"{gear.gearId}");
-            if (reward is PDItemReward item) m_dungeonUI.CreateItemReward(item.itemId, item.count);
+            if (reward is PDGearReward gear) Panel.CreateItemReward($"{gear.gearId}");
+            if (reward is PDItemReward item) Panel.CreateItemReward(item.itemId, item.count);
         }
-        board.Need<Button>("Button").Does(m_dungeonUI.DestroyResultPopup);
-        Run(m_dungeonUI.ITimeLimit(In(RewardDuration), -3, bToast: false));
-        Run(m_dungeonUI.ITimeBossExitCount(In(shownFor)));
+        board.Need<Button>("Button").Does(Panel.DestroyResultPopup);
+        Run(Panel.ITimeLimit(In(RewardDuration), -3, announcesEnd: false));
+        Run(Panel.ITimeBossExitCount(In(shownFor)));
         Record.isFinished = true;
         ShowHealth(0);
     }

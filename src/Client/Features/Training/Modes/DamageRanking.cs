@@ -16,15 +16,15 @@ public sealed class PartyDamageRanking(long partyInstanceId, int damage, DateTim
 
 public sealed class HeroDamageRanking(int id, int damage, DateTime lastDamageTime) : DamageRanking(damage, lastDamageTime)
 {
-    string m_sHeroName;
+    string heroName;
 
     public HeroDamageRanking(HeroDamageRanking heroDamageRanking)
-        : this(heroDamageRanking.AccountHeroId, heroDamageRanking.Damage, heroDamageRanking.LastDamageTime) => m_sHeroName = heroDamageRanking.m_sHeroName;
+        : this(heroDamageRanking.AccountHeroId, heroDamageRanking.Damage, heroDamageRanking.LastDamageTime) => heroName = heroDamageRanking.heroName;
 
     public int AccountHeroId { get; } = id;
 
     /// <summary>Looked for until it is known, and kept when its hero leaves.</summary>
-    public string HeroName => (m_sHeroName ??= FindName()) ?? Say("A10_TXT_153");
+    public string HeroName => (heroName ??= FindName()) ?? Say("A10_TXT_153");
 
     string FindName()
     {

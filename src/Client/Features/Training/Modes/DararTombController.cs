@@ -73,7 +73,7 @@ public sealed class DararTombController : FlightMissionController
 /// <summary>In the tomb the HUD counts the waves.</summary>
 public sealed partial class DararTombUIControl : ExpeditionPanel
 {
-    InfoLine m_trnfWaveCount;
+    InfoLine waveLine;
 
     static DararTomb Tomb => Config.DararTomb;
 
@@ -84,10 +84,10 @@ public sealed partial class DararTombUIControl : ExpeditionPanel
 
     public override void AdaptDisplay()
     {
-        m_trnfWaveCount = AddLine("A28_TXT_031");
+        waveLine = AddLine("A28_TXT_031");
         base.AdaptDisplay();
-        m_dungeonUI.HookAutoPlayToggle();
-        Run(m_dungeonUI.DisplayWaitingMessage(Say("A10_TXT_189"), 5));
+        Panel.HookAutoPlayToggle();
+        Run(Panel.DisplayWaitingMessage(Say("A10_TXT_189"), 5));
     }
 
     public override void DungeonStart()
@@ -96,7 +96,7 @@ public sealed partial class DararTombUIControl : ExpeditionPanel
         UpdateDungeonWaveCount(0);
     }
 
-    public override void UpdateDungeonWaveCount(int nWaveCount) => m_trnfWaveCount.Value = Say("A28_TXT_057", nWaveCount, Tomb.WaveCount);
+    public override void UpdateDungeonWaveCount(int wave) => waveLine.Value = Say("A28_TXT_057", wave, Tomb.WaveCount);
 
     public override void DisplayDungeonClear(Body eventBody)
     {

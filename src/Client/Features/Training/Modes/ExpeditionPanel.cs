@@ -6,38 +6,38 @@ public abstract partial class ExpeditionPanel : ModePanel
     /// <summary>By so many seconds the hero leaves before the server would send him out.</summary>
     protected const int Early = -3;
 
-    InfoLine m_trnfScore;
-    int m_nScore;
+    InfoLine scoreLine;
+    int totalScore;
     bool hasStarted, hasWon;
 
     protected abstract Expedition Record { get; }
 
     /// <summary>The run is the exercise of a main quest, and has no hour.</summary>
-    protected bool m_bQuestTraining => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
+    protected bool IsForQuest => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
 
     protected DateTime StartTime => Record.StartTime;
 
     /// <summary>The mode's own lines come before it.</summary>
     public override void AdaptDisplay()
     {
-        m_trnfScore = AddLine("A28_TXT_054");
-        m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = false;
-        m_dungeonUI.ShowWaiting(true);
-        if (m_bQuestTraining) m_dungeonUI.ShowTime(0, withHours: false);
-        else Run(m_dungeonUI.ITimeLimit(StartTime, 0, bToast: false));
+        scoreLine = AddLine("A28_TXT_054");
+        Panel.Info.Active = Panel.BuffButton.Object.Active = false;
+        Panel.ShowWaiting(true);
+        if (IsForQuest) Panel.ShowTime(0, withHours: false);
+        else Run(Panel.ITimeLimit(StartTime, 0, announcesEnd: false));
     }
 
     /// <param name="errorRange">seconds that are added to what the clock shows.</param>
     protected void AdaptToCombatTime(int errorRange)
     {
         StopRoutines();
-        m_dungeonUI.ShowWaiting(false);
-        hasStarted = m_dungeonUI.Info.Active = m_dungeonUI.BuffButton.Object.Active = true;
+        Panel.ShowWaiting(false);
+        hasStarted = Panel.Info.Active = Panel.BuffButton.Object.Active = true;
         UpdateDungeonScore(0);
-        Run(m_dungeonUI.ITimeLimit(In(TimeLeft(Record.LimitTime)), errorRange, bToast: true));
+        Run(Panel.ITimeLimit(In(TimeLeft(Record.LimitTime)), errorRange, announcesEnd: true));
     }
 
-    public override void UpdateDungeonScore(int nScore) => m_trnfScore.Value = $"{m_nScore += nScore:n0}";
+    public override void UpdateDungeonScore(int score) => scoreLine.Value = $"{totalScore += score:n0}";
 
     public override void DungeonExit() => AbandonDungeon();
 
@@ -45,7 +45,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     protected override void OnClickOut()
     {
         if (hasWon) LeaveAsVictor();
-        else if (hasStarted || m_bIsFinish) base.OnClickOut();
+        else if (hasStarted || IsOver) base.OnClickOut();
         else AbandonDungeon();
     }
 
@@ -61,8 +61,8 @@ public abstract partial class ExpeditionPanel : ModePanel
     SceneObject ShowResult(bool isWon, string titleKey, int point, long gold, long exp)
     {
         Finish(hasWon = isWon);
-        m_dungeonUI.OffAutoPlayToggleArrow();
-        var window = m_dungeonUI.CreateResult(isWon ? "DisplayTrainingWin" : "DisplayTrainingLose");
+        Panel.OffAutoPlayToggleArrow();
+        var window = Panel.CreateResult(isWon ? "DisplayTrainingWin" : "DisplayTrainingLose");
         ModeResults.ShowExpeditionResult(window.Find("PopupBackground/ImageBackground"), Config.Dic[titleKey], point, gold, exp);
         return window;
     }
@@ -71,9 +71,9 @@ public abstract partial class ExpeditionPanel : ModePanel
     {
         var window = ShowResult(isWon: true, titleKey, point, gold, exp);
         foreach (var (id, count) in items)
-            if (Config.ItemList.Find(id) is { } item) m_dungeonUI.CreateTrainingItemReward(item, count);
+            if (Config.ItemList.Find(id) is { } item) Panel.CreateTrainingItemReward(item, count);
         KeepResult(window.Parent);
-        Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
+        Run(Panel.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
     }
 
     public override void KeepResult(SceneObject result) => ModeResults.OfferMoreExperience(result, Record);
@@ -82,6 +82,6 @@ public abstract partial class ExpeditionPanel : ModePanel
     {
         var window = ShowResult(isWon: false, titleKey, point, gold, exp);
         window.Need<Button>("PopupBackground/ImageBackground/Button").Does(() => window.Parent.Destroy());
-        Run(m_dungeonUI.ITrainingResultTimeLimit(In(Record.RewardDuration / 6), Exit, errorRange));
+        Run(Panel.ITrainingResultTimeLimit(In(Record.RewardDuration / 6), Exit, errorRange));
     }
 }

@@ -71,13 +71,13 @@ public sealed class RedevevMineController : ModeController
     readonly Dictionary<int, long> CraterCollectingDic = [];
 
     // What the own hero has asked for last.
-    long m_lnDigMineral;
-    int m_nArrangeId;
+    long minedInstanceId;
+    int minedArrangeId;
 
     public RedevevMineController(RedevevMineView view) : base(view, PlayerLocation.RedevevMine, 1, 1)
     {
         AddHandlers(this);
-        AskToEnter(new RedevevMineEnterCommandBody(), bReliable: false, bEncrypt: true);
+        AskToEnter(new RedevevMineEnterCommandBody(), isReliable: false, isEncrypted: true);
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -87,7 +87,7 @@ public sealed class RedevevMineController : ModeController
 
     RedevevMineView Mine => (RedevevMineView)_view;
 
-    void Send(CommandBody body) => SendGenericCommand(body, bReliable: false, bEncrypt: true);
+    void Send(CommandBody body) => SendGenericCommand(body, isReliable: false, isEncrypted: true);
 
     /// <returns>null if no crater holds that mineral.</returns>
     Crater CraterOf(long mineral) => CraterObject.Values.FirstOrDefault(crater => crater.HasMineral && crater.InstanceId == mineral);
@@ -120,7 +120,7 @@ public sealed class RedevevMineController : ModeController
             if (CraterObject.TryGetValue(mineral.arrangeId, out var crater)) crater.Grow(mineral.instanceId);
     }
 
-    public void SendRedevevMineExit() => GiveUp(new RedevevMineExitCommandBody(), bReliable: false, bEncrypt: true);
+    public void SendRedevevMineExit() => GiveUp(new RedevevMineExitCommandBody(), isReliable: false, isEncrypted: true);
 
     public void HandleRedevevMineExit(int continentId, int hp)
     {
@@ -130,18 +130,18 @@ public sealed class RedevevMineController : ModeController
 
     // --- The own hero's work ---
 
-    public void SendRedevevMineMiningStart(int nArrangeId, long lnInstanceId)
+    public void SendRedevevMineMiningStart(int arrangeId, long instanceId)
     {
-        (m_nArrangeId, m_lnDigMineral) = (nArrangeId, lnInstanceId);
-        Send(new RedevevMineMiningStartCommandBody { mineralInstanceId = lnInstanceId });
+        (minedArrangeId, minedInstanceId) = (arrangeId, instanceId);
+        Send(new RedevevMineMiningStartCommandBody { mineralInstanceId = instanceId });
     }
 
-    public void SendRedevevMineMiningComplete(long lnInstanceId) => Send(new RedevevMineMiningCompleteCommandBody { mineralInstanceId = lnInstanceId });
+    public void SendRedevevMineMiningComplete(long instanceId) => Send(new RedevevMineMiningCompleteCommandBody { mineralInstanceId = instanceId });
 
     public void ReceiveRedevevMineMiningStart()
     {
         FindPlayer().playerControl.StartSmokeCollect();
-        Mine.StartMiningProgress(Config.RedevevMine.MineralAt(m_nArrangeId).MiningDuration + 1);
+        Mine.StartMiningProgress(Config.RedevevMine.MineralAt(minedArrangeId).MiningDuration + 1);
     }
 
     public void ReceiveRedevevMineMiningComplete(RedevevMineMiningCompleteResponseBody body)
@@ -153,8 +153,8 @@ public sealed class RedevevMineController : ModeController
         ShowYield("#FFD52C", "A26_NAME_002", body.minedOwnGold);
         ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
         ShowYield("#FC29FF", "A26_NAME_007", body.minedMagicPowder);
-        foreach (var (heroId, _) in CraterCollectingDic.Where(work => work.Value == m_lnDigMineral).ToArray()) Interrupt(heroId);
-        CraterObject[m_nArrangeId].Empty();
+        foreach (var (heroId, _) in CraterCollectingDic.Where(work => work.Value == minedInstanceId).ToArray()) Interrupt(heroId);
+        CraterObject[minedArrangeId].Empty();
         Mine.ClearMiningProgress();
 
         if (Ui.DayChange.Hear(body.date)) Config.GameConfig.RedevevMineMiningCount--;
@@ -218,10 +218,10 @@ public sealed class RedevevMineController : ModeController
         if (hasMoved) Interrupt(characterAccountId);
     }
 
-    public override void ReceiveHeroBeginAttackEvent(int characterAccountId, int nAttackNo, float fRotationY)
+    public override void ReceiveHeroBeginAttackEvent(int characterAccountId, int attackNo, float rotationY)
     {
         Interrupt(characterAccountId);
-        base.ReceiveHeroBeginAttackEvent(characterAccountId, nAttackNo, fRotationY);
+        base.ReceiveHeroBeginAttackEvent(characterAccountId, attackNo, rotationY);
     }
 
     public override void ReceiveHeroBeginCastEvent(SEBHeroBeginCastEventBody body)
@@ -268,26 +268,26 @@ public sealed class RedevevMineController : ModeController
 /// <summary>What the HUD shows in the mine: how often the hero may still dig, and the gauge of his work.</summary>
 public sealed partial class RedevevMineUIControl : ModePanel
 {
-    InfoLine m_trnfMiningInfo;
-    Image m_imageGauge;
+    InfoLine miningLine;
+    Image gauge;
 
     protected override void Exit() => RedevevMineController.Inst.SendRedevevMineExit();
     protected override void OnClickOut() => Exit();
 
     public override void AdaptDisplay()
     {
-        (m_dungeonUI.BuffButton.Object.Active, m_dungeonUI.Title.Content) = (false, Say("A28_TXT_108"));
-        m_dungeonUI.HideClock();
-        m_trnfMiningInfo = AddLine("A10_TXT_141");
-        m_imageGauge = DungeonUI.CreateObject(Object, "PopupGauge").Find<Image>("Image");
+        (Panel.BuffButton.Object.Active, Panel.Title.Content) = (false, Say("A28_TXT_108"));
+        Panel.HideClock();
+        miningLine = AddLine("A10_TXT_141");
+        gauge = DungeonUI.CreateObject(Object, "PopupGauge").Find<Image>("Image");
         ClearRedevevMineMiningProgress();
         UpdateRedevevMineMiningCount();
         Ui.DayChange.Begun.On(this, UpdateRedevevMineMiningCount);
     }
 
-    public override void UpdateRedevevMineMiningCount() => m_trnfMiningInfo.Value = $"{Config.GameConfig.RedevevMineMiningCount}";
-    public override void DisplayRedevevMineMiningProgress(float progress) => (m_imageGauge.Object.Parent.Active, m_imageGauge.FillAmount) = (true, progress);
-    public override void ClearRedevevMineMiningProgress() => m_imageGauge.Object.Parent.Active = false;
+    public override void UpdateRedevevMineMiningCount() => miningLine.Value = $"{Config.GameConfig.RedevevMineMiningCount}";
+    public override void DisplayRedevevMineMiningProgress(float progress) => (gauge.Object.Parent.Active, gauge.FillAmount) = (true, progress);
+    public override void ClearRedevevMineMiningProgress() => gauge.Object.Parent.Active = false;
 }
 
 // --- Messages ---

@@ -25,7 +25,7 @@ public sealed class TradeShipController : FlightMissionController
     /// <summary>Until when further hits on a thing aren't announced.</summary>
     readonly Dictionary<int, DateTime> TradeShipObjectHitMessageDic = [];
 
-    int m_nStepId;
+    int stepId;
 
     public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition)
     {
@@ -56,7 +56,7 @@ public sealed class TradeShipController : FlightMissionController
         const int lastWaitingStep = 2; // from then on, only things wait for their step
         var body = FindMonster(monster.instanceId).Object;
         if (monster is PDTradeShipObjectInstance) body.Rotation = Quaternion.Identity;
-        if (step > m_nStepId && (m_nStepId <= lastWaitingStep || monster is PDTradeShipObjectInstance)) body.Tag = "Untagged";
+        if (step > stepId && (stepId <= lastWaitingStep || monster is PDTradeShipObjectInstance)) body.Tag = "Untagged";
         return true;
     }
 
@@ -68,25 +68,25 @@ public sealed class TradeShipController : FlightMissionController
 
     public void ReceiveTradeShipStepStartEvent(SEBTradeShipStepStartEventBody body)
     {
-        m_nStepId = body.stepId;
-        if (Config.TradeShip.TradeShipStepList.Find(step => step.StepId == m_nStepId) is { ObstacleId: not 0 and var obstacleId }
+        stepId = body.stepId;
+        if (Config.TradeShip.TradeShipStepList.Find(step => step.StepId == stepId) is { ObstacleId: not 0 and var obstacleId }
             && SceneObject.Named($"Obstacle_{obstacleId:000}", _view.Object.Scene) is { } obstacle) obstacle.Active = false;
 
         string objectName = "";
-        foreach (var (id, _) in TradeShipMonsterStepDic.Where(entry => entry.Value == m_nStepId))
+        foreach (var (id, _) in TradeShipMonsterStepDic.Where(entry => entry.Value == stepId))
         {
             if (!MonsterManager.TryGetValue(id, out var monster)) continue;
             monster.Object.Tag = "Mob";
             if (monster is CTradeShipObject) objectName = monster.MobData.Name;
         }
-        Ui.UpdateDungeonStep(m_nStepId, objectName);
+        Ui.UpdateDungeonStep(stepId, objectName);
     }
 
-    public override void RemoveMonsterManger(int nKillerId, long lnInstanceId)
+    public override void RemoveMonsterManger(int killerId, long instanceId)
     {
-        bool isThing = TradeShipObjectDic.Remove(lnInstanceId);
-        if (TradeShipMonsterStepDic.TryGetValue(lnInstanceId, out int step) && step == m_nStepId) Ui.UpdateKilledMonster(isThing ? 1 : 0);
-        base.RemoveMonsterManger(nKillerId, lnInstanceId);
+        bool isThing = TradeShipObjectDic.Remove(instanceId);
+        if (TradeShipMonsterStepDic.TryGetValue(instanceId, out int step) && step == stepId) Ui.UpdateKilledMonster(isThing ? 1 : 0);
+        base.RemoveMonsterManger(killerId, instanceId);
     }
 
     public void ReceiveTradeShipPointAcquisitionEvent(SEBTradeShipPointAcquisitionEventBody body) => Ui.UpdateDungeonScore(body.acquiredPoint);
@@ -165,11 +165,11 @@ public sealed class TradeShipController : FlightMissionController
 /// <summary>On the ship the HUD counts the step's monsters, and names what is to be broken.</summary>
 public sealed partial class TradeShipUIControl : ExpeditionPanel
 {
-    InfoLine m_trnfMonsterCount, m_trnfStep;
-    int m_nKilledMonster, m_nRemovedObject;
+    InfoLine monsterLine, stepLine;
+    int killedMonsters, removedObstacles;
 
     /// <summary>Null before the first step.</summary>
-    TradeShipStep m_tradeShipStep;
+    TradeShipStep currentStep;
 
     static TradeShip Ship => Config.TradeShip;
 
@@ -180,9 +180,9 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
 
     public override void AdaptDisplay()
     {
-        (m_trnfMonsterCount, m_trnfStep) = (AddLine("A28_TXT_052"), m_dungeonUI.CreateTextInfo());
+        (monsterLine, stepLine) = (AddLine("A28_TXT_052"), Panel.CreateTextInfo());
         base.AdaptDisplay();
-        if (!m_bQuestTraining) Run(m_dungeonUI.DisplayWaitingMessage(StartTime));
+        if (!IsForQuest) Run(Panel.DisplayWaitingMessage(StartTime));
     }
 
     public override void DungeonStart()
@@ -191,24 +191,24 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
         UpdateDungeonStep(0, "");
     }
 
-    public override void UpdateDungeonStep(int nStepId, string sObjectName)
+    public override void UpdateDungeonStep(int stepId, string objectName)
     {
-        m_tradeShipStep = Ship.TradeShipStepList.Find(step => step.StepId == nStepId);
-        (m_nKilledMonster, m_nRemovedObject, m_trnfStep.Label) = (0, 0, Say("A28_TXT_110", sObjectName));
-        (m_trnfMonsterCount.Object.Active, m_trnfStep.Object.Active) = (m_tradeShipStep?.RequiredMonsterCount >= 1, sObjectName != "");
+        currentStep = Ship.TradeShipStepList.Find(step => step.StepId == stepId);
+        (killedMonsters, removedObstacles, stepLine.Label) = (0, 0, Say("A28_TXT_110", objectName));
+        (monsterLine.Object.Active, stepLine.Object.Active) = (currentStep?.RequiredMonsterCount >= 1, objectName != "");
         ShowCounts();
     }
 
-    public override void UpdateKilledMonster(int nMonsterType)
+    public override void UpdateKilledMonster(int monsterType)
     {
-        if (nMonsterType == 0) m_nKilledMonster++;
-        if (nMonsterType == 1) m_nRemovedObject++;
+        if (monsterType == 0) killedMonsters++;
+        if (monsterType == 1) removedObstacles++;
         ShowCounts();
     }
 
     void ShowCounts() =>
-        (m_trnfMonsterCount.Value, m_trnfStep.Value) =
-            (Say("A28_TXT_057", m_nKilledMonster, m_tradeShipStep?.RequiredMonsterCount), Say("A28_TXT_057", m_nRemovedObject, 1));
+        (monsterLine.Value, stepLine.Value) =
+            (Say("A28_TXT_057", killedMonsters, currentStep?.RequiredMonsterCount), Say("A28_TXT_057", removedObstacles, 1));
 
     public override void DisplayDungeonClear(Body eventBody)
     {

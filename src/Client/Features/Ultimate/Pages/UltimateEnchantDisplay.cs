@@ -72,8 +72,8 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
         Draw();
     }
 
-    static int GetUltimateOption(PDAccountHeroGearAttribute[] changedAttributes, int nAttrID) =>
-        (int)(Array.Find(changedAttributes, change => (change.type, change.id) == (GearValue.Ultimate, nAttrID))?.value ?? 0);
+    static int GetUltimateOption(PDAccountHeroGearAttribute[] changedAttributes, int attributeId) =>
+        (int)(Array.Find(changedAttributes, change => (change.type, change.id) == (GearValue.Ultimate, attributeId))?.value ?? 0);
 
     protected override void Draw()
     {
