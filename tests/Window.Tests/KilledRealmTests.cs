@@ -39,7 +39,7 @@ public sealed class KilledRealmTests : IDisposable
     {
         using (var realm = Open())
         {
-            var account = realm.Accounts.Create(Account.Guest);
+            var account = realm.Accounts.Create(AccountKind.Guest);
             realm.Accounts.Add(account, new() { Self = new WPDAccountHero { accountHeroId = realm.Accounts.NewId(), name = "Mirabel" } });
         }
         File.Move(SaveFile, SaveFile + ".previous", overwrite: true);

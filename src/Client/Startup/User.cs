@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What an account signs in with.</summary>
 public static class UserType
 {
-    public const int kType_Guest = 1, kType_Facebook = 101, kType_Google = 102;
+    public const int kType_Guest = AccountKind.Guest, kType_Facebook = AccountKind.Facebook, kType_Google = AccountKind.Google;
 
     // --- Called by name only ---
 
@@ -18,5 +18,5 @@ public partial class User
     public string userSecret { get; set; }
     public string accessToken { get; set; }
     public int LastVirtualGameServer { get; set; } // below 1 for none
-    public bool IsGuest => userType == UserType.kType_Guest;
+    public bool IsGuest => userType == AccountKind.Guest;
 }

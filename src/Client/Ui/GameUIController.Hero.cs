@@ -24,11 +24,10 @@ public partial class GameUIController
         AskForInvitationReward();
         if (InGameController.Inst is { } scene && previousLevel < Hero.TotalLevel)
         {
-            const int levelUp = 1;
             Config.SetOfferwallUser();
             scene.PlayLevelupEffect(scene.PlayerId);
             _view.UpdateCharacterButton();
-            _view.HelpHints.StartHelpMessage(levelUp);
+            _view.HelpHints.StartHelpMessage(HintCause.Level);
         }
         _view.HeroCorner.SetLevel();
         _view.HeroCorner.SetExperience();

@@ -105,7 +105,7 @@ public sealed class CharacterMonitorController : ViewController
     {
         user = new()
         {
-            userType = UserType.kType_Guest, userId = guest.UserId, accessToken = account.AccessToken, LastVirtualGameServer = account.LastVirtualGameServerId,
+            userType = AccountKind.Guest, userId = guest.UserId, accessToken = account.AccessToken, LastVirtualGameServer = account.LastVirtualGameServerId,
         };
         // A player who is signed in to the game stays so.
         if (credential == null) guest.Save(UserCredentialId, UserCredentialSecret);

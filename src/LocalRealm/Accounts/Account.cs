@@ -3,8 +3,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>An account as it is saved.</summary>
 public sealed class Account
 {
-    public const int Guest = 1, Facebook = 101, Google = 102, Apple = 103, Publisher = 201;
-
     public int Id { get; init; }
     public string UserId { get; init; }
 
@@ -20,7 +18,7 @@ public sealed class Account
     public string AccessToken { set => AccessTokenHash = Accounts.Hash(value); }
 
     /// <summary>How the player signs in.</summary>
-    public int Type { get; set; } = Guest;
+    public int Type { get; set; } = AccountKind.Guest;
 
     /// <summary>The player's id at each service that he can sign in with, by <see cref="Type"/>.</summary>
     public Dictionary<int, string> Identities { get; init; } = [];

@@ -38,7 +38,6 @@ sealed class Mail : Feature
 {
     const int NotNow = 101;
     const int MostAttachments = 5;
-    const int GearAttachment = 1, ItemAttachment = 2;
 
     static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
 
@@ -157,12 +156,12 @@ sealed class Mail : Feature
     }
 
     static PDMailAttachment Attachment(Stack stack) =>
-        new() { type = ItemAttachment, cm_itemId = stack.ItemId, cm_count = stack.Count, cm_owned = stack.IsBound };
+        new() { type = ThingKind.Item, cm_itemId = stack.ItemId, cm_count = stack.Count, cm_owned = stack.IsBound };
 
     static PDMailAttachment Attachment(PDAccountHeroGearEx gear)
     {
         var attachment = Alike<PDAccountHeroGearEx, PDMailAttachment>.Of(gear);
-        (attachment.type, attachment.eq_socketCount) = (GearAttachment, gear.sockets.Length);
+        (attachment.type, attachment.eq_socketCount) = (ThingKind.Gear, gear.sockets.Length);
         return attachment;
     }
 }

@@ -132,7 +132,7 @@ static class Draws
     {
         snapshot.pickAvailableProducts = [.. All(PrizeKind.Item).Select((line, i) => new WPDPickAvailableProduct
         {
-            storeId = StoreNo.Draws, categoryId = line.CategoryId, productNo = i + 1, type = 2, itemId = line.Id, sortNo = i + 1,
+            storeId = StoreNo.Draws, categoryId = line.CategoryId, productNo = i + 1, type = ThingKind.Item, itemId = line.Id, sortNo = i + 1,
         })];
         snapshot.pickPetAvailableProducts = [.. All(PrizeKind.Pet).Select((line, i) => new WPDPickPetAvailableProduct
         {

@@ -108,9 +108,9 @@ static class Events
         data.firstChargeEvent = new() { startTime = Season.Always.From, endTime = Season.Always.To };
         data.firstChargeEventRewards =
         [
-            new() { rewardNo = 1, type = 1, itemId = Items.GearTicket, itemCount = 10 },
-            new() { rewardNo = 2, type = 1, itemId = Items.GoldBar, itemCount = 10 },
-            new() { rewardNo = 3, type = 2, petId = 2001, petInstanceId = 2001 },
+            new() { rewardNo = 1, type = GiftKind.Item, itemId = Items.GearTicket, itemCount = 10 },
+            new() { rewardNo = 2, type = GiftKind.Item, itemId = Items.GoldBar, itemCount = 10 },
+            new() { rewardNo = 3, type = GiftKind.Other, petId = 2001, petInstanceId = 2001 },
         ];
         var steps = Enumerable.Range(1, 8).ToArray();
         data.dungeonKingEvent = new() { startTime = season.Start, endTime = season.End };
@@ -130,10 +130,10 @@ static class Events
         };
         data.luckyBagEventRewardEntries = [.. steps.Take(5).Select(step => new WPDLuckyBagEventRewardEntry
         {
-            eventId = 1, entryId = step, requiredLuckyBagCount = 5 * step, type = 1, itemId = Gifts[step], itemCount = step,
+            eventId = 1, entryId = step, requiredLuckyBagCount = 5 * step, type = GiftKind.Item, itemId = Gifts[step], itemCount = step,
             exchangeableCount = 5, serverExchangeableCount = step < 4 ? 0 : 20,
         })];
-        data.luckyBagEventRewardEntries[0] = new() { eventId = 1, entryId = 1, requiredLuckyBagCount = 3, type = 2 }; // the moon's buff
+        data.luckyBagEventRewardEntries[0] = new() { eventId = 1, entryId = 1, requiredLuckyBagCount = 3, type = GiftKind.Other }; // the moon's buff
         data.vipPointEvents = [new() { eventId = 1, startTime = season.Start, endTime = season.End, rewardEndTime = season.End }];
         data.vipPointEventEntries = [.. steps.Take(4).Select(step => new WPDVipPointEventEntry
         {
@@ -202,7 +202,7 @@ static class Events
                let isItem = day % 2 == 1
                select new WPDNewServerEventRewardEntry
                {
-                   vipLevel = vip, day = day, type = isItem ? 1 : 2, itemId = isItem ? Gifts[day / 2] : 0,
+                   vipLevel = vip, day = day, type = isItem ? GiftKind.Item : GiftKind.Other, itemId = isItem ? Gifts[day / 2] : 0,
                    itemCount = isItem ? 1 + vip : 0, ownDia = isItem ? 0 : 50 * (vip + 1),
                },
         ];

@@ -52,7 +52,7 @@ static class Exchanges
         return all;
 
         WPDMagicPowderExchangeProduct Gear(int tab, int type, int tier, int price) =>
-            new() { division = tab, type = 1, gearId = Gears.Id(type, classId, tier), price = price * tier, limitCount = 3 };
+            new() { division = tab, type = ThingKind.Gear, gearId = Gears.Id(type, classId, tier), price = price * tier, limitCount = 3 };
     }
 
     /// <summary>The points of draws buy the same goods as powder does, at a tenth of the price.</summary>
@@ -64,5 +64,5 @@ static class Exchanges
     });
 
     static WPDMagicPowderExchangeProduct Item(int tab, int itemId, int count, int price, int limit = 5) =>
-        new() { division = tab, type = 2, itemId = itemId, itemCount = count, price = price, limitCount = limit };
+        new() { division = tab, type = ThingKind.Item, itemId = itemId, itemCount = count, price = price, limitCount = limit };
 }

@@ -107,34 +107,32 @@ static class Guidance
     /// <summary>The tips that help most at once, the best first: gear, stat points, the weapon, skills. The others follow in their own order.</summary>
     static readonly int[] firstTips = [1, 20, 3, 14];
 
-    const int AtLevel = 1, AtQuest = 2;
-
     /// <summary>Each is offered for three levels, or for one main quest.</summary>
     static readonly (int Type, int At, string Picture, Words Title, Words Text)[] Hints =
     [
-        (AtQuest, 2, "map", ("Finding your way", "길 찾기"),
+        (HintCause.MainQuest, 2, "map", ("Finding your way", "길 찾기"),
             ("Tap your quest on the left, and your hero finds the way there. A tap on the small map opens the large one.",
                 "왼쪽의 퀘스트를 누르면 영웅이 알아서 찾아갑니다. 작은 지도를 누르면 큰 지도가 열립니다.")),
-        (AtQuest, 3, "fight", ("Automatic hunting", "자동 사냥"),
+        (HintCause.MainQuest, 3, "fight", ("Automatic hunting", "자동 사냥"),
             ("The round arrow beside your skills lets your hero hunt alone. Tap the sign above his head to tell him how.",
                 "스킬 옆의 둥근 화살표를 누르면 영웅이 스스로 사냥합니다. 머리 위의 표시를 눌러 사냥 방법을 정하세요.")),
-        (AtQuest, 4, "potion", ("Potions", "물약"),
+        (HintCause.MainQuest, 4, "potion", ("Potions", "물약"),
             ("When your HP run low, you drink a potion by yourself. Tap the potion to drink one at once, or hold it to choose another.",
                 "HP가 낮아지면 물약을 자동으로 마십니다. 물약을 누르면 바로 마시고, 길게 누르면 다른 물약을 고를 수 있습니다.")),
-        (AtQuest, 5, "gear", ("Better gear", "더 좋은 장비"),
+        (HintCause.MainQuest, 5, "gear", ("Better gear", "더 좋은 장비"),
             ("Monsters and quests leave gear in your bag. Look into it now and then: what you wear decides your battle power.",
                 "몬스터와 퀘스트에서 얻은 장비는 가방에 들어갑니다. 착용한 장비가 전투력을 좌우하니 자주 확인하세요.")),
-        (AtQuest, 6, "forge", ("Enchanting", "장비 강화"),
+        (HintCause.MainQuest, 6, "forge", ("Enchanting", "장비 강화"),
             ("Enchanted gear strikes harder and protects better. Begin with your weapon.", "강화한 장비는 더 강하고 더 튼튼합니다. 무기부터 강화해 보세요.")),
-        (AtQuest, 13, "pet", ("Pets", "펫"),
+        (HintCause.MainQuest, 13, "pet", ("Pets", "펫"),
             ("A pet that is out follows you everywhere, and shares its strength with you.", "함께하는 펫은 어디든 따라다니며 힘을 나누어 줍니다.")),
-        (AtQuest, 17, "flight", ("Flying", "비행"),
+        (HintCause.MainQuest, 17, "flight", ("Flying", "비행"),
             ("The wings at the bottom of the screen take you into the air. Tap them again to land.",
                 "화면 아래의 날개를 누르면 하늘로 날아오릅니다. 다시 누르면 내려옵니다.")),
-        (AtLevel, 10, "skill", ("Skills", "스킬"),
+        (HintCause.Level, 10, "skill", ("Skills", "스킬"),
             ("Raise your skills with gold and magic powder. Hold a skill's button to put another one in its place.",
                 "골드와 마법 가루로 스킬을 올리세요. 스킬 버튼을 길게 누르면 다른 스킬로 바꿀 수 있습니다.")),
-        (AtLevel, 20, "gear", ("Accuracy, dodge and block", "명중, 회피, 막기"),
+        (HintCause.Level, 20, "gear", ("Accuracy, dodge and block", "명중, 회피, 막기"),
             ("With more accuracy you miss less, and your blows do more. Dodge lets blows miss you, and what you block does half its damage.",
                 "명중이 높으면 덜 빗나가고 피해도 커집니다. 회피가 높으면 공격을 자주 피하고, 막은 공격은 피해가 절반으로 줄어듭니다.")),
     ];
@@ -160,8 +158,8 @@ static class Guidance
         data.helpEntries = [.. Hints.Select((hint, i) => new WPDHelpEntry
         {
             entryId = i + 1, type = hint.Type, imageName = $"help_{hint.Picture}",
-            requiredHeroLevel = hint.Type == AtLevel ? hint.At : 0, displayLimitHeroLevel = hint.Type == AtLevel ? hint.At + 3 : 0,
-            requiredMainQuestId = hint.Type == AtQuest ? hint.At : 0, displayLimitMainQuestId = hint.Type == AtQuest ? hint.At + 1 : 0,
+            requiredHeroLevel = hint.Type == HintCause.Level ? hint.At : 0, displayLimitHeroLevel = hint.Type == HintCause.Level ? hint.At + 3 : 0,
+            requiredMainQuestId = hint.Type == HintCause.MainQuest ? hint.At : 0, displayLimitMainQuestId = hint.Type == HintCause.MainQuest ? hint.At + 1 : 0,
             titleKey = texts.Add("HELP_NAME", i + 1, hint.Title), descriptionKey = texts.Add("HELP_DESC", i + 1, hint.Text),
         })];
         FillGrowth(data, texts);

@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 static class Rewards
 {
     public const int StreakDays = 7;
-    public const int GearReward = 1, ItemReward = 2;
 
     /// <param name="Type">what the client takes it for.</param>
     /// <param name="Counts">how much a deed adds to it.</param>
@@ -72,9 +71,9 @@ static class Rewards
             {
                 int kind = day switch { 3 => GearKind.Boots, 14 => GearKind.Suit, 21 => GearKind.Helmet, _ => GearKind.WeaponOf(classId) };
                 int gearId = Gears.Id(kind, Classes.BaseOf(classId), tier: 3 + day / 7);
-                yield return new() { loginCount = day, rewardNo = 100 + classId, type = GearReward, heroId = classId, gearId = gearId, gearGrade = Grade };
+                yield return new() { loginCount = day, rewardNo = 100 + classId, type = ThingKind.Gear, heroId = classId, gearId = gearId, gearGrade = Grade };
             }
-        yield return new() { loginCount = day, rewardNo = 1, type = ItemReward, itemId = Gift(day), itemCount = 1 + day / 7 };
+        yield return new() { loginCount = day, rewardNo = 1, type = ThingKind.Item, itemId = Gift(day), itemCount = 1 + day / 7 };
     }
 
     public static void AddTexts(Texts texts)

@@ -25,11 +25,8 @@ static class Sales
         ]),
     ];
 
-    /// <summary>The time after which a package can be had again. Each has its tab.</summary>
-    public enum Period { Day = 1, Week, Month }
-
     /// <param name="Money">as the shops number it; <see cref="Cents"/> for the device's store.</param>
-    public sealed record Package(int Id, Period Period, Words Name, int Money, int Price, int Limit, params Stack[] Content)
+    public sealed record Package(int Id, PackagePeriod Period, Words Name, int Money, int Price, int Limit, params Stack[] Content)
     {
         /// <summary>A festive package is sold from the first of a month to its end.</summary>
         public bool IsFestive { get; init; }
@@ -43,35 +40,35 @@ static class Sales
 
     public static readonly Package[] Packages =
     [
-        new(1, Period.Day, ("Morning Gift", "아침 선물"), StorePayment.OwnGold, 0, Limit: 1, new(Items.SmallPotion, 20), new(Items.GoldPocket, 1), new(Items.VipToken, 1)),
-        new(2, Period.Day, ("Hunter's Lunch", "사냥꾼의 도시락"), StorePayment.OwnGold, 30_000, Limit: 3, new(Items.MediumPotion, 100), new(Items.ExpTicket, 1)),
-        new(3, Period.Day, ("Smith's Share", "대장장이의 몫"), StorePayment.OwnDia, 40, Limit: 2, new(Items.Orichalcum, 20), new(Items.ProtectionScroll, 3)),
-        new(4, Period.Day, ("Daily Luck", "오늘의 행운"), Cents, 99, Limit: 1, new(Items.GearTicket, 2), new(Items.OwnDiaPocket, 1)),
-        new(5, Period.Week, ("Caravan Crate", "대상의 상자"), StorePayment.Gold, 200_000, Limit: 2, new(Items.Crystal, 20), new(Items.Moonstone, 10),
+        new(1, PackagePeriod.Day, ("Morning Gift", "아침 선물"), StorePayment.OwnGold, 0, Limit: 1, new(Items.SmallPotion, 20), new(Items.GoldPocket, 1), new(Items.VipToken, 1)),
+        new(2, PackagePeriod.Day, ("Hunter's Lunch", "사냥꾼의 도시락"), StorePayment.OwnGold, 30_000, Limit: 3, new(Items.MediumPotion, 100), new(Items.ExpTicket, 1)),
+        new(3, PackagePeriod.Day, ("Smith's Share", "대장장이의 몫"), StorePayment.OwnDia, 40, Limit: 2, new(Items.Orichalcum, 20), new(Items.ProtectionScroll, 3)),
+        new(4, PackagePeriod.Day, ("Daily Luck", "오늘의 행운"), Cents, 99, Limit: 1, new(Items.GearTicket, 2), new(Items.OwnDiaPocket, 1)),
+        new(5, PackagePeriod.Week, ("Caravan Crate", "대상의 상자"), StorePayment.Gold, 200_000, Limit: 2, new(Items.Crystal, 20), new(Items.Moonstone, 10),
             new(Items.WaterOfLife, 20)),
-        new(6, Period.Week, ("Stargazer's Kit", "별지기의 꾸러미"), StorePayment.Dia, 300, Limit: 2, new(Items.StarEssence, 15), new(Items.MagicPowder, 5)),
-        new(7, Period.Week, ("Pet Lover's Basket", "펫 사랑 바구니"), StorePayment.OwnDia, 250, Limit: 1, new(Items.PetTicket, 3), new(Items.Heart, 30),
+        new(6, PackagePeriod.Week, ("Stargazer's Kit", "별지기의 꾸러미"), StorePayment.Dia, 300, Limit: 2, new(Items.StarEssence, 15), new(Items.MagicPowder, 5)),
+        new(7, PackagePeriod.Week, ("Pet Lover's Basket", "펫 사랑 바구니"), StorePayment.OwnDia, 250, Limit: 1, new(Items.PetTicket, 3), new(Items.Heart, 30),
             new(Items.BeadPowder, 3)),
-        new(8, Period.Week, ("Adventurer's Week", "모험가의 한 주"), Cents, 499, Limit: 2, new(Items.GearTicket, 7), new(Items.ExpTicket, 7),
+        new(8, PackagePeriod.Week, ("Adventurer's Week", "모험가의 한 주"), Cents, 499, Limit: 2, new(Items.GearTicket, 7), new(Items.ExpTicket, 7),
             new(Items.RevivalStone, 7)),
-        new(9, Period.Month, ("Lantern Festival Box", "등불 축제 상자"), StorePayment.Dia, 800, Limit: 1, new(Items.CostumeTicket + 1, 1), new(Items.CostumeThread, 100),
+        new(9, PackagePeriod.Month, ("Lantern Festival Box", "등불 축제 상자"), StorePayment.Dia, 800, Limit: 1, new(Items.CostumeTicket + 1, 1), new(Items.CostumeThread, 100),
             new(Items.PetTicket, 3)) { IsFestive = true },
-        new(10, Period.Month, ("Master's Chest", "장인의 보물함"), StorePayment.Dia, 1_500, Limit: 3, new(Items.ShiningOrichalcum, 20), new(Items.BlessScroll + 2, 5),
+        new(10, PackagePeriod.Month, ("Master's Chest", "장인의 보물함"), StorePayment.Dia, 1_500, Limit: 3, new(Items.ShiningOrichalcum, 20), new(Items.BlessScroll + 2, 5),
             new(Items.ProtectionScroll, 30)),
-        new(11, Period.Month, ("Champion's Arsenal", "용사의 무기고"), Cents, 1_999, Limit: 1, new(Items.GearChest + 14, 1), new(Items.GearChest + 24, 2),
+        new(11, PackagePeriod.Month, ("Champion's Arsenal", "용사의 무기고"), Cents, 1_999, Limit: 1, new(Items.GearChest + 14, 1), new(Items.GearChest + 24, 2),
             new(Items.GearChest + 34, 1), new(Items.ShiningCrystal, 20)),
-        new(12, Period.Month, ("Royal Treasury", "왕실의 보고"), Cents, 4_999, Limit: 1, new(Items.GearChest + 15, 1), new(Items.GearTicket, 30),
+        new(12, PackagePeriod.Month, ("Royal Treasury", "왕실의 보고"), Cents, 4_999, Limit: 1, new(Items.GearChest + 15, 1), new(Items.GearTicket, 30),
             new(Items.PetTicket, 30),
             new(Items.GoldBar, 20), new(Items.OwnDiaPocket, 20)) { IsFestive = true },
     ];
 
-    public static string NameKey(Period period) => $"PACKAGECAT_NAME_{(int)period:0000}";
+    public static string NameKey(PackagePeriod period) => $"PACKAGECAT_NAME_{(int)period:0000}";
 
     public static void Fill(WPDGameDatas data, Texts texts)
     {
-        texts.Add(NameKey(Period.Day), ("Daily", "일일"));
-        texts.Add(NameKey(Period.Week), ("Weekly", "주간"));
-        texts.Add(NameKey(Period.Month), ("Monthly", "월간"));
+        texts.Add(NameKey(PackagePeriod.Day), ("Daily", "일일"));
+        texts.Add(NameKey(PackagePeriod.Week), ("Weekly", "주간"));
+        texts.Add(NameKey(PackagePeriod.Month), ("Monthly", "월간"));
         foreach (var package in Packages)
         {
             texts.Add(package.NameKey, package.Name);

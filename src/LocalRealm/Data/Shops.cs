@@ -171,11 +171,11 @@ static class Shops
         int[] extras = [Items.RevivalStone, Items.ProtectionScroll, Items.GearTicket, Items.ShiningCrystal, Items.PetTicket, Items.BlessScroll + 2];
         data.vipLevelRewards = [.. levels.SelectMany(level => new WPDVipLevelReward[]
         {
-            new() { vipLevel = level, rewardNo = 1, type = 1, itemId = Items.OwnDiaPocket, count = level * 2 },
-            new() { vipLevel = level, rewardNo = 2, type = 1, itemId = extras[(level - 1) % extras.Length], count = level + 2 },
+            new() { vipLevel = level, rewardNo = 1, type = GiftKind.Item, itemId = Items.OwnDiaPocket, count = level * 2 },
+            new() { vipLevel = level, rewardNo = 2, type = GiftKind.Item, itemId = extras[(level - 1) % extras.Length], count = level + 2 },
             level % 6 == 0
-                ? new() { vipLevel = level, rewardNo = 3, type = 2, count = 1, petId = 3003 + level / 12, petInstanceId = 3003 + level / 12 }
-                : new() { vipLevel = level, rewardNo = 3, type = 1, itemId = Items.GoldPocket + 1, count = level },
+                ? new() { vipLevel = level, rewardNo = 3, type = GiftKind.Other, count = 1, petId = 3003 + level / 12, petInstanceId = 3003 + level / 12 }
+                : new() { vipLevel = level, rewardNo = 3, type = GiftKind.Item, itemId = Items.GoldPocket + 1, count = level },
         })];
     }
 

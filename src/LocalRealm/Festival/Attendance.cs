@@ -57,7 +57,7 @@ sealed class Attendance : Festivity
         var gift = Array.Find(Tables.newServerEventRewardEntries, row => (row.vipLevel, row.day) == (calendar.VipLevel, day));
         if (gift == null || day != (Today - calendar.Start).Days + 1 || calendar.Days.Contains(day)) return false;
         calendar.Days.Add(day);
-        Post(hero, "ATTENDANCE", gift.type == 1 ? [new(gift.itemId, gift.itemCount)] : [], gift.ownDia);
+        Post(hero, "ATTENDANCE", gift.type == GiftKind.Item ? [new(gift.itemId, gift.itemCount)] : [], gift.ownDia);
         return true;
     }
 

@@ -109,7 +109,7 @@ sealed class EventOffers : Festivity
     Reply<FirstChargeEventRewardReceiveResponseBody> RewardFirstCharge(Player player, FirstChargeEventRewardReceiveCommandBody command)
     {
         const int Trading = 102, NotCharged = 104, Had = 105, BagIsFull = 106, PetBagIsFull = 107;
-        var (hero, rewards) = (player.Hero, Tables.firstChargeEventRewards.ToLookup(row => row.type == 1));
+        var (hero, rewards) = (player.Hero, Tables.firstChargeEventRewards.ToLookup(row => row.type == GiftKind.Item));
         if (Realm.IsTrading(player)) return Trading;
         if (!HasCharged(hero)) return NotCharged;
         if (hero.Of<EventPurchases>().HasFirstChargeReward) return Had;

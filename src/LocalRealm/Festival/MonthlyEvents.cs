@@ -146,14 +146,14 @@ sealed class MonthlyEvents : Festivity
         if (ware.exchangeableCount > 0 && own[Exchanges, id] >= ware.exchangeableCount) return HadEnough;
         if (ware.serverExchangeableCount > 0 && Everybodys[Exchanges, id] >= ware.serverExchangeableCount) return SoldOut;
         var deal = new Deal(hero).Take(Bags.luckyBagItemId, ware.requiredLuckyBagCount);
-        if (ware.type == 1) deal.Give(ware.itemId, ware.itemCount);
+        if (ware.type == GiftKind.Item) deal.Give(ware.itemId, ware.itemCount);
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooFew;
         var reply = new LuckyBagEventRewardReceiveResponseBody
         {
             changedInventorySlots = deal.Changes, remainExchangeableCount = ware.exchangeableCount - ++own[Exchanges, id],
             remainServerExchangeableCount = ware.serverExchangeableCount - ++Everybodys[Exchanges, id],
         };
-        if (ware.type == 1) return reply;
+        if (ware.type == GiftKind.Item) return reply;
         var moon = hero.Of<Moonlight>();
         (moon.BuffId, moon.End) = (Luck.OneOf(Tables.fullMoonBuffs).buffId, Realm.In(Bags.buffDuration));
         (reply.fullMoonBuffId, reply.fullMonnBuffRemainingTime) = (moon.BuffId, Bags.buffDuration);

@@ -10,7 +10,7 @@ sealed class Cheers
 /// <summary>The five boards of a server, and the cheers for those who stand on them.</summary>
 sealed class Rankings : Feature
 {
-    const int NotFound = 101, NotAgain = 102, Places = 100, CheersADay = 10;
+    const int NotFound = 101, NotAgain = 102, Places = 100;
     const string Cheered = "Cheered";
 
     public override void Add(RealtimeCommands commands)
@@ -93,7 +93,7 @@ sealed class Rankings : Feature
     {
         if (ranker == null) return NotFound;
         var (today, received) = (Realm.Today(hero), Realm.Of<Cheers>().Received);
-        if (today.All(Cheered).Count >= CheersADay || !today.TryAdd(Cheered, limit: 1, id: ranker.Id)) return NotAgain;
+        if (today.All(Cheered).Count >= Limits.Cheers || !today.TryAdd(Cheered, limit: 1, id: ranker.Id)) return NotAgain;
         ranker.Self.receivedCheerCount = received[ranker.Id] = received.GetValueOrDefault(ranker.Id) + 1;
         hero.Gain(Realm.Data, Realm.Data.TraditionOf(hero.Self).trainingRewardExp);
         return reply(HeroForms.Own(Realm.Data, hero), received[ranker.Id]);

@@ -32,12 +32,12 @@ sealed class Milestones : Feature
         var things = Rewards.ThingsOfLoginDay(day).ToLookup(thing => thing.type);
         PDAccountHeroGearEx[] gears =
         [
-            .. from thing in things[Rewards.GearReward]
+            .. from thing in things[ThingKind.Gear]
                where thing.heroId == hero.Self.heroId
                select NewGear.Make(Realm.Data, thing.gearId, thing.gearGrade, Luck, owned: true),
         ];
         var deal = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear))
-            .Give(things[Rewards.ItemReward].Select(thing => new Stack(thing.itemId, thing.itemCount)))
+            .Give(things[ThingKind.Item].Select(thing => new Stack(thing.itemId, thing.itemCount)))
             .Give(Currency.MagicPowder, Rewards.PowderOfLoginDay(day));
         if (!Realm.Grant(player, deal)) return NotNow;
         taken.Add(day);

@@ -13,19 +13,18 @@ sealed class PartedWith
 sealed class Buyback : Feature
 {
     const int Gone = 101, TooPoor = 102, NoRoom = 104;
-    const int GearProduct = 1, ItemProduct = 2;
 
     /// <summary>Of a hunter's heaps of loot, only the latest are kept.</summary>
     const int MostKept = 300;
 
     public static void Keep(Realm realm, Hero hero, PDAccountHeroGearEx gear, int powder) =>
-        Keep(realm, hero, new() { type = GearProduct, accountHeroGear = gear, magicPowder = powder });
+        Keep(realm, hero, new() { type = ThingKind.Gear, accountHeroGear = gear, magicPowder = powder });
 
     /// <summary>Stock that brought more than a price can name isn't kept.</summary>
     public static void Keep(Realm realm, Hero hero, Stack stack, long gold)
     {
         if (gold > int.MaxValue) return;
-        Keep(realm, hero, new() { type = ItemProduct, itemId = stack.ItemId, itemCount = stack.Count, itemOwned = stack.IsBound, ownGold = (int)gold });
+        Keep(realm, hero, new() { type = ThingKind.Item, itemId = stack.ItemId, itemCount = stack.Count, itemOwned = stack.IsBound, ownGold = (int)gold });
     }
 
     static void Keep(Realm realm, Hero hero, PDBuybackProduct product)
@@ -61,7 +60,7 @@ sealed class Buyback : Feature
         var (hero, self, things) = (player.Hero, player.Hero.Self, ThingsOf(Realm, player.Hero));
         if (Realm.IsTrading(player) || things.Find(thing => thing.Product.productId == command.productId) is not { Product: var product } wanted) return Gone;
         var deal = new Deal(hero).Pay(Currency.Dia, Rules.buybackRequiredDia);
-        if (product.type == GearProduct) deal.Pay(Currency.MagicPowder, product.magicPowder).Give(product.accountHeroGear);
+        if (product.type == ThingKind.Gear) deal.Pay(Currency.MagicPowder, product.magicPowder).Give(product.accountHeroGear);
         else deal.Pay(Currency.Gold, product.ownGold).Give(product.itemId, product.itemCount, product.itemOwned);
         if (deal.Close() is { } lack) return lack == Lack.Room ? NoRoom : TooPoor;
         things.Remove(wanted);

@@ -27,8 +27,8 @@ sealed class Packages : Feature
 
     Tally CountsOf(Sales.Package package, Hero hero) => package.Period switch
     {
-        Sales.Period.Day => Realm.Today(hero),
-        Sales.Period.Week => Realm.ThisWeek(hero),
+        PackagePeriod.Day => Realm.Today(hero),
+        PackagePeriod.Week => Realm.ThisWeek(hero),
         _ => Realm.ThisMonth(hero),
     };
 
@@ -43,7 +43,7 @@ sealed class Packages : Feature
 
     Reply<PremiumPackageProductListResponseBody> List(Player player, PremiumPackageProductListCommandBody command) => new PremiumPackageProductListResponseBody
     {
-        premiumPackageCategories = [.. Enum.GetValues<Sales.Period>().Select(period => new PDPremiumPackageCategory
+        premiumPackageCategories = [.. Enum.GetValues<PackagePeriod>().Select(period => new PDPremiumPackageCategory
         {
             categoryId = (int)period, nameKey = Sales.NameKey(period), sortNo = (int)period,
         })],

@@ -31,7 +31,6 @@ static class Vip
 sealed class VipGifts : Feature
 {
     const int NotHis = 1, NoRoom = 101;
-    const int ItemReward = 1;
 
     public override void Add(RealtimeCommands commands) => commands.Play<AcquireVipLevelRewardCommandBody, AcquireVipLevelRewardResponseBody>(Claim);
 
@@ -40,7 +39,7 @@ sealed class VipGifts : Feature
         var (hero, taken) = (player.Hero, player.Hero.Of<VipGiftsTaken>().Levels);
         var level = Tables.vipLevels.FirstOrDefault(row => row.vipLevel == command.vipLevel);
         if (level == null || level.vipLevel > hero.Self.vipLevel || taken.Contains(level.vipLevel)) return NotHis;
-        var rewards = Tables.vipLevelRewards.Where(row => row.vipLevel == level.vipLevel).ToLookup(row => row.type == ItemReward);
+        var rewards = Tables.vipLevelRewards.Where(row => row.vipLevel == level.vipLevel).ToLookup(row => row.type == GiftKind.Item);
         var pets = rewards[false].ToArray();
         if (pets.Length > 0 && pets.Length > hero.RoomForPets) return NoRoom;
         var deal = new Deal(hero).Give(Currency.MagicPowder, level.rewardMagicPowder).Give(Currency.StarEssence, level.rewardStarEssence)

@@ -32,7 +32,7 @@ sealed class Relocation : Feature
         {
             { HasMoved: true } => new Refusal(103, "The account has moved."),
             { Move: not null } => new Refusal(102, "The move has begun."),
-            { Type: Account.Guest } => new Refusal(104, "Guests can't move."),
+            { Type: AccountKind.Guest } => new Refusal(104, "Guests can't move."),
             _ => Begin(account, command),
         });
         web.Auth.Add("ServiceRelocationStartEmailChange", (command, account) => account switch

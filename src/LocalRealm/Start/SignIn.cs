@@ -7,13 +7,13 @@ sealed class SignIn : Feature
 
     public override void Add(WebServers web)
     {
-        web.Auth.Add("CreateGuestUser", _ => Credentials(Realm.Accounts.Create(Account.Guest)));
-        web.Auth.Add("CreateGoogleUser", command => Vouched(Account.Google, command.Text("googleUserId")));
-        web.Auth.Add("CreateFacebookUser", command => Vouched(Account.Facebook, command.Text("facebookUserId")));
-        web.Auth.Add("CreateAppleUser", command => Vouched(Account.Apple, command.Text("appleUserId")));
-        web.Auth.Add("CreateRirarovevUser", command => Vouched(Account.Publisher, command.Text("rirarovevUserId")));
-        web.Auth.Add("LinkingGoogleUser", (command, account) => Link(account, Account.Google, command.Text("googleUserId")));
-        web.Auth.Add("LinkingFacebookUser", (command, account) => Link(account, Account.Facebook, command.Text("facebookUserId")));
+        web.Auth.Add("CreateGuestUser", _ => Credentials(Realm.Accounts.Create(AccountKind.Guest)));
+        web.Auth.Add("CreateGoogleUser", command => Vouched(AccountKind.Google, command.Text("googleUserId")));
+        web.Auth.Add("CreateFacebookUser", command => Vouched(AccountKind.Facebook, command.Text("facebookUserId")));
+        web.Auth.Add("CreateAppleUser", command => Vouched(AccountKind.Apple, command.Text("appleUserId")));
+        web.Auth.Add("CreateRirarovevUser", command => Vouched(AccountKind.Publisher, command.Text("rirarovevUserId")));
+        web.Auth.Add("LinkingGoogleUser", (command, account) => Link(account, AccountKind.Google, command.Text("googleUserId")));
+        web.Auth.Add("LinkingFacebookUser", (command, account) => Link(account, AccountKind.Facebook, command.Text("facebookUserId")));
         web.Auth.Add("Login", Login);
     }
 

@@ -6,6 +6,9 @@ public static class Limits
     /// <summary>Of a line in the chat, in UTF-8.</summary>
     public const int ChatBytes = 128;
 
+    /// <summary>A day, for those on the boards.</summary>
+    public const int Cheers = 10;
+
     /// <summary>Of a daily hunt.</summary>
     public const int HuntStars = 5;
 

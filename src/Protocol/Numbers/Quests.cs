@@ -13,6 +13,12 @@ public enum QuestWay
     CursedDock = -10, GuildDungeon = -16,
 }
 
+/// <summary>What makes a hint of the small friend due.</summary>
+public static class HintCause
+{
+    public const int Level = 1, MainQuest = 2;
+}
+
 /// <summary>How far a hero is with one of the proofs for his higher class; 0 before he has taken it on.</summary>
 public static class AdvanceQuestState
 {

@@ -53,7 +53,7 @@ public sealed class ClientCommandsTests : IDisposable
         Ask(new GameServerInfoASCommand());
 
         var guest = Ask(new CreateGuestUserASCommand()).Response;
-        Assert.Equal(Account.Guest, Ask(new LoginASCommand { UserId = guest.UserId, UserSecret = guest.UserSecret }).Response.UserType);
+        Assert.Equal(AccountKind.Guest, Ask(new LoginASCommand { UserId = guest.UserId, UserSecret = guest.UserSecret }).Response.UserType);
         Ask(new CreateAppleUserASCommand { AppleUserId = "an apple" });
         Ask(new CreateFacebookUserASCommand { FacebookAppId = "the game", FacebookUserId = "a face" });
         Ask(new CreateRirarovevUserASCommand { RirarovevUserId = "a friend", RirarovevPrivateKey = "secret" });

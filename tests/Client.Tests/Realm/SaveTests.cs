@@ -177,7 +177,7 @@ public sealed class SaveTests : IDisposable
         string userId, secret;
         using (var realm = Open())
         {
-            var account = realm.Accounts.Create(Account.Guest);
+            var account = realm.Accounts.Create(AccountKind.Guest);
             (userId, secret) = (account.UserId, realm.Accounts.NewSecret(account));
         }
         var save = JsonNode.Parse(File.ReadAllText(SaveFile)).AsObject();

@@ -164,8 +164,8 @@ public sealed class OptionsTests : IDisposable
     // --- The account ---
 
     [Theory]
-    [InlineData("Google", UserType.kType_Google, "ico_setgoogle_01")]
-    [InlineData("Facebook", UserType.kType_Facebook, "ico_setfacebook_01")]
+    [InlineData("Google", AccountKind.Google, "ico_setgoogle_01")]
+    [InlineData("Facebook", AccountKind.Facebook, "ico_setfacebook_01")]
     public void A_guest_links_his_account_and_sees_it_from_then_on(string provider, int type, string icon)
     {
         Open();

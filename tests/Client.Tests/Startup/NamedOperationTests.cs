@@ -55,7 +55,7 @@ public sealed class NamedOperationTests : IDisposable
         Assert.False(SceneObject.Named("Canvas/Login").Active);
         game.View.LoginRirarovev();
         game.Until(IntroOperation.MainLobby);
-        Assert.Equal(Account.Publisher, Running.Config.CurrentUser.userType);
+        Assert.Equal(AccountKind.Publisher, Running.Config.CurrentUser.userType);
         game.EnterServer();
         game.Controller.GameServerLogin(isReConnect: true);
         game.Frame(60);
@@ -97,7 +97,7 @@ public sealed class NamedOperationTests : IDisposable
         Assert.Equal(["Linking"], device.Commands);
         device.Results["Linking"] = LinkingNACommand.SignInAnew;
         game.Controller.Linking();
-        game.Until(() => Running.Config.CurrentUser.userType == Account.Publisher);
+        game.Until(() => Running.Config.CurrentUser.userType == AccountKind.Publisher);
         device.Results["Linking"] = 1;
         game.Controller.Linking();
         game.Until(() => game.Question != null);

@@ -63,8 +63,8 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Google", Account.Google)]
-    [InlineData("Facebook", Account.Facebook)]
+    [InlineData("Google", AccountKind.Google)]
+    [InlineData("Facebook", AccountKind.Facebook)]
     public void Players_who_sign_in_with_the_same_provider_have_an_account_each_and_one_of_old_finds_his(string provider, int type)
     {
         using var realm = Open();
@@ -94,7 +94,7 @@ public sealed class StartTests : IDisposable
         using var realm = Open();
         using var game = new StartedGame(realm, folder);
         game.ComeToLobby();
-        var older = realm.Accounts.Create(Account.Google, $"google-{game.App.ProtectedStore.Get(PreferenceKeys.DesktopPlayer)}");
+        var older = realm.Accounts.Create(AccountKind.Google, $"google-{game.App.ProtectedStore.Get(PreferenceKeys.DesktopPlayer)}");
         older.Heroes.Add(new() { Self = new() { name = "Rowan" }, ServerId = GameServers.ForVeterans });
         Assert.Equal(Running.Config.Dic["A01_NAME_001"], ServerLine());
         game.Press("MainLobby/Login/Button");

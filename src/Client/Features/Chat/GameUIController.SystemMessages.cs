@@ -5,8 +5,6 @@ namespace Zererizoz.Client;
 // What the server and the game itself tell the player: a line in the chat, and the same on the ticker.
 public partial class GameUIController
 {
-    const int LiteralValue = 1, KeyValue = 2; // what a value of a system message is
-
     public void EventSystemMessage(SEBSystemMessageEventBody eventBody)
     {
         if (Config.SystemMessageList.Find(eventBody.systemMessageId) is not { } message) return;
@@ -14,7 +12,7 @@ public partial class GameUIController
         var values = eventBody.systemMessageValues;
         string text = Fill(message.Description, Array.ConvertAll(values, TextOf));
         var link = eventBody.chatItem;
-        if (link is { type: PDChatItem.kType_Gear, isBlessed: true }) text = WithBlessing(text, TextOf(Array.Find(values, value => value.type == KeyValue)));
+        if (link is { type: PDChatItem.kType_Gear, isBlessed: true }) text = WithBlessing(text, TextOf(Array.Find(values, value => value.type == SentText.Key)));
         EventChat(new Chat
         {
             ChatType = ChatType.Notice, SenderAccountHeroId = eventBody.accountHeroId, Message = text,
@@ -49,7 +47,7 @@ public partial class GameUIController
         }
     }
 
-    static string TextOf(PDSystemMessageValue value) => value?.type switch { LiteralValue => value.value, KeyValue => Config.Dic[value.value], _ => "" };
+    static string TextOf(PDSystemMessageValue value) => value?.type switch { SentText.Literal => value.value, SentText.Key => Config.Dic[value.value], _ => "" };
 
     /// <summary>The server names the gear without its blessing, in square brackets.</summary>
     static string WithBlessing(string text, string gearName)

@@ -22,7 +22,7 @@ public sealed partial class PopupNewServerEventControl : Behaviour
         bool isReceived = State.NewServerEventRewardReceiveDays.Contains(gift.Day), isOpen = gift.Day == RewardDay && !isReceived;
         bool isMissed = gift.Day < RewardDay && !isReceived;
         var cell = panel.Need<ThingCell>("Cell");
-        if (gift.Type == 1) cell.ShowItem(gift.ItemId, gift.ItemCount);
+        if (gift.Type == GiftKind.Item) cell.ShowItem(gift.ItemId, gift.ItemCount);
         else cell.ShowMoney(Money.OwnDia, gift.OwnDia);
         (cell.IsCovered, cell.IsTicked) = (isMissed, isReceived);
         panel.Need<Text>("Day").Content = Say("A02_TXT_211", gift.Day);

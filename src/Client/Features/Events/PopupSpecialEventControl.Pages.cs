@@ -12,7 +12,7 @@ public sealed partial class PopupSpecialEventControl
         var state = StateOf(first.FirstChargeEventAccomplished, first.FirstChargeEventRewardReceived);
         var shown = state == StepState.Received ? state : StepState.OnShow;
         page.Show("img_banner_10", Say("A35_BTN_008"), Say("A35_TXT_056"), Say("A35_TXT_055"), state == StepState.Received ? Say("A35_TXT_054") : "",
-            rewards.Select(reward => reward.Type == 1
+            rewards.Select(reward => reward.Type == GiftKind.Item
                 ? new EventStep(Name(reward.ItemId, reward.ItemCount), Config.ItemList.Find(reward.ItemId) is { } item ? Say(item.DescriptionKey) : "",
                     [Item(reward.ItemId, reward.ItemCount)], shown)
                 : new EventStep(Say("A35_TXT_057", Config.PetList.Find(reward.PetId)?.Name, 1), Config.PetList.Find(reward.PetId)?.TypeName,
@@ -34,7 +34,7 @@ public sealed partial class PopupSpecialEventControl
 
     void ClaimFirstCharge()
     {
-        var gifts = Config.FirstChargeEvent.FirstChargeEventRewardList.ToLookup(gift => gift.Type == 1);
+        var gifts = Config.FirstChargeEvent.FirstChargeEventRewardList.ToLookup(gift => gift.Type == GiftKind.Item);
         if (Ui.HasRoomFor(new() { Items = gifts[true].Select(gift => gift.ItemId), Pets = gifts[false].Count() }))
             SendRewardReceive(Requests.SendFirstChargeEventRewardReceive);
     }
@@ -112,8 +112,8 @@ public sealed partial class PopupSpecialEventControl
         int owned = Hero.GetItemCount(bags.LuckyBagItemId);
         page.Show(bags.ImageFileName, Say("A35_BTN_029"), Say("A35_TXT_086"), Config.ItemList.Find(bags.LuckyBagItemId)?.Name, Say("A35_TXT_007", owned),
             from ware in bags.LuckyBagEventRewardEntryList
-            select new EventStep(ware.Type == 1 ? Name(ware.ItemId, ware.ItemCount) : Say("BUFF_TXT_21_01"), string.Join("   ·   ", Terms(ware)),
-                [ware.Type == 1 ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(Pictures.Common("menu_buff"))],
+            select new EventStep(ware.Type == GiftKind.Item ? Name(ware.ItemId, ware.ItemCount) : Say("BUFF_TXT_21_01"), string.Join("   ·   ", Terms(ware)),
+                [ware.Type == GiftKind.Item ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(Pictures.Common("menu_buff"))],
                 ware.IsLeft && owned >= ware.RequiredLuckyBagCount ? StepState.Claimable : StepState.Barred, () => Exchange(ware))
                     { ButtonKey = "A35_BTN_002" });
     }

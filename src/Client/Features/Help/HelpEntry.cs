@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public partial class HelpEntry(WPDHelpEntry row) : IRecord
 {
     public int EntryId { get; } = row.entryId;
-    public int Type { get; } = row.type; // 1 by total level, 2 by main quest
+    public int Type { get; } = row.type; // a HintCause
     public int RequiredHeroLevel { get; } = row.requiredHeroLevel;
     public int RequiredMainQuestId { get; } = row.requiredMainQuestId;
     public int DisplayLimitHeroLevel { get; } = row.displayLimitHeroLevel;

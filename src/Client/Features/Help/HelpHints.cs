@@ -6,8 +6,6 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed partial class HelpHints : HudBehaviour
 {
-    const int ByLevel = 1, ByMainQuest = 2;
-
     static readonly Window<PopupHelpControl> HelpWindow = new("gui_system", "PanelPopupHelp") { CloseButtons = [] };
 
     [Child("Canvas/PanelGame/HelpMessage")] SceneObject helpMessage;
@@ -29,7 +27,7 @@ public sealed partial class HelpHints : HudBehaviour
         On(helpMessage, "InfoPeng", DisplayHelpPopup);
     }
 
-    /// <param name="change">what has changed: 1 the hero's level, 2 his main quest.</param>
+    /// <param name="change">what has changed, as a <see cref="HintCause"/>.</param>
     public void StartHelpMessage(int change)
     {
         RememberHelp();
@@ -40,8 +38,8 @@ public sealed partial class HelpHints : HudBehaviour
         }
         var entry = change switch
         {
-            ByLevel => Config.HelpEntryList.Find(help => help.Type == ByLevel && help.RequiredHeroLevel == Hero.TotalLevel),
-            ByMainQuest => Config.HelpEntryList.Find(help => help.Type == ByMainQuest && help.RequiredMainQuestId == Hero.MainQuestId),
+            HintCause.Level => Config.HelpEntryList.Find(help => help.Type == HintCause.Level && help.RequiredHeroLevel == Hero.TotalLevel),
+            HintCause.MainQuest => Config.HelpEntryList.Find(help => help.Type == HintCause.MainQuest && help.RequiredMainQuestId == Hero.MainQuestId),
             _ => null,
         };
         if (entry == null)
@@ -60,7 +58,7 @@ public sealed partial class HelpHints : HudBehaviour
     bool HasOutgrownHelp(int type)
     {
         return Config.HelpEntryList.Find(shownEntryId) is { } current && current.Type == type
-            && (type == ByLevel ? current.DisplayLimitHeroLevel == Hero.TotalLevel : current.DisplayLimitMainQuestId == Hero.MainQuestId);
+            && (type == HintCause.Level ? current.DisplayLimitHeroLevel == Hero.TotalLevel : current.DisplayLimitMainQuestId == Hero.MainQuestId);
     }
 
     void ForgetHelp()

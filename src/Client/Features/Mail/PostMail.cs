@@ -3,15 +3,13 @@ namespace Zererizoz.Client;
 /// <summary>Gear or a stack of items that comes with a letter.</summary>
 public sealed record MailAttach(CItem AttachItem, int Count)
 {
-    const int Gear = 1, Item = 2;
-
     public string Name => AttachItem is HeroGear gear ? gear.ItemName : ((HeroItem)AttachItem).Item?.Name;
 
     /// <returns>null for a kind that the game doesn't know.</returns>
     public static MailAttach Of(PDMailAttachment record) => record.type switch
     {
-        Gear => new(new HeroGear(record), 1),
-        Item => new(new HeroItem { ItemId = record.cm_itemId, Owned = record.cm_owned }, record.cm_count),
+        ThingKind.Gear => new(new HeroGear(record), 1),
+        ThingKind.Item => new(new HeroItem { ItemId = record.cm_itemId, Owned = record.cm_owned }, record.cm_count),
         _ => null,
     };
 }

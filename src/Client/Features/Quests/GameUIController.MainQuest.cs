@@ -95,8 +95,7 @@ public partial class GameUIController
         (Hero.PrevMainQuest, Hero.MainQuest) = (quest, MainQuest.Next(response.nextMainQuest));
         UpdateAccountHero(response.accountHero);
         _view.HandIn.UpdateCompleteMainQuest();
-        const int mainQuest = 2;
-        _view.HelpHints.StartHelpMessage(mainQuest);
+        _view.HelpHints.StartHelpMessage(HintCause.MainQuest);
     }
 
     void EndStory(MainQuest quest, PDAccountHero rewarded)

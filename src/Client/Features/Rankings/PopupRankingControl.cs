@@ -18,7 +18,7 @@ public sealed class RankingInfo(PDRanking row, long value, IEnumerable<PDRanking
 /// <summary>The best heroes of the server. Only the rows that can be seen have cards, however long a board is.</summary>
 public sealed partial class PopupRankingControl : Behaviour
 {
-    const int k_MaxCheerCount = 10, Cards = 10, Pitch = 112, Padding = 8;
+    const int Cards = 10, Pitch = 112, Padding = 8;
 
     static readonly string[] ValueTitles = ["A12_TXT_003", "A12_TXT_010", "A12_TXT_017", "A12_TXT_024", "A12_TXT_031"];
 
@@ -150,7 +150,7 @@ public sealed partial class PopupRankingControl : Behaviour
     {
         if (selected == null) return;
         if (Hero.CheerAccountHeroList.Contains(selected.AccountHeroId)) Ui.Tell("A12_TXT_037");
-        else if (Hero.GetCheerCount() >= k_MaxCheerCount) Ui.Tell("A12_TXT_038");
+        else if (Hero.GetCheerCount() >= Limits.Cheers) Ui.Tell("A12_TXT_038");
         else if (shownBoard == RankingBoard.FieldOfHonor) SendFieldOfHonorCheerEvent.Raise(selected.Ranking, selected.AccountHeroId);
         else SendCheerEvent.Raise(selected.AccountHeroId);
     }
@@ -163,7 +163,7 @@ public sealed partial class PopupRankingControl : Behaviour
         Ui.PlaySound("CHEER");
     }
 
-    void ShowCheersGiven() => cheersGiven.Content = Say("A12_TXT_007", Hero.GetCheerCount(), k_MaxCheerCount);
+    void ShowCheersGiven() => cheersGiven.Content = Say("A12_TXT_007", Hero.GetCheerCount(), Limits.Cheers);
 
     // --- Called by name only ---
 

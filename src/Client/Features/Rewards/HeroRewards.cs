@@ -47,9 +47,9 @@ public partial class AccumulateLoginRewardItem(WPDAccumulateLoginRewardItem row)
 {
     public int LoginCount { get; } = row.loginCount;
     public int RewardNo { get; } = row.rewardNo;
-    public int Type { get; } = row.type; // 1 gear, 2 item
-    public bool IsGear => Type == 1;
-    public bool IsItem => Type == 2;
+    public int Type { get; } = row.type; // a ThingKind
+    public bool IsGear => Type == ThingKind.Gear;
+    public bool IsItem => Type == ThingKind.Item;
     public int HeroId { get; } = row.heroId; // the class that a gear is for
     public int GearId { get; } = row.gearId;
     public int GearGrade { get; } = row.gearGrade;

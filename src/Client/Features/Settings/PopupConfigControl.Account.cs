@@ -31,8 +31,8 @@ public sealed partial class PopupConfigControl
         page.Column.Alignment = isLinked ? Alignment.Top : Alignment.Center;
         if (!isLinked) return;
         page.UserId.Content = user.userId;
-        if (user.userType is UserType.kType_Facebook or UserType.kType_Google)
-            page.Provider.Sprite = Config.LoadBundleAsset<Sprite>(Bundle, user.userType == UserType.kType_Google ? "ico_setgoogle_01" : "ico_setfacebook_01");
+        if (user.userType is AccountKind.Facebook or AccountKind.Google)
+            page.Provider.Sprite = Config.LoadBundleAsset<Sprite>(Bundle, user.userType == AccountKind.Google ? "ico_setgoogle_01" : "ico_setfacebook_01");
     }
 
     public void OnGoLink(int link) => GoLink.Raise(link);

@@ -31,12 +31,12 @@ public sealed partial class PopupConfigControl
 
     void DestroyLinkDialog() => linkDialog.Tell(made => made.Object.Destroy());
 
-    void GoogleLoginButton_OnClicked() => Link(new LoginWithGoogleNACommand(), UserType.kType_Google, who => new LinkGoogleAccountASCommand
+    void GoogleLoginButton_OnClicked() => Link(new LoginWithGoogleNACommand(), AccountKind.Google, who => new LinkGoogleAccountASCommand
     {
         GoogleUserId = who.GoogleUserId, UserAccessToken = Config.CurrentUser.accessToken,
     });
 
-    void FacebookLoginButton_OnClicked() => Link(new LoginWithFacebookNACommand(), UserType.kType_Facebook, who => new LinkFacebookAccountASCommand
+    void FacebookLoginButton_OnClicked() => Link(new LoginWithFacebookNACommand(), AccountKind.Facebook, who => new LinkFacebookAccountASCommand
     {
         FacebookAppId = who.FacebookAppId, FacebookUserId = who.FacebookUserId, UserAccessToken = Config.CurrentUser.accessToken,
     });

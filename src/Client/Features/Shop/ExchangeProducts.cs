@@ -59,7 +59,7 @@ public abstract class GoodsExchangeProduct(int productId, int limitCount, int ex
     /// <summary>Its tab, from 1.</summary>
     public abstract int Division { get; }
 
-    /// <summary>1 gear, 2 item.</summary>
+    /// <summary>A <see cref="ThingKind"/>.</summary>
     public abstract int Type { get; }
 
     public abstract int GearId { get; }
@@ -67,7 +67,7 @@ public abstract class GoodsExchangeProduct(int productId, int limitCount, int ex
     public abstract int ItemCount { get; }
     public abstract Cost Cost { get; }
 
-    public bool IsGear => Type == 1;
+    public bool IsGear => Type == ThingKind.Gear;
 
     /// <summary>Gear comes unidentified.</summary>
     public string Name => IsGear ? Say("A03_TXT_273", Config.GearList.Find(GearId)?.Name) : Config.ItemList.Find(ItemId)?.Name;

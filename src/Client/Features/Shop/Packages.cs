@@ -12,14 +12,12 @@ public partial class PremiumPackageCategory(PDPremiumPackageCategory row)
 /// <summary>Items that a hero can buy a few times a day, a week or a month.</summary>
 public partial class PremiumPackageProduct(PDPremiumPackageProduct row)
 {
-    public const int Daily = 1, Weekly = 2, Monthly = 3;
-
     public int ProductId { get; } = row.productId;
     public int InAppProductId { get; } = row.inAppProductId;
     public int CategoryId { get; } = row.categoryId;
     public string NameKey { get; } = row.nameKey;
     public string ImageName { get; } = row.imageName;
-    public int Type { get; } = row.type; // the period of its limit
+    public int Type { get; } = row.type; // a PackagePeriod
     public int BuyLimitCount { get; } = row.buyLimitCount;
     public bool IsEvent { get; } = row.isEvent; // it tells from when to when it is sold
     public DateTime StartTime { get; } = row.startTime;
@@ -43,11 +41,11 @@ public partial class PremiumPackageProduct(PDPremiumPackageProduct row)
     public string PriceText => PurchaseType == PackagePayment.ForRealMoney ? PriceString : Price == 0 ? Say("A21_TXT_053") : $"{Price:n0}";
 
     /// <summary>When the count begins anew: at midnight, on Monday or on the first. Without a period, that is now.</summary>
-    public DateTime RenewsAfter(DateTime now) => Type switch
+    public DateTime RenewsAfter(DateTime now) => (PackagePeriod)Type switch
     {
-        Daily => now.Date.AddDays(1),
-        Weekly => now.Date.AddDays(7 - ((int)now.DayOfWeek + 6) % 7),
-        Monthly => now.Date.AddDays(1 - now.Day).AddMonths(1),
+        PackagePeriod.Day => now.Date.AddDays(1),
+        PackagePeriod.Week => now.Date.AddDays(7 - ((int)now.DayOfWeek + 6) % 7),
+        PackagePeriod.Month => now.Date.AddDays(1 - now.Day).AddMonths(1),
         _ => now,
     };
 }

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The daily exchange and the one for magic powder. A category's page is its number less one.</summary>
 public sealed partial class PopupDailyExchangeShopControl : Behaviour
 {
-    const int StoreId = 3, Daily = 0, Powder = 1;
+    const int Daily = 0, Powder = 1;
 
     [Child("PopupBackground/ImageTitle/Text")] Text title;
     [Child("PopupBackground/Toggles")] Tabs tabs;
@@ -13,7 +13,7 @@ public sealed partial class PopupDailyExchangeShopControl : Behaviour
 
     public void InitDisplay()
     {
-        var store = Config.StoreList.Find(StoreId);
+        var store = Config.StoreList.Find(StoreNo.Exchange);
         title.Content = store.Name;
         tabs.Label(store.StoreCategoryList.OrderBy(category => category.CategoryId).Select(category => category.Name));
         tabs.Page<DailyExchangePage>(Daily, "gui_shop", "DailyExchange_Display0", shown: page => page.Fill(knowsCounts: dailyDate != null));

@@ -22,7 +22,7 @@ public sealed partial class PopupVipControl : Behaviour
         tabs.Show(tabs.Current);
         foreach (var reward in level.VipLevelRewardList)
         {
-            string name = reward.Type switch { 1 => Config.ItemList.Find(reward.ItemId)?.Name, 2 => Config.PetList.Find(reward.PetId)?.Name, _ => null };
+            string name = reward.Type switch { GiftKind.Item => Config.ItemList.Find(reward.ItemId)?.Name, GiftKind.Other => Config.PetList.Find(reward.PetId)?.Name, _ => null };
             if (name != null) Ui.Tell("A21_TXT_030", name, reward.Count);
         }
     }
@@ -102,7 +102,7 @@ public sealed partial class VipGiftPage : Behaviour
             if (place == RewardCells) cell.ShowMoney(Money.StarEssence, level.RewardStarEssence);
             else if (place > RewardCells) cell.ShowMoney(Money.MagicPowder, level.RewardMagicPowder);
             else if (level.VipLevelRewardList.ElementAtOrDefault(place) is not { } reward) cell.ShowEmpty();
-            else if (reward.Type == 1) cell.ShowItem(reward.ItemId, reward.Count, isBound: true, CardOptions.OfPrize);
+            else if (reward.Type == GiftKind.Item) cell.ShowItem(reward.ItemId, reward.Count, isBound: true, CardOptions.OfPrize);
             else cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId)), reward.Count, isBound: true);
         });
         highlights.Show(VipPrivilege.HighlightsOf(level.VipLevel), (SceneObject row, VipPrivilege privilege) =>
@@ -119,7 +119,7 @@ public sealed partial class VipGiftPage : Behaviour
     {
         int free = Hero.InventorySlotCount - Hero.InventoryList.Count(slot => !slot.IsExtraSlot);
         if (free < level.VipLevelRewardList.Count) Ui.Tell("A24_TXT_028");
-        else if (Ui.HasRoomFor(new() { Pets = level.VipLevelRewardList.Count(reward => reward.Type != 1) })) Requests.SendAcquireVipLevelReward(level.VipLevel);
+        else if (Ui.HasRoomFor(new() { Pets = level.VipLevelRewardList.Count(reward => reward.Type != GiftKind.Item) })) Requests.SendAcquireVipLevelReward(level.VipLevel);
     }
 }
 

@@ -97,7 +97,7 @@ public sealed partial class BuyBackPage : Behaviour
 public sealed class SoldThing(PDBuybackProduct product)
 {
     /// <summary>Null for items.</summary>
-    public HeroGear Gear { get; } = product.type == 1 ? new(product.accountHeroGear) : null;
+    public HeroGear Gear { get; } = product.type == ThingKind.Gear ? new(product.accountHeroGear) : null;
 
     public Guid Id => product.productId;
     public Item Item => Config.ItemList.Find(product.itemId);

@@ -54,10 +54,10 @@ public sealed partial class PackageTile : Behaviour
         (packageName.Content, picture.Sprite) = (Say(package.NameKey), Config.LoadBundleAsset<Sprite>("gui_shop", package.ImageName));
         vipPoints.Content = package.ProvisionVipPoint > 0 ? Say("A21_TXT_120", package.ProvisionVipPoint) : "";
         period.Content = package.IsEvent ? Say("A21_TXT_119", $"{package.StartTime:yyyy-MM-dd}", $"{package.EndTime:yyyy-MM-dd}") : "";
-        string limitKey = package.Type switch
+        string limitKey = (PackagePeriod)package.Type switch
         {
-            PremiumPackageProduct.Daily => "A21_TXT_116", PremiumPackageProduct.Weekly => "A21_TXT_117",
-            PremiumPackageProduct.Monthly => "A21_TXT_118", _ => null,
+            PackagePeriod.Day => "A21_TXT_116", PackagePeriod.Week => "A21_TXT_117",
+            PackagePeriod.Month => "A21_TXT_118", _ => null,
         };
         limit.Content = limitKey == null ? "" : Say(limitKey, package.BuyCount, package.BuyLimitCount);
         renewal.Format = left => Say(package.Buyable ? "A21_TXT_121" : "A21_TXT_122", left.Days, left.Hours, left.Minutes);
