@@ -71,16 +71,16 @@ public sealed class HuntingSettingsTests
         using var game = new PlayedGame();
         OpenWithinReach(game);
         Assert.Equal([false, false, true], Ticks(Ranges));
-        Assert.Equal([false, false, false, true, true, false], Ticks(Options));
+        Assert.Equal([false, false, true, true, true, false], Ticks(Options));
         Assert.Equal(60, Ui.m_popGameSettingCtrl.MPPortionPerc);
 
         Slide(game, Hp, 0.8f);
         Hud(Mp + "Scroll Bar").Get<Slider>().Value = 0.25f;
-        foreach (string toggle in (string[])[Ranges + "/Toggle1", Options + "/Toggle3", Options + "/Toggle4", Options + "/Toggle5"]) Press(toggle);
+        Press(Ranges + "/Toggle1");
+        foreach (int option in (int[])[2, 3, 4, 5]) Press($"{Options}/Toggle{option}");
         Press(Frame + "Buttons/Button0");
         Assert.DoesNotContain(ClientCommandName.kCommand_LootingBattleSetting, Config.ListSendedCommands.Names);
-        Press(Loot + "ImageBg/Toggles/Toggle1");
-        Press(Loot + "ImageBg/Toggles/Toggle8");
+        foreach (int kind in (int[])[1, 5, 8]) Press($"{Loot}ImageBg/Toggles/Toggle{kind}");
         game.Frame(5);
 
         game.Restart();
@@ -89,8 +89,8 @@ public sealed class HuntingSettingsTests
         Assert.Equal([false, true, false], Ticks(Ranges));
         Assert.Equal([false, false, false, false, false, true], Ticks(Options));
         Press(Frame + "Buttons/Button0");
-        Assert.Equal([true, false, true, true, true, true, true, true, false, true], Ticks(Loot + "ImageBg/Toggles"));
-        Assert.False(game.Saved.Self.isLootGearGrade2 || game.Saved.Self.isLootMonsterEssense);
+        Assert.Equal([true, false, true, true, true, false, true, true, false, true], Ticks(Loot + "ImageBg/Toggles"));
+        Assert.False(game.Saved.Self.isLootGearGrade2 || game.Saved.Self.isLootJewel || game.Saved.Self.isLootMonsterEssense);
     }
 
     [Fact]

@@ -101,19 +101,19 @@ public sealed class OptionsTests : IDisposable
             [.. PlayedGame.Scene.HeroManager.Values.Where(hero => hero != Player).Select(hero => hero.Need("Skin").Active).Distinct()];
         game.Until(() => OthersShown() is [true]);
         Open(2);
-        foreach (string toggle in (string[])["Toggle0", "Toggle3", "Toggle5", "Toggle6", "Toggle7"])
+        foreach (string toggle in (string[])["Toggle0", "Toggle3", "Toggle4", "Toggle5", "Toggle6", "Toggle7"])
         {
             Press(Spared + toggle);
             game.Frame(3);
         }
         var self = game.Saved.Self;
-        Assert.Equal((true, false, false), (self.partyInviteRefused, self.whisperRefused, self.tradeRequestRefused));
+        Assert.Equal((true, false, false, true), (self.partyInviteRefused, self.whisperRefused, self.tradeRequestRefused, self.dualRequestRefused));
         Assert.Equal([false], OthersShown());
 
         game.Restart();
         game.Until(() => OthersShown() is [false]);
         Open(2);
-        Assert.Equal([true, false, false, true, false, true, true, true], Toggles.In(Hud(Frame + "Display2/Toggles")).Values()[..8]);
+        Assert.Equal([true, false, false, true, true, true, true, true], Toggles.In(Hud(Frame + "Display2/Toggles")).Values()[..8]);
         Assert.All([NotLoadingEffectId, NotLoadingMyPetId, ShowHelp], name => Assert.True(game.App.Preferences.IsOn(name)));
         Press(Spared + "Toggle5");
         Assert.Equal([true], OthersShown());

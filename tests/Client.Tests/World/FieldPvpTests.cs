@@ -150,7 +150,9 @@ public sealed class FieldPvpTests
     {
         using var game = PlayIn(WildRegion);
         using var robber = new OtherPlayer(game, "Robber", hero => hero.Of<PvpChoice>().ModeId = 1);
-        game.App.Preferences.Switch(PreferenceKeys.AutoCounterAttackId, likesIt);
+        Ui.OpenGameSettingPopup();
+        if (!likesIt) Press("PanelPopupGameSetting/PopupBackground/Display2/Toggles/Toggle2");
+        Ui.OnCloseGameSettingPopup();
         var own = PlayedGame.Player;
         own.playerControl.AutoBattle(fightsByHimself);
         robber.Saved.Self.hp = 1_000_000;

@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 public sealed partial class PopupGameSettingControl : Behaviour
 {
     const string Bundle = "gui_system";
-    const int Revive = 0, BuffSkills = 3, KeepHunting = 4, SmallPotions = 5;
+    const int Revive = 0, StrikeBack = 2, BuffSkills = 3, KeepHunting = 4, SmallPotions = 5;
 
     /// <summary>At 100 percent the hero would never stop drinking.</summary>
     const int HighestThreshold = 99;
@@ -67,6 +67,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
         Preferences.SetDefault(MPPortionId, 60);
         Preferences.SetDefault(AutoBattleRangeId, 2);
         Preferences.SetDefault(AutoReviveId, 0);
+        Preferences.SetDefault(AutoCounterAttackId, 1);
         Preferences.SetDefault(AutoBuffSkillId, 1);
         Preferences.SetDefault(MaintainAutoBattleId, 1);
     }
@@ -78,6 +79,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
         SetMPScroll();
         foreach (var (range, toggle) in ranges.Index()) toggle.IsOn = range == Preferences.GetInt(AutoBattleRangeId);
         options[Revive].IsOn = Preferences.IsOn(AutoReviveId);
+        options[StrikeBack].IsOn = Preferences.IsOn(AutoCounterAttackId);
         options[BuffSkills].IsOn = Preferences.IsOn(AutoBuffSkillId);
         options[KeepHunting].IsOn = Preferences.IsOn(MaintainAutoBattleId);
         options[SmallPotions].IsOn = Hero.SmallPotionPrefered;
@@ -123,6 +125,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
         {
             case Revive when !value: Preferences.Switch(AutoReviveId, false); break;
             case Revive when Preferences.GetInt(AutoReviveId) == 0: OpenAlarmPopup(); break;
+            case StrikeBack: Preferences.Switch(AutoCounterAttackId, value); break;
             case BuffSkills: Preferences.Switch(AutoBuffSkillId, value); break;
             case KeepHunting: Preferences.Switch(MaintainAutoBattleId, value); break;
             case SmallPotions:
@@ -201,6 +204,6 @@ sealed partial class LootDialog : Behaviour
     [Child("PopupBackground/ButtonClose")] public Button Close;
     [Child("PopupBackground/ImageBg/Toggles")] SceneObject kinds;
 
-    /// <summary>All ten, although those of the best gear and of jewels are hidden: no monster leaves either.</summary>
+    /// <summary>All ten, although that of the best gear is hidden: it is always picked up.</summary>
     public Toggle[] Kinds => Toggles.In(kinds);
 }
