@@ -10,11 +10,13 @@ public sealed partial class PopupNewServerControl : Behaviour
     static readonly (string Title, string Rank, string Require)[] Keys =
     [
         ("A34_TXT_001", "A34_TXT_002", "A34_TXT_003"), ("A34_TXT_005", "A34_TXT_006", "A34_TXT_007"), ("A34_TXT_009", "A34_TXT_010", "A34_TXT_011"),
-        ("A34_TXT_013", "A34_TXT_014", "A34_TXT_015"), ("A34_TXT_017", "A34_TXT_006", "A34_TXT_021"),
+        ("A34_TXT_013", "A34_TXT_014", "A34_TXT_015"), ("A34_TXT_017", "A34_TXT_006", ""),
     ];
 
     [Child("PopupBackground/Toggles")] Tabs tabs;
     [Child("PopupBackground/StepsPage")] EventStepsPage page;
+    [Child("PopupBackground/Places")] SceneObject places;
+    [Child("PopupBackground/Places/Rows")] Rows placeRows;
 
     /// <summary>Who holds a place of an event.</summary>
     readonly Dictionary<(int Event, int Place), string> holders = [];
@@ -53,7 +55,11 @@ public sealed partial class PopupNewServerControl : Behaviour
         foreach (var (number, name) in names.Index()) tabs[number].Object.Active = name != null;
         if (names.ElementAtOrDefault(tabs.Current) != null) tabs.Show(tabs.Current);
         else if (Array.FindIndex(names, name => name != null) is var first and >= 0) tabs.Show(first);
-        else page.Show("img_banner_race", Say("A34_NAME_001"), Say("A34_TXT_025"), "", "", []);
+        else
+        {
+            places.Active = false;
+            page.Show("img_banner_race", Say("A34_NAME_001"), Say("A34_TXT_025"), "", "", []);
+        }
     }
 
     static string NameWhileShown(int number) => number switch
@@ -79,11 +85,16 @@ public sealed partial class PopupNewServerControl : Behaviour
     {
         int number = tabs.Current;
         if (number < 0) return;
+        places.Active = number == Cashback;
         string picture = $"img_banner_race{(number == Cashback ? "_dia" : "")}", title = Say(Keys[number].Title);
         if (number == Levels && Config.LevelUpMasterEvent is var levels)
             page.Show(picture, title, Periods(levels.StartTime, levels.EndTime, levels.RewardStartTime, levels.RewardEndTime), levels.Description, "",
                 LevelSteps());
-        else if (number == Cashback) page.Show(picture, title, Say("A34_TXT_028"), Config.SuperCashbackEvent.Description, "", CashbackSteps());
+        else if (number == Cashback)
+        {
+            page.Show(picture, title, Say("A34_TXT_028"), Config.SuperCashbackEvent.Description, "", [OwnCashback()]);
+            placeRows.Show<SceneObject, SuperCashbackEventRanking>(Config.SuperCashbackEvent.SuperCashbackEventRankingList, ShowPlace);
+        }
         else if (Race(number) is var race)
             page.Show(picture, title, Periods(race.StartTime, race.EndTime, race.RewardStartTime, race.RewardEndTime), race.Description,
                 race.MyRanking > 0 ? Say("A34_TXT_029", race.MyRanking) : "", RankSteps(number, race));
@@ -118,15 +129,19 @@ public sealed partial class PopupNewServerControl : Behaviour
 
     string Place(int number, int place) => $"{Say(Keys[number].Rank, place)}  {holders.GetValueOrDefault((number, place))}";
 
-    /// <summary>What the hero has earned yesterday, and below it today's places.</summary>
-    IEnumerable<EventStep> CashbackSteps()
+    /// <summary>What the hero has earned yesterday.</summary>
+    EventStep OwnCashback()
     {
         var day = finals.Contains(Cashback) ? Config.SuperCashbackEvent.ClaimEntry : null;
         var (place, bonus) = (day?.MyRanking ?? 0, day?.CashbackBonusUnOwnDia ?? 0);
-        yield return Step(Say("A34_TXT_022"), $"{bonus:n0}", [Amount(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
-        foreach (var tier in Config.SuperCashbackEvent.SuperCashbackEventRankingList)
-            yield return new(Place(Cashback, tier.Ranking), Say(Keys[Cashback].Require, tier.CashbackRate), [cell => cell.ShowPicture(Money.Dia.Icon())],
-                StepState.OnShow);
+        return Step(Say("A34_TXT_022"), $"{bonus:n0}", [Amount(Money.Dia, bonus)], place > 0, day?.IsRewarded == true, place);
+    }
+
+    void ShowPlace(SceneObject row, SuperCashbackEventRanking place)
+    {
+        row.Need<Text>("Line/Rank").Content = Say(Keys[Cashback].Rank, place.Ranking);
+        row.Need<Text>("Line/Rate").Content = Say("A34_TXT_021", place.CashbackRate);
+        row.Need<Text>("Line/Name").Content = holders.GetValueOrDefault((Cashback, place.Ranking)) ?? "";
     }
 
     void Claim(int entryId)
