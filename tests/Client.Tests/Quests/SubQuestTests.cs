@@ -64,6 +64,20 @@ public sealed class SubQuestTests
     }
 
     [Fact]
+    public void A_hunt_that_begins_while_the_lines_still_turn_stays_in_view()
+    {
+        using var game = AfterTheStory();
+        var list = Hud(Lines).Rectangle;
+        Ui.SubQuestLines.DoQuest3();
+        float inView = list.AnchoredPosition.X;
+        Press("PanelQuest/Toggle");
+        game.Seconds(0.3f);
+        Ui.SubQuestLines.DoQuest3();
+        game.Seconds(1);
+        Assert.Equal(inView, list.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void A_finished_round_asks_once_for_its_page()
     {
         using var game = AfterTheStory();

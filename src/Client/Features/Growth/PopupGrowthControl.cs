@@ -187,7 +187,7 @@ public sealed partial class GearSetsPage : Behaviour
         foreach (var (index, gear) in set.Index())
         {
             var cell = cells.Need<ThingCell>($"Eqmt{index + 1:00}");
-            if (gear != null) cell.Show(gear, isLocked: false);
+            if (gear != null) cell.Show(gear, isLocked: false, without: PictureMarks.Level);
             else cell.ShowPicture(CardParts.Picture($"img_noeqm_{Types[index]}"));
         }
         var worn = set.Index().Where(piece => piece is { Item: not null, Index: >= WeaponSlot - 1 and < LastWornSlot });

@@ -43,6 +43,7 @@ public sealed partial class SlowSwipeCircularScroll : Behaviour, IDragHandler
 
     public void Init()
     {
+        Stop<Vector3>(Slide);
         content.AnchoredPosition = new(-364, 0, 0);
         content.Object.LocalScale = Vector3.One;
         currentPage = 1;

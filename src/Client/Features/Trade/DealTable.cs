@@ -93,7 +93,7 @@ public sealed partial class DealTable : Behaviour
 
     void ClickInventorySlot(InventorySlot slot)
     {
-        bool isTradeable = !slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
+        bool isTradeable = slot.SlotItem is HeroGear { Identified: false } || !slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
         if (slot.IsExpired) Ui.Tell("A03_TXT_518");
         else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), Offer) : null, isTradeable);
 
