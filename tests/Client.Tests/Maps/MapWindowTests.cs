@@ -149,6 +149,20 @@ public sealed class MapWindowTests : IDisposable
         UntilStandsAt(besideMayor);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_waits_for_the_quest_offers_its_reward_when_the_hero_comes(int vipLevel)
+    {
+        var host = SceneObject.Named($"npc_{Hero.MainQuest.CompleteNpcId:0000}");
+        game.StepTo(host.Position - 15 * Vector3.UnitZ);
+        Hero.VIPLevel = vipLevel;
+        Open();
+        Press($"{List}/ImageMapItem:{Hero.MainQuest.CompleteNpcId}/Text");
+        game.Until(() => IsShown(StoryGame.Reward));
+        Assert.InRange(DistanceTo(host.Position), 0, 4);
+    }
+
     [Fact]
     public void Two_entries_of_one_monster_lead_each_to_its_own_place()
     {
@@ -213,7 +227,7 @@ public sealed class MapWindowTests : IDisposable
         Assert.InRange(DistanceTo(before), 0, 0.1f);
 
         Open();
-        Press($"{List}/ImageMapItem:1/Text");
+        Press($"{List}/ImageMapItem:3/Text");
         Assert.Equal((false, 0), (Hero.Teleport, Hero.AutomoveContinentId));
     }
 

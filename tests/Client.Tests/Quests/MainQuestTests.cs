@@ -207,6 +207,17 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void The_mark_over_whoever_waits_for_the_hero_calls_him_from_afar()
+    {
+        using var game = At(1);
+        string host = $"{Own.MainQuest.CompleteNpcId:0000}", mark = $"PanelHUD/npcHUD_{host}/QuestMark";
+        game.StepTo(SceneObject.Named($"npc_{host}").Position - 20 * Vector3.UnitZ);
+        game.Until(() => IsShown(mark));
+        Press(mark);
+        game.Until(() => IsShown(Reward));
+    }
+
+    [Fact]
     public void The_latest_news_of_the_quest_stands_alone_on_its_line()
     {
         using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill), isMet: true);

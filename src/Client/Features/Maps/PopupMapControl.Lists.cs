@@ -7,7 +7,7 @@ public sealed partial class PopupMapControl
 {
     const int BuffNpcId = 3;
 
-    readonly record struct Entry(int Id, string Name, int ContinentId, Vector3 Destination, string Level = "", bool IsPrey = false);
+    readonly record struct Entry(int Id, string Name, int ContinentId, Vector3 Destination, string Level = "", bool IsPrey = false, bool IsPerson = false);
 
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap0")] Toggle npcTab;
     [Child("PopupBackground/Display1/ImageToggles/Toggles/ToggleMap1")] Toggle monsterTab;
@@ -36,7 +36,7 @@ public sealed partial class PopupMapControl
     void DisplayNPCList(bool isTown)
     {
         var people = chosenContinent.NpcList.ConvertAll(npc =>
-            new Entry(npc.NpcId, npc.Name, npc.ContinentId, Beside(new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation)));
+            new Entry(npc.NpcId, npc.Name, npc.ContinentId, Beside(new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation), IsPerson: true));
         if (isTown && Config.NpcBuffMaster is { } master)
             people.Add(new(BuffNpcId, Say(master.NameKey), 0,
                 Beside(new((float)master.XPosition, (float)master.YPosition, (float)master.ZPosition), master.YRotation)));

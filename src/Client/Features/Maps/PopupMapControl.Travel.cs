@@ -32,6 +32,11 @@ public sealed partial class PopupMapControl
     void StartAutoMove(Entry entry)
     {
         if (!GameUI.HasHero(out var control)) return;
+        if (entry.IsPerson && Hero.MainQuest is { CanBeHandedIn: true } quest && quest.CompleteNpcId == entry.Id)
+        {
+            FetchReward(control, entry);
+            return;
+        }
         var (continentId, destination) = (entry.ContinentId, entry.Destination);
         if (!Hero.CanTeleport || Hero.IsFlying)
         {
@@ -43,6 +48,17 @@ public sealed partial class PopupMapControl
         if (continentId == Hero.ContinentId) destination = InGameController.Inst.AdjustDestinationPoint(destination, Hero.IsFlying);
         if (IsInField) Teleport.Raise(continentId, destination, control.Object.Angles.Y);
         else AutoMoveToWalk(continentId, destination);
+    }
+
+    /// <summary>Who waits for the end of the hero's quest offers the reward when he comes, as on the quest's own way.</summary>
+    void FetchReward(PlayerControl control, Entry host)
+    {
+        if (control.RefusesOrders()) return;
+        control.LayDownWeapons();
+        Ui.MainQuestLine.DoQuest1();
+        if (Hero.AutoQuest && Hero.CanTeleport && !Hero.IsFlying)
+            InGameController.Inst.Teleport(host.ContinentId, host.Destination, control.Object.Angles.Y);
+        RequestClosePopup.Raise();
     }
 
     void StartAutoMoveToWalk(int continentId, Vector3 destination)

@@ -106,11 +106,14 @@ public sealed partial class NPCHUDControl : Behaviour
     static readonly Color NameColor = new(255, 213, 44);
 
     [Child("TextName")] Text name;
-    [Child("QuestMark")] SceneObject questMark;
+    [Child("QuestMark")] Button questMark;
 
     NPCControl person;
 
-    public bool QuestComplete { set => questMark.Active = value; }
+    public bool QuestComplete { set => questMark.Object.Active = value; }
+
+    /// <summary>The mark is seen from afar. The hero goes there, as by his quest's line.</summary>
+    protected override void Wake() => questMark.Does(GameUI.Inst.MainQuestLine.DoQuest1);
 
     public void SetHUD(string npcName, int npcId)
     {
