@@ -18,8 +18,7 @@ public partial class GameUIController
 
     void SendOutPetOfQuest(HeroPet pet, int slotId)
     {
-        const int questAfterPet = 13;
-        if (Hero.MainQuestId != questAfterPet || Hero.HeroPet != null) return;
+        if (Hero.MainQuestId != MainQuest.AfterFirstPet || Hero.HeroPet != null) return;
         if (pet.AccountHeroPetId == m_sAccountHeroPetId) SendParticipatePet(slotId);
         else Log.Info("퀘스트 진행중 펫 자동장착이 아닙니다.");
     }

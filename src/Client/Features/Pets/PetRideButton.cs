@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class PetRideButton : HudBehaviour
 {
     [Child("Canvas/PanelMenuBottom/Default/ButtonMenuPetRide")] SceneObject petRideButton;
+    [Child("Canvas/PanelMenuBottom/Default/ButtonMenuPetRide/Arrow")] SceneObject arrow;
 
     Routine easterEgg1;
 
@@ -12,8 +13,12 @@ public sealed partial class PetRideButton : HudBehaviour
 
     int rideCount;
 
+    /// <summary>The player looks for the button that his quest is about.</summary>
+    internal void PointOut() => arrow.Active = true;
+
     public void TogglePetRideButton()
     {
+        arrow.Active = false;
         if (Hero.Hp < 1 || Clock.RealNow < restsUntil) return;
         if (Hero.IsRiding) UnRidePet();
         else RidePet();

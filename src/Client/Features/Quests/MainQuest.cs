@@ -3,6 +3,9 @@ namespace Zererizoz.Client;
 /// <summary>The hero's quest of the main story. Kills and held items are counted here, the rest by the server.</summary>
 public partial class MainQuest(WPDMainQuest row)
 {
+    /// <summary>The quest in which the hero rides the pet that the one before has brought him.</summary>
+    public const int AfterFirstPet = 13;
+
     string targetGuide = Config.Dic[row.targetGuideKey], completeGuide = Config.Dic[row.completeGuideKey];
 
     public int MainQuestId { get; } = row.mainQuestId;

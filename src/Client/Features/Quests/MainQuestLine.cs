@@ -84,7 +84,12 @@ public sealed partial class MainQuestLine : HudBehaviour
     {
         // Notices hold the hero until his next quest begins, also one that the player must do by hand.
         Ui.IsMovable = true;
-        if (quest.Kind == QuestKind.DeedAlone && !quest.IsMet) Ui.Tell("A08_TXT_050");
-        else control.StartAutoQuest();
+        if (quest.Kind != QuestKind.DeedAlone || quest.IsMet)
+        {
+            control.StartAutoQuest();
+            return;
+        }
+        Ui.Tell("A08_TXT_050");
+        if (quest.MainQuestId == MainQuest.AfterFirstPet) Ui.PetRideButton.PointOut();
     }
 }
