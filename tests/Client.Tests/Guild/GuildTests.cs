@@ -238,6 +238,7 @@ public sealed class GuildTests
         game.Click("ButtonApplicationList");
         game.Click("ButtonAllCancel", "ToggleAuto");
         Assert.Equal((0, true, true), (Cards().Length, game.Record.TakesEverybody, Own.Guild.GuildAutoJoin));
+        Assert.False(Shown.Need<Button>("ButtonAllCancel").IsInteractable);
 
         game.Restart();
         Assert.Equal(("Owls", "Owls"), (Own.Guild.Name, game.Realm.HeroNamed("Tamsin").Guild.Name));

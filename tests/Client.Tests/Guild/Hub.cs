@@ -59,11 +59,13 @@ static class Hub
             PushIn("PopupSearch", "ButtonApply");
         });
 
+        /// <summary>Whoever presses twice founds it once.</summary>
         public string Found(string name, bool takesEverybody = true)
         {
             game.Visit();
             Shown.Need<InputField>("Display/ImageBg/InputField").Content = name;
-            return takesEverybody ? game.Click("ButtonEstablish") : game.Click("ToggleAuto", "ButtonEstablish");
+            if (!takesEverybody) Push("ToggleAuto");
+            return game.Click("ButtonEstablish", "ButtonEstablish");
         }
 
         public string ApplyTo(string guild)

@@ -53,6 +53,9 @@ public class FlightTests
         Assert.True(IsShown(Notices + "StartFlying"));
         Assert.Equal(FlyResult.UnderWay, Control.Fly(true, false));
 
+        game.Until(() => Player.IsInFlyingLiftSequence, 4);
+        Press(FlyButton);
+        game.UntilToast("A02_TXT_120");
         game.Until(() => hero.IsFlying, 4);
         Assert.True(IsAloft && Player.m_vehicleObject != null && Player.m_petObject == null);
         Assert.False(IsShown(Notices + "StartFlying") || IsShown("PanelMenuRightBottom2/ButtonAction"));

@@ -14,7 +14,7 @@ public sealed record TaskReward(RewardType Kind, long Amount, int ItemId = 0)
         };
         if (ItemId != 0) cell.ShowItem(ItemId, (int)Amount);
         else if (money != null) cell.ShowMoney(money.Value, Amount);
-        else cell.ShowPicture(Pictures.Common("ico_exp_01"), count: Amount);
+        else cell.ShowExperience(Amount);
     }
 }
 

@@ -74,8 +74,8 @@ public sealed partial class PopupPostControl : Behaviour
     protected override void Wake()
     {
         tickAll.Changed.On(this, TickAll);
-        receiveTicked.Clicked.On(this, ReceiveSelectedMail);
-        deleteTicked.Clicked.On(this, DeleteSelectedMail);
+        receiveTicked.DoesOnce(ReceiveSelectedMail);
+        deleteTicked.DoesOnce(DeleteSelectedMail);
         receive.Clicked.On(this, ReceiveReadMail);
         ResetPostInfo();
     }

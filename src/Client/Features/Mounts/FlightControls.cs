@@ -24,7 +24,7 @@ public sealed partial class FlightControls : HudBehaviour
 
     public void OnClickFlyingButton()
     {
-        if (Hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control)) return;
+        if (Hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control) || Ui.RefusesInLift()) return;
         if (control.CanLift) control.LayDownWeapons(); // who is refused goes on with what he was at
         string refusal = control.Fly(!Hero.IsFlying, false) switch
         {

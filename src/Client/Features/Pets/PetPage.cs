@@ -91,7 +91,7 @@ public sealed partial class PetPage : Behaviour
     {
         slots.Show<SceneObject, int>(Enumerable.Range(1, Config.GameConfig.PetEquipSlotCount), UpdateEquippedPetSlot);
         (petName.Content, level.Content) = pet == null ? ("", "") : (pet.Pet.Name, Say("A31_TXT_014", pet.Level));
-        noPet.Active = pet == null;
+        (noPet.Active, levelUp.IsInteractable) = (pet == null, pet != null);
         (participate.Object.Active, callBack.Object.Active) = (pet != null && pet != Hero.HeroPet, pet != null && pet == Hero.HeroPet);
         cost.Show(Money.Heart, pet?.PetLevel.RequiredHeart ?? 0);
         if (pet == null) model.Clear();

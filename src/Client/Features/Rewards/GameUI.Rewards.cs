@@ -109,12 +109,19 @@ public sealed partial class GameUI
 
     // --- For inviting ---
 
-    public void FirebaseDynamicLink(SharingEvent sharing) => AskDevice(new FirebaseDynamicLinkNACommand
+    public void FirebaseDynamicLink(SharingEvent sharing)
     {
-        EventId = sharing.EventId, GameServerId = Config.SelectedServerId, AccountHeroId = Hero.MyAccountHero.AccountHeroId,
-        Content = sharing.ContentType switch { 1 => sharing.Content, 2 => Say(sharing.Content), _ => "" },
-        AppStoreId = Config.SystemSettingList.GetValueOrDefault("appStoreId", ""), AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
-    }, command => TellFailure(command));
+        var share = new FirebaseDynamicLinkNACommand
+        {
+            EventId = sharing.EventId, GameServerId = Config.SelectedServerId, AccountHeroId = Hero.MyAccountHero.AccountHeroId,
+            Content = sharing.ContentType switch { 1 => sharing.Content, 2 => Say(sharing.Content), _ => "" },
+            AppStoreId = Config.SystemSettingList.GetValueOrDefault("appStoreId", ""), AuthUrl = Config.SystemSettingList.GetValueOrDefault("authUrl", ""),
+        };
+        share.Run(() =>
+        {
+            if (!TellFailure(share) && share.Response.IsSuccess) Tell("A35_TXT_901");
+        });
+    }
 
     // --- Reward marks ---
 

@@ -36,8 +36,8 @@ public sealed partial class FieldBossPage : TrainingPage
 
     void ChangeBossListPage(int page)
     {
-        if (page < 0 || page >= pages.Length) return;
-        _currentFieldBossPage = page;
+        _currentFieldBossPage = Math.Clamp(page, 0, Math.Max(pages.Length - 1, 0));
+        (earlierCards.IsInteractable, laterCards.IsInteractable) = (_currentFieldBossPage > 0, _currentFieldBossPage < pages.Length - 1);
         ShowStatus();
         cards.Choose(0);
     }
@@ -69,7 +69,9 @@ public sealed partial class FieldBossPage : TrainingPage
     void ChangeRewardListPage(int page)
     {
         var all = shown.ContinentBossMonsterAvailableRewardList;
-        _currentFieldBossRewardPage = Math.Clamp(page, 0, all.Count / RewardsOnPage);
+        int last = all.Count / RewardsOnPage;
+        _currentFieldBossRewardPage = Math.Clamp(page, 0, last);
+        (earlierRewards.IsInteractable, laterRewards.IsInteractable) = (_currentFieldBossRewardPage > 0, _currentFieldBossRewardPage < last);
         rewards.Show(Enumerable.Range(_currentFieldBossRewardPage * RewardsOnPage, RewardsOnPage),
             (ThingCell cell, int slot) => cell.ShowItem(all.ElementAtOrDefault(slot)?.ItemId ?? 0, card: CardOptions.OfPrize));
     }

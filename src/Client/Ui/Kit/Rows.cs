@@ -104,4 +104,16 @@ public static class Buttons
         button.Clicked.Clear();
         button.Clicked.On(button, pressed);
     }
+
+    /// <summary>For a press that takes away what the next one would need: the second half of a double click does nothing.</summary>
+    public static void DoesOnce(this Button button, Action pressed)
+    {
+        float until = 0;
+        button.Does(() =>
+        {
+            if (Clock.RealNow < until) return;
+            until = Clock.RealNow + DoubleClick;
+            pressed();
+        });
+    }
 }

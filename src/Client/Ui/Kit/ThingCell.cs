@@ -80,7 +80,10 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     /// <param name="isLocked">with null, the gear bears the lock if the hero can't wear it.</param>
     public void Show(HeroGear gear, bool hasArrow = false, bool? isLocked = null, PictureMarks without = PictureMarks.None)
     {
-        var picture = Begin(() => Card.Show(gear, new() { HidesArrow = !hasArrow, IsLocked = isLocked }));
+        var picture = Begin(() => Card.Show(gear, new()
+        {
+            HidesArrow = !hasArrow, HidesLevel = without.HasFlag(PictureMarks.Level), IsLocked = isLocked,
+        }));
         if (gear.Identified) picture.Show(gear, hasArrow, isLocked ?? !Hero.IsWearable(gear), without);
         else picture.Show(Pictures.Gear(gear.GearId), 1, gear.Owned);
         Cover(false, false, !gear.Identified);
@@ -133,8 +136,12 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
 
     public void ShowCostume(Costume costume) => ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
 
-    public void ShowMoney(Money money, long amount) =>
-        Begin(() => Ui.OnDisplayMessage($"{money.Name()} {amount:n0}")).Show(money.Icon(), 1, isBound: false, $"{amount:n0}");
+    public void ShowMoney(Money money, long amount) => ShowAmount(money.Icon(), money.Name(), amount);
+    public void ShowExperience(long amount) => ShowAmount(Pictures.Common("ico_exp_01"), Say("A21_TXT_067"), amount);
+
+    /// <summary>It has no card, but a tap tells what it is.</summary>
+    void ShowAmount(Sprite icon, string name, long amount) =>
+        Begin(() => Ui.OnDisplayMessage($"{name} {amount:n0}")).Show(icon, 1, isBound: false, $"{amount:n0}");
 
     /// <summary>Anything else. It has no card.</summary>
     public void ShowPicture(Sprite sprite, int grade = 1, long count = 0, bool isBound = false) => Begin().Show(sprite, grade, isBound, Number(count));

@@ -30,6 +30,7 @@ public sealed partial class GuildCardList : Behaviour
     bool IsMenuOpen => Menu != null && Menu.Active;
 
     public bool HasSelection => selected != null;
+    public bool IsEmpty => waiting.Count == 0 && !content.Children.Any(card => card.Active);
 
     /// <returns>null if no card shows that.</returns>
     public SceneObject this[object id] => content.Children.FirstOrDefault(card => card.Active && card.Name == $"{id}");

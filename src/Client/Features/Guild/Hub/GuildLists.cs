@@ -48,14 +48,22 @@ public sealed partial class GuildListDisplay : GuildTableDisplay
         ("TextLevel", Say("A27_TXT_051", guild.Level)));
 }
 
+/// <summary>Requests that the player answers one by one, or refuses all at once.</summary>
+public abstract partial class GuildRequestDisplay : GuildTableDisplay
+{
+    [Child("ButtonAllCancel")] protected Button refuseAll;
+
+    protected override void Frame() => refuseAll.IsInteractable = !cards.IsEmpty;
+}
+
 /// <summary>The guilds that have invited the hero.</summary>
-public sealed partial class GuildInvitationDisplay : GuildTableDisplay
+public sealed partial class GuildInvitationDisplay : GuildRequestDisplay
 {
     GuildCard selectedInvitation;
 
     protected override void Wake()
     {
-        On("ButtonAllCancel", Hub.GuildInviteRefuseAllEvent.Raise);
+        refuseAll.Does(Hub.GuildInviteRefuseAllEvent.Raise);
         On("ButtonInquiry", () => WithSelection(() => Hub.GuildInfoOtherEvent.Raise(selectedInvitation.GuildId)));
     }
 
@@ -183,7 +191,7 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
 }
 
 /// <summary>The heroes who want to join, for the master to answer.</summary>
-public sealed partial class GuildApplicationDisplay : GuildTableDisplay
+public sealed partial class GuildApplicationDisplay : GuildRequestDisplay
 {
     Toggle autoJoin;
     GuildApplication selectedApplication;
@@ -191,7 +199,7 @@ public sealed partial class GuildApplicationDisplay : GuildTableDisplay
     protected override void Wake()
     {
         autoJoin = AutoToggle(_ => Hub.GuildChangeAutoJoinEvent.Raise());
-        On("ButtonAllCancel", Hub.GuildApplyRefuseAllEvent.Raise);
+        refuseAll.Does(Hub.GuildApplyRefuseAllEvent.Raise);
         On("ButtonInquiry", () =>
             Hub.Unless(cards.HasSelection ? null : "A27_TXT_902", () => Hub.InquiryCharacterEvent.Raise(selectedApplication.AccountHeroId)));
     }

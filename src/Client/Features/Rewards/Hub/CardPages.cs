@@ -50,7 +50,7 @@ public sealed partial class DayCell : Behaviour, IWakesFirst
 
     public void ShowDiamonds(Day30DiaReward day)
     {
-        cell.ShowPicture(Money.OwnDia.Icon(), count: day.OwnDia);
+        cell.ShowMoney(Money.OwnDia, day.OwnDia);
         (indicator.Active, label.Content) = (day.UnOwnDia > 0, Say("A20_TXT_091"));
     }
 
