@@ -263,6 +263,19 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void Who_is_sent_on_after_the_server_has_refused_the_reward_goes_back_for_it()
+    {
+        using var game = At(1);
+        game.GoToHost();
+        Ui.HandIn.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+        game.Saved.Of<StoryProgress>().QuestId = 2;
+        Press($"{Reward}/ButtonGetReward");
+        game.Until(() => !Ui.HandIn.IsUnderWay);
+        Press(Line);
+        game.Until(() => IsShown(Reward), 5);
+    }
+
+    [Fact]
     public void The_reward_shows_the_gear_of_the_heros_class_only_and_waits_for_his_level()
     {
         using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill && Quests.GearInstances(quest.mainQuestId).Length > 1), isMet: true);

@@ -15,19 +15,13 @@ public partial class PlayerControl
 
     // --- Where he is bound ---
 
-    (Errand Errand, int QuestId, bool IsComplete, int Prey) boundFor;
+    /// <summary>Where he is to go now.</summary>
+    internal Destination Bound => character.Errand.To;
 
-    /// <summary>Where he is to go now. On a quest that changes with it: to its monsters or its place, and then to whoever wants to hear of it.</summary>
-    internal Destination Bound
+    /// <summary>The way of a quest changes with it: to its monsters or its place, and then to whoever wants to hear of it.</summary>
+    void FollowQuest()
     {
-        get
-        {
-            var (errand, quest) = (character.Errand, character.MainQuestId);
-            if (!OnQuestAutomatically || boundFor == (errand, quest, CompleteQuest(), QuestPrey)) return errand.To;
-            character.Errand = errand with { To = GoalOfQuest() };
-            boundFor = (character.Errand, quest, CompleteQuest(), QuestPrey);
-            return character.Errand.To;
-        }
+        if (OnQuestAutomatically) character.Errand = character.Errand with { To = GoalOfQuest() };
     }
 
     bool IsBoundElsewhere => Bound is { } to && to.ContinentId != character.ContinentId;
@@ -77,7 +71,7 @@ public partial class PlayerControl
         }
         character.AutoQuest = true;
         ShowErrand();
-        if (quest.MoveType == QuestTravel.ByTeleport && Bound is { } goal)
+        if (quest.MoveType == QuestTravel.ByTeleport && GoalOfQuest() is { } goal)
             TeleportAfterBlow(goal.ContinentId, CompleteQuest() ? PlaceBeside(QuestNpc) : goal.Place);
     }
 
@@ -230,7 +224,7 @@ public partial class PlayerControl
         if (RefusesOrders() || isTeleport && ui.RefusesTeleport()) return;
         LayDownWeapons();
         character.Follow(hunt, isOn: true);
-        if (Bound is not { } ground)
+        if (GoalOfQuest() is not { } ground)
         {
             ForgetQuests();
             return;

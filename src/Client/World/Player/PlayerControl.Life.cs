@@ -56,6 +56,7 @@ public partial class PlayerControl
     protected override void Frame()
     {
         EndPush();
+        FollowQuest();
         ui.UpdatePlayerOnMap(Position, Object.Angles.Y);
         WatchAttacker();
         CheckTarget();
