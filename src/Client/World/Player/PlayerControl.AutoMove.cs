@@ -81,7 +81,6 @@ public partial class PlayerControl
         {
             Begin(new Journey(this, hero), Arrive);
             hero.SetHUDAutoMove();
-            view.FollowBackCamera(true);
         }
     }
 
@@ -90,6 +89,7 @@ public partial class PlayerControl
         EndPush();
         ResetAllAnimatorParameter();
         (activity, arrived) = (next, then);
+        view.FollowBackCamera(!Doing.Fights);
     }
 
     /// <summary>One step of what he does by himself. The stick takes him over.</summary>
