@@ -30,14 +30,17 @@ sealed class Landing(PlayerControl control, CPlayerObject hero) : Activity
     Vector3? room;
     int tries = 5;
     float nextTry;
+    bool hasAsked;
 
     protected override Progress Step()
     {
         if (!Running.Hero.IsFlying) return Progress.Done;
+        if (hasAsked) return Progress.Hopeless; // the server doesn't let him
         if (room is { } spot && way.Follow(InGameController.Inst.AdjustDestinationPoint(spot, flying: true), 0, Nearby) == Progress.UnderWay
             || Clock.Now < nextTry) return Progress.UnderWay;
         nextTry = Clock.Now + SecondsBetweenTries;
-        if (control.TryLanding()) return Progress.UnderWay;
+        hasAsked = control.TryLanding();
+        if (hasAsked) return Progress.UnderWay;
         room = PlayerControl.RandomPoint(control.GroundBelow, Nearby, out var found) ? found : null;
         return tries-- > 0 ? Progress.UnderWay : Progress.Hopeless;
     }
