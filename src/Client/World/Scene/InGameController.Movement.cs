@@ -145,19 +145,20 @@ public partial class InGameController
 
     // --- Blows that push ---
 
-    /// <summary>Slides somebody to a place, fast at first.</summary>
+    /// <summary>Slides somebody to a place, fast at first, unless he is taken elsewhere meanwhile.</summary>
     public IEnumerator<Wait> Knockback(CObject obj, Vector3 dest)
     {
-        const float perSecond = 4, standsStill = 0.025f;
+        const float perSecond = 4, standsStill = 0.025f, leap = 1;
         var place = obj.Position;
         float moved = float.MaxValue;
-        while (obj != null && moved > standsStill)
+        while (moved > standsStill)
         {
             var before = obj.Position;
             place = Vector3.Lerp(place, dest, MathF.Min(Clock.FrameLength * perSecond, 1));
             obj.SetPositionByForce(place, -1);
             yield return Wait.Frame;
-            if (obj != null) moved = Vector3.Distance(before, obj.Position);
+            if (obj == null || obj.Position.SquaredAcross(place) > leap * leap) break;
+            moved = Vector3.Distance(before, obj.Position);
         }
         var player = FindPlayer();
         if (player == null || player.m_playerControl == null) yield break;
