@@ -21,8 +21,8 @@ sealed class Revivals : Feature
     Reply<InstantRevivalResponseBody> ForFree(Player player, InstantRevivalCommandBody command)
     {
         if (Fallen(player) is not { Hero: var hero } person) return NotDead;
-        bool isFreeHere = person.Member?.Run.HasFreeRevivals == true;
-        if (!isFreeHere && !Realm.Today(hero).TryAdd(Free, Realm.VipOf(hero).resurrectionCount)) return CannotPay;
+        bool isFreeToday = Realm.Today(hero).TryAdd(Free, Realm.VipOf(hero).resurrectionCount);
+        if (!isFreeToday && person.Member?.Run.HasFreeRevivals != true) return CannotPay;
         return new InstantRevivalResponseBody
         {
             date = Today, hp = person.Rise(), position = person.Position, rotationY = person.RotationY,

@@ -84,8 +84,7 @@ public partial class InGameController
             player.m_playerControl.SetAutoBeforeDead();
             player.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
         }
-        bool isCounted = AfterFall != AfterFall.Rising; // in battles everybody gets up for free
-        if (Ui.DayChange.Hear(body.date) && isCounted && Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();
+        if (Ui.DayChange.Hear(body.date) && Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();
     }
 
     public void ReceiveDiaInstantRevival(DiaInstantRevivalResponseBody body)
