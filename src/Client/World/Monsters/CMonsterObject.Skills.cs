@@ -110,7 +110,7 @@ public partial class CMonsterObject
         yield return Wait.Seconds(Launch(effect, goal));
         Land(attack);
         var turned = m_trnfTarget != null ? m_trnfTarget : Object;
-        if (ShowsEffects) View.PlayMonsterBulletHitEffect(m_mob.MonsterCharacterId, skillId, goal, turned.Rotation, EffectTime);
+        if (ShowsEffects) View.PlayMonsterBulletHitEffect(m_mob.MonsterId, skillId, goal, turned.Rotation, EffectTime);
     }
 
     bool ShowsEffects => App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1;
