@@ -44,7 +44,7 @@ public sealed partial class HandIn : HudBehaviour
         get
         {
             const float earshot = 25;
-            if (Hero.Errand is not { To: null, Travel: Travel.None, Goal: Goal.Nothing or Goal.Battle } || !GameUI.HasHero(out var control)) return false;
+            if (!GameUI.HasHero(out var control) || control.IsSentElsewhere || Hero.AutoQuest || Hero.Teleport) return false;
             var npc = SceneObject.Named($"npc_{host[^4..]}");
             return npc != null && Vector3.Distance(npc.Position, control.Position) < earshot;
         }
