@@ -25,20 +25,23 @@ public partial class PlayerControl
         }
     }
 
-    /// <summary>The hero has come to the region of the place: he takes off, and is carried on from the air.</summary>
+    /// <summary>On his way to such a place the hero has come to a region: he takes off, and is carried on from the air. Who can't yet goes on by himself.</summary>
     public void ForceFlyForEnterDungeon()
     {
         ui.LoadingCtrl.OnEndLoadingScene.Off(ForceFlyForEnterDungeon);
+        if (character.IsFlying || !CanLift) return;
         LayDownWeapons();
         Fly(true, false);
-        if (IsFlyingSequence) hero.OnEndFlyingLiftSequence.On(this, ForceMovePlay);
+        Later(Wait.While(() => IsFlyingSequence), () =>
+        {
+            if (character.IsFlying) ForceMovePlay(true);
+        });
     }
 
     /// <summary>In a region the player sees his hero fly away. The server knows nothing of that.</summary>
     public void ForceMovePlay(bool hasTakenOff)
     {
         const float flight = 2;
-        hero.OnEndFlyingLiftSequence.Off(ForceMovePlay); // or the end of this flight would begin another
         if (IsCallPending(InvokedOpenLoadingPanel)) return;
         character.Errand = character.Errand with { Travel = Travel.Carriage };
         Get<Collider>().Enabled = false;

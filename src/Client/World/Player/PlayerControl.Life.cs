@@ -48,6 +48,7 @@ public partial class PlayerControl
     {
         if (character.Errand.To is { IsInField: false }) character.Errand = character.Errand with { To = null };
         ShowErrand();
+        if (character.AutoMoveEndFly && !character.AutoQuest) ui.LoadingCtrl.OnEndLoadingScene.On(this, ForceFlyForEnterDungeon);
         if (character.PlaceId == 0) return;
         StopAuto(false);
         EnterDungeonEndLoadingScene(character.PlaceId);

@@ -166,7 +166,9 @@ public partial class PlayerControl
 
     public void MoveFlyDungeon(int placeId)
     {
-        if (PlaceOf(placeId) is { } place) AutoMoveTarget(place.ContinentId, place.Place, place.Within, place.TakesOff);
+        if (PlaceOf(placeId) is not { } place) return;
+        character.ForceMovePlaceId = placeId;
+        AutoMoveTarget(place.ContinentId, place.Place, place.Within, place.TakesOff);
     }
 
     /// <summary>The hero hovers below the gate of a mission. If he was there before, he hasn't flown into it.</summary>
