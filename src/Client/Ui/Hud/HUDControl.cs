@@ -52,15 +52,6 @@ public sealed partial class HUDControl : Behaviour
 
     public void InitString() => (autoRunText.Content, autoBattleText.Content) = (Config.Dic["A02_TXT_014"], Config.Dic["A02_TXT_015"]);
 
-    /// <summary>Turns the plate over: it hangs from its point, with the name first, and then what the hero does by himself.</summary>
-    public void HangDown()
-    {
-        foreach (var line in Object.Children.ToArray()) line.MoveFirst();
-        autoBattle.SiblingIndex = autoRunText.Object.Parent.SiblingIndex = 1;
-        Object.Get<RowLayout>().Alignment = Alignment.Top;
-        Object.Rectangle.Pivot = new(0.5f, 1);
-    }
-
     public void OpenGameSettingPopup()
     {
         if (autoBattle.IsActiveInTree) OnClickedHud.Raise();

@@ -5,12 +5,9 @@ namespace Zererizoz.Client;
 // The plate with the hero's name, which floats over the head.
 public partial class CPlayerObject
 {
-    const float PlateHeight = 2.3f, BelowFeet = 0.3f;
+    const float PlateHeight = 2.3f;
 
     HUDControl plate;
-
-    /// <summary>Over the own hero's head the plate would hide whom he faces, and the numbers of his fight.</summary>
-    bool hasPlateAtFeet;
 
     (CPetObject Pet, float HalfHeight) measured;
     Rectangle plateArea;
@@ -21,8 +18,6 @@ public partial class CPlayerObject
         {
             var made = GameUI.Inst.Overheads.CreateHUD(Id);
             (plate, plateArea) = (made.Get<HUDControl>(), made.Rectangle);
-            hasPlateAtFeet = Id == InGameController.Inst.PlayerId;
-            if (hasPlateAtFeet) plate.HangDown();
         }
         plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? name, fameId, fameTitle, traditionId, guildName, achieveId, achieveTitle,
             m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, buffId);
@@ -62,12 +57,11 @@ public partial class CPlayerObject
         if (ahead != 0) plateArea.Object.Active = ahead > 0;
         if (!plateArea.Object.Active) return;
         plateArea.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
-        plate.Recede(hasPlateAtFeet ? 0 : ahead);
+        plate.Recede(m_bPlayer ? 0 : ahead); // nobody's plate covers the player's own
     }
 
     float HeightOfPlate()
     {
-        if (hasPlateAtFeet) return -BelowFeet;
         if (m_accountHero.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(m_accountHero.HeroId)?.ViewScale ?? 1);
         return m_petObject != null && m_accountHero.IsRiding ? PlateHeight + HalfHeightOf(m_petObject) : PlateHeight;
     }
