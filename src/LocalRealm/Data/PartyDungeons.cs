@@ -3,7 +3,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What is played in parties: the cursed dock, the fallen city, the secret chamber and the sky dungeons.</summary>
 static class PartyDungeons
 {
-    public const int DockLevel = 45, CityLevel = 50, ChamberLevel = 55, DockBoss = 27_000, CityHound = 21_005;
+    public const int DockBoss = 27_000, CityHound = 21_005;
+
+    /// <summary>What their monsters' panels say. How strong they are goes by the players.</summary>
+    const int DockLevel = 45, CityLevel = 50, ChamberLevel = 55;
 
     /// <summary>The clients report the escort at this height, so the planks lie there.</summary>
     public const float DockHeight = 2.81f;
@@ -21,7 +24,7 @@ static class PartyDungeons
 
     public static int DockMonster(int turn) => DockBoss + 1 + turn % DockFigures.Length;
 
-    public static int SkyLevel(int dungeonId) => 15 + 20 * dungeonId;
+    static int SkyLevel(int dungeonId) => 15 + 20 * dungeonId;
 
     /// <param name="kind">0 for the boss.</param>
     public static int SkyMonster(int dungeonId, int kind) => 28_000 + 10 * dungeonId + kind;

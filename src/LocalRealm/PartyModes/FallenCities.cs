@@ -4,7 +4,7 @@ sealed class FallenCities() : PartyMode<CityRun>(Venture.FallenCity)
 {
     protected override IEnumerable<PartyTerms> Dungeons =>
         from city in (WPDFallenCity[])[Tables.fallenCity]
-        select new PartyTerms(Venture.FallenCity, city.requiredMainQuestId, city.requiredMountTier, PartyDungeons.CityLevel,
+        select new PartyTerms(Venture.FallenCity, city.requiredMainQuestId, city.requiredMountTier,
             new(0, 0, (float)city.startZPosition), new(city.startDelayTime, city.limitTime, city.rewardDuration)) { ClearsADay = city.enterCount };
 
     protected override CityRun NewRun(Founding founding) => new(Realm, founding);

@@ -1,9 +1,8 @@
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What a party dungeon asks of a hero, and where and for how long it is played.</summary>
-/// <param name="Level">of its monsters.</param>
 /// <param name="Times">its wait lasts from the master's start until the fight.</param>
-sealed record PartyTerms(Venture Venture, int QuestId, int MountTier, int Level, PDVector3 Start, Timing Times)
+sealed record PartyTerms(Venture Venture, int QuestId, int MountTier, PDVector3 Start, Timing Times)
 {
     /// <summary>The id of the sky dungeon; 0 in the other modes.</summary>
     public int Id { get; init; }

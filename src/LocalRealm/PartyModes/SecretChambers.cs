@@ -5,7 +5,7 @@ sealed class SecretChambers() : PartyMode<ChamberRun>(Venture.SecretChamber)
     protected override IEnumerable<PartyTerms> Dungeons =>
         from chamber in (WPDSecretChamber[])[Tables.secretChamber]
         let start = new PDVector3(0, 0, (float)Tables.secretChamberFloors[0].startZPosition)
-        select new PartyTerms(Venture.SecretChamber, chamber.requiredMainQuestId, chamber.requiredMountTier, PartyDungeons.ChamberLevel, start,
+        select new PartyTerms(Venture.SecretChamber, chamber.requiredMainQuestId, chamber.requiredMountTier, start,
             new(chamber.startDelayTime, chamber.limitTime, chamber.rewardDuration)) { ClearsADay = chamber.enterCount };
 
     protected override ChamberRun NewRun(Founding founding) => new(Realm, founding);

@@ -5,7 +5,7 @@ sealed class SkyDungeons() : PartyMode<SkyRun>(Venture.SkyDungeon)
 {
     protected override IEnumerable<PartyTerms> Dungeons =>
         from sky in Tables.skyDungeons
-        select new PartyTerms(Venture.SkyDungeon, sky.requiredMainQuestId, sky.requiredMountTier, PartyDungeons.SkyLevel(sky.dungeonId),
+        select new PartyTerms(Venture.SkyDungeon, sky.requiredMainQuestId, sky.requiredMountTier,
             new(0, 0, (float)sky.startZPosition), new(sky.startDelayTime, sky.limitTime, sky.rewardDuration))
         {
             Id = sky.dungeonId, Fp = sky.requiredConsumeFp,
