@@ -6,7 +6,7 @@ using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>A hero in the middle of one thing is told another: he does it, or the player hears why not.</summary>
+/// <summary>What becomes of an errand when something comes between. That a hero does what he is told next, <see cref="OrderTests"/> see.</summary>
 public sealed class ErrandTests
 {
     const int Heights = 5;
@@ -30,67 +30,9 @@ public sealed class ErrandTests
         return game;
     }
 
-    static void TakeOff(PlayedGame game)
-    {
-        Press(Fly);
-        game.Until(() => Own.IsFlying && !Control.IsFlyingSequence, 10);
-    }
-
     static Vector3 At(float x, float z) => PlayedGame.Scene.AdjustDestinationPoint(Continents.At(Own.ContinentId, x, z), flying: false);
 
     static void UntilAt(PlayedGame game, Vector3 goal, float seconds = 40) => game.Until(() => DistanceTo(goal) < 4 && !Own.IsFlying, seconds);
-
-    static readonly Dictionary<string, Action<PlayedGame>> States = new()
-    {
-        ["standing"] = _ => { },
-        ["fighting"] = game =>
-        {
-            Switch(Auto, true);
-            game.Until(() => Control is { IsAutoAttack: true, IsAutoMove: true }, 30);
-            game.Seconds(0.5f);
-        },
-        ["in the air"] = TakeOff,
-        ["flying"] = game =>
-        {
-            TakeOff(game);
-            Control.SetOut(Heights, At(-40, -40), 3);
-            game.Seconds(1);
-        },
-        ["pushed"] = game =>
-        {
-            Control.SetOut(Heights, At(-40, -40), 3);
-            game.Seconds(1);
-            PlayedGame.Player.SetPositionByForce(At(10, 10), -1);
-        },
-        ["just struck"] = game =>
-        {
-            Press(Strike);
-            game.Frame(3);
-        },
-        ["after a blow before taking off"] = game =>
-        {
-            Press(Fly);
-            game.Until(() => IsShown("PanelBottomNotice/Layout/StartFlying"));
-            game.Until(() => !IsShown("PanelBottomNotice/Layout/StartFlying"), 10);
-            Control.OnAttackEvent();
-            game.Until(() => Own.IsFlying && !Control.IsFlyingSequence, 10);
-        },
-    };
-
-    public static TheoryData<string> AllStates => [.. States.Keys];
-
-    [Theory, MemberData(nameof(AllStates))]
-    public void Whatever_he_does_he_goes_where_he_is_sent(string state)
-    {
-        using var game = In(Heights);
-        States[state](game);
-        var goal = At(35, 20);
-        Assert.True(Control.SetOut(Heights, goal, 3));
-        UntilAt(game, goal);
-        game.Seconds(1.5f);
-        Assert.Equal((-1, false, false), (Own.AutomoveContinentId, Control.IsAutoMove, Control.IsAutoAttack));
-        Assert.InRange(DistanceTo(goal), 0, 4);
-    }
 
     [Fact]
     public void Who_is_brought_to_a_person_stays_there_and_who_is_brought_to_a_region_fights()
@@ -129,30 +71,6 @@ public sealed class ErrandTests
         UntilAt(game, goal);
     }
 
-    [Fact]
-    public void About_to_take_off_he_begins_no_battle()
-    {
-        using var game = In(Heights);
-        Press(Fly);
-        game.Until(() => IsShown("PanelBottomNotice/Layout/StartFlying"));
-        Switch(Auto, true);
-        game.UntilToast("A02_TXT_120");
-        Assert.False(IsOn(Auto) || Control.IsAutoAttack);
-        game.Until(() => Own.IsFlying, 10);
-    }
-
-    [Fact]
-    public void From_the_middle_of_a_battle_he_gets_on_his_pet_and_stays_there()
-    {
-        using var game = In(Heights);
-        Switch(Auto, true);
-        game.Until(() => Control.Attack, 30);
-        Press(Ride);
-        game.Until(() => Own.IsRiding, 3);
-        game.Seconds(2);
-        Assert.Equal((true, false, false), (Own.IsRiding, Control.IsAutoAttack, IsOn(Auto)));
-    }
-
     [Theory, InlineData(true), InlineData(false)]
     public void Who_is_stunned_or_would_rather_ride_forgets_the_skill_that_was_to_follow_his_blow(bool isStunned)
     {
@@ -172,18 +90,6 @@ public sealed class ErrandTests
 
     static void HuntDaily(int monsterId) =>
         Own.DailyQuest = new(new() { chapterId = 10, currentRound = new() { no = 1, monsterId = monsterId, monsterCount = 50 } });
-
-    [Theory]
-    [InlineData("standing", 501), InlineData("in the air", 501), InlineData("in the air", 401), InlineData("fighting", 401)]
-    public void A_hunter_comes_to_his_prey_and_fights_it(string state, int prey)
-    {
-        using var game = In(Heights);
-        States[state](game);
-        HuntDaily(prey);
-        Control.StartAutoDailyQuest(isTeleport: false);
-        game.Until(() => PlayedGame.Player is { playerControl: { Attack: true, m_monsterObject.MobData: var struck } } && struck.MonsterId == prey, 90);
-        Assert.False(Own.IsFlying);
-    }
 
     [Fact]
     public void Automatic_battle_on_the_way_to_a_hunt_begins_where_he_is()
@@ -219,23 +125,6 @@ public sealed class ErrandTests
         game.Frame();
     }
 
-    [Fact]
-    public void The_dead_obey_nobody_and_say_so()
-    {
-        using var game = In(Heights, vip: 1);
-        Fall(game);
-        var place = PlayedGame.Player.Position;
-        foreach (var order in (Action[])[() => Control.SetOut(Heights, At(30, 0), 3), () => Ui.Teleport(1, default, 0), () => Ui.TeleportTownDelay(),
-                     () => Control.StartAutoDailyQuest(false)])
-        {
-            order();
-            game.Until(() => Toasts.Contains(Running.Say("A02_TXT_167")), 1);
-            game.Seconds(1);
-            Assert.Equal((place, Heights, true), (PlayedGame.Player.Position, Own.ContinentId, Control.Dead));
-            game.Seconds(5);
-        }
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Who_gets_up_on_the_spot_goes_on_with_his_way(bool forStone)
     {
@@ -248,15 +137,6 @@ public sealed class ErrandTests
         game.Until(() => IsShown("PanelDeadPopup"), 5);
         Press("PanelDeadPopup/ButtonHp");
         UntilAt(game, goal);
-    }
-
-    [Theory, InlineData(0), InlineData(1)]
-    public void Out_of_a_fight_he_goes_to_town(int vip)
-    {
-        using var game = In(Heights, vip);
-        States["fighting"](game);
-        Ui.TeleportTownDelay();
-        game.UntilIn(0, 90);
     }
 
     // --- Home from a mode ---
