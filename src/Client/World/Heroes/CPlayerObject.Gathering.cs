@@ -9,11 +9,6 @@ public partial class CPlayerObject
 
     public bool IsDigging => m_ani != null && m_ani.GetBool("dig");
 
-    public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
-    {
-        if (CanGather) m_playerControl.DigMineral(trnf, mineralId, instanceId);
-    }
-
     public void UserDigStart() => m_ani.Set("dig", true);
     public void UserDigComplete() => m_ani.Set("dig", false);
 
@@ -90,5 +85,12 @@ public partial class CPlayerObject
         m_collectObject.AwakeCollector();
         HeroActState.ShowWeapons(m_switchEquipment, false);
         m_switchEquipment.SetActiveWeaponEnchantEffect(false);
+    }
+
+    // --- Called by name only ---
+
+    public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
+    {
+        if (CanGather) m_playerControl.DigMineral(trnf, mineralId, instanceId);
     }
 }

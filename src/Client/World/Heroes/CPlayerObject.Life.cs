@@ -86,12 +86,6 @@ public partial class CPlayerObject
         if (m_nLastHP != 0) m_accountHero.HpBar = m_nLastHP;
     }
 
-    public void UpdateTargetHp(bool isDead, int hp, long instanceId)
-    {
-        var player = InGameController.Inst.FindPlayer();
-        if (player != null && player.m_playerControl != null) player.m_playerControl.UpdateTargetHpBar(isDead, hp, instanceId);
-    }
-
     public void SendCounterAttackTargetSetting()
     {
         Log.Info("SendCounterAttackTargetSetting");
@@ -132,5 +126,13 @@ public partial class CPlayerObject
         if (plateArea != null) plateArea.Object.Destroy();
         RemoveEffect();
         RemovePet();
+    }
+
+    // --- Called by name only ---
+
+    public void UpdateTargetHp(bool isDead, int hp, long instanceId)
+    {
+        var player = InGameController.Inst.FindPlayer();
+        if (player != null && player.m_playerControl != null) player.m_playerControl.UpdateTargetHpBar(isDead, hp, instanceId);
     }
 }

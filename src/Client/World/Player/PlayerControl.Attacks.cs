@@ -12,7 +12,7 @@ public partial class PlayerControl
 
     float? attackHeldSince;
 
-    bool IsBusyAutomatically => Doing.Fights || GoesHisWay || character.AutoQuest;
+    bool IsBusyAutomatically => Doing.Fights || GoesHisWay || Hero.AutoQuest;
 
     bool CanAct => !Doing.IsDead && Object.Tag != "Dead";
 
@@ -37,9 +37,9 @@ public partial class PlayerControl
     void FreeHands()
     {
         const float longest = 1;
-        bool isAtIt = GoesHisWay || animator.State().Tag == "attack" || Doing.Stroke == Stroke.None && !m_bAttackButton;
+        bool isAtIt = GoesHisWay || animator.State().Tag == "attack" || Doing.Stroke == Stroke.None && !ActsByHand;
         if (isAtIt) busySince = Clock.Now;
-        if (Clock.Now > busySince + longest) Attack = m_bAttackButton = false;
+        if (Clock.Now > busySince + longest) Attack = ActsByHand = false;
     }
 
     // --- The attack button ---
@@ -47,9 +47,9 @@ public partial class PlayerControl
     public void OnAttackEvent()
     {
         if (IsOnHisWayToStrike || CastsNext) return;
-        m_bAttackButton = true;
+        ActsByHand = true;
         m_bAutoAttack = false;
-        var chosen = PointedAt != null ? PointedAt : isTargetShown ? null : ui.TargetPanels.ShownTarget;
+        var chosen = PointedAt != null ? PointedAt : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
         var inReach = FindTarget(AttackRange * AttackRange, 0);
         bool isFar = chosen != null && chosen.Tag == "Mob" && inReach != chosen && (inReach == null || chosen == PointedAt);
@@ -57,25 +57,25 @@ public partial class PlayerControl
         else OnAttack();
     }
 
-    bool IsOnHisWayToStrike => m_bAttackButton && GoesHisWay && !Doing.Fights && waitingSkillSlot == -1;
+    bool IsOnHisWayToStrike => ActsByHand && GoesHisWay && !Doing.Fights && !isSkillWaiting;
 
     /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
     void GoFor(SceneObject chosen)
     {
         later?.Stop();
-        TakeTarget(chosen);
-        OpenTargetUI();
+        TargetObject = chosen;
+        ShowTarget();
         GoUpTo(chosen, AttackRange, OnAttack);
     }
 
-    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(this, hero, goal, within), then);
+    void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(this, figure, goal, within), then);
 
     /// <summary>Whoever keeps his finger on the button strikes on until he lifts it.</summary>
     void StrikeWhileHeld()
     {
         const float meansIt = 0.4f;
         if (App.Input.Touches.Count == 0) attackHeldSince = null; // the button may have gone from under his finger
-        if (Clock.Now > attackHeldSince + meansIt && !m_bAttackButton) OnAttackEvent();
+        if (Clock.Now > attackHeldSince + meansIt && !ActsByHand) OnAttackEvent();
     }
 
     void InterruptAuto()
@@ -87,9 +87,8 @@ public partial class PlayerControl
     /// <summary>One blow at the nearest target, or into the air.</summary>
     public void OnAttack()
     {
-        if (hero.bCC || !CanAct) return;
+        if (figure.bCC || !CanAct) return;
         LeaveWork();
-        isTargetShown = false; // the panel takes the target's values anew
         animator.Fire("attack1");
         Aim(AttackRange);
     }
@@ -114,12 +113,12 @@ public partial class PlayerControl
 
     bool CastsNext => Clock.Now < next.Until;
 
-    bool IsInBlow => m_bAttackButton || Doing.Stroke != Stroke.None;
+    bool IsInBlow => ActsByHand || Doing.Stroke != Stroke.None;
 
     void KeepForLater(int slot)
     {
         const float blow = 2, way = 10;
-        if (character.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 }) next = (slot, Clock.Now + (GoesHisWay ? way : blow));
+        if (Hero.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 }) next = (slot, Clock.Now + (GoesHisWay ? way : blow));
     }
 
     void CastNext()
@@ -137,32 +136,32 @@ public partial class PlayerControl
             KeepForLater(slot);
             return;
         }
-        m_bAttackButton = true;
+        ActsByHand = true;
         m_bAutoSkill = false;
-        if (hero.bCC) return;
-        var skill = character.GetAccountHeroSkillBySlotId(slot);
+        if (figure.bCC) return;
+        var skill = Hero.GetAccountHeroSkillBySlotId(slot);
         if (skill == null || IsShownInPanel(slot))
         {
-            m_bAttackButton = false;
+            ActsByHand = false;
             return;
         }
         bool isReady = skill.RemainCoolTime <= 0;
         if (IsBusyAutomatically && (isReady || !MaintainsAutoBattle)) InterruptAuto();
-        if (m_trnfTarget == null || HasBattleErrand)
+        if (TargetObject == null || HasBattleErrand)
         {
             if (isReady) OnSkill(slot, 0, false);
-            else m_bAttackButton = false;
+            else ActsByHand = false;
             return;
         }
-        waitingSkillSlot = slot;
+        isSkillWaiting = true;
         bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
-        if (!isBuff && Vector3.Distance(Position, m_trnfTarget.Position) > skill.HeroSkill.CastRange)
-            GoUpTo(m_trnfTarget, skill.HeroSkill.CastRange, () => OnSkill(slot, 0, false));
-        else if (character.GetEquippedHeroGear(Weapon) == null) m_bAttackButton = false;
+        if (!isBuff && Vector3.Distance(Position, TargetObject.Position) > skill.HeroSkill.CastRange)
+            GoUpTo(TargetObject, skill.HeroSkill.CastRange, () => OnSkill(slot, 0, false));
+        else if (Hero.GetEquippedHeroGear(Weapon) == null) ActsByHand = false;
         else OnSkill(slot, 0, false);
     }
 
-    bool IsShownInPanel(int slot) => ui.SkillBar.SkillPopup != null && ui.SkillBar.SkillPopup.Active && ui.SkillBar.DesIdx == slot;
+    bool IsShownInPanel(int slot) => Ui.SkillBar.SkillPopup != null && Ui.SkillBar.SkillPopup.Active && Ui.SkillBar.DesIdx == slot;
 
     // --- Casting ---
 
@@ -171,12 +170,12 @@ public partial class PlayerControl
     /// <returns>whether the hero casts.</returns>
     public bool OnSkill(int slot, int buffIndex, bool isBuff)
     {
-        waitingSkillSlot = -1;
+        isSkillWaiting = false;
         if (!CanAct || Doing.Stroke != Stroke.None) return false;
         LeaveWork();
         var skill = isBuff
-            ? character.AccountHeroSkillList.ElementAtOrDefault(buffIndex == 0 ? ClassBuff : buffIndex)
-            : character.GetAccountHeroSkillBySlotId(slot);
+            ? Hero.AccountHeroSkillList.ElementAtOrDefault(buffIndex == 0 ? ClassBuff : buffIndex)
+            : Hero.GetAccountHeroSkillBySlotId(slot);
         if (skill == null) return false;
         if (IsShownInPanel(slot))
         {
@@ -185,7 +184,7 @@ public partial class PlayerControl
         }
         if (!CanCast(skill))
         {
-            m_bAttackButton = false;
+            ActsByHand = false;
             return false;
         }
         Cast(skill);
@@ -193,18 +192,17 @@ public partial class PlayerControl
     }
 
     bool CanCast(AccountHeroSkill skill) =>
-        skill.RemainCoolTime <= 0 && character.TotalLevel >= skill.HeroSkill.RequiredHeroLevel
-        && character.GetEquippedHeroGear(Weapon) is { } weapon && character.IsWearable(weapon);
+        skill.RemainCoolTime <= 0 && Hero.TotalLevel >= skill.HeroSkill.RequiredHeroLevel
+        && Hero.GetEquippedHeroGear(Weapon) is { } weapon && Hero.IsWearable(weapon);
 
     void Cast(AccountHeroSkill skill)
     {
         CastingSkillIndex = skill.HeroSkillId;
-        hero.BeginSkillMotion(skill.HeroSkillId);
+        figure.BeginSkillMotion(skill.HeroSkillId);
         Doing = Doing with { Stroke = Stroke.Cast };
         skill.ResetHeroSkill();
-        hero.SummonSkill = skill.HeroSkill;
-        ui.HeroCorner.SetFP();
-        isTargetShown = false;
+        figure.SummonSkill = skill.HeroSkill;
+        Ui.HeroCorner.SetFP();
         Aim(skill.HeroSkill.CastRange);
     }
 
@@ -218,8 +216,8 @@ public partial class PlayerControl
     public List<int> EnableSkillIndex()
     {
         var ready = new List<int>();
-        if (character.GetEquippedHeroGear(Weapon) is not { } weapon) return ready;
-        var skills = character.AccountHeroSkillList;
+        if (Hero.GetEquippedHeroGear(Weapon) is not { } weapon) return ready;
+        var skills = Hero.AccountHeroSkillList;
         for (int i = 0; i < skills.Count; i++)
             if (IsForAutoBattle(skills[i], weapon.Gear)) ready.Add(i);
         return ready;
@@ -231,15 +229,15 @@ public partial class PlayerControl
         && !IsBuff(skill.HeroSkillId) && !IsShownInPanel(skill.SlotId);
 
     public bool CheckRequiredAllSkillLevel(HeroSkill heroSkill) =>
-        character.AccountHeroSkillList.TrueForAll(skill => skill.HeroSkill.IsUltimateSkill || skill.Level >= heroSkill.RequiredAllSkillLevel);
+        Hero.AccountHeroSkillList.TrueForAll(skill => skill.HeroSkill.IsUltimateSkill || skill.Level >= heroSkill.RequiredAllSkillLevel);
 
     // --- What a cast leaves in the world ---
 
     /// <summary>Places the area of the skill being cast.</summary>
     public void SkillSequence()
     {
-        var skill = character.AccountHeroSkillList.Find(own => own.HeroSkillId == CastingSkillIndex).HeroSkill;
+        var skill = Hero.AccountHeroSkillList.Find(own => own.HeroSkillId == CastingSkillIndex).HeroSkill;
         Log.Info($"[PlayerControl]  SkillSequence : {skill.SkillType} , {skill.AnchorType}");
-        CSkillObject.Place(hero, m_trnfTarget, skill);
+        CSkillObject.Place(figure, TargetObject, skill);
     }
 }

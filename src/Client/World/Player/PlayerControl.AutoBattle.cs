@@ -12,16 +12,16 @@ public partial class PlayerControl
 
     static bool IsOn(string preference) => App.Current.Preferences.GetInt(preference, 1) == 1;
 
-    bool OnQuestAutomatically => character.Errand.Goal >= Goal.MainQuest;
+    bool OnQuestAutomatically => Hero.Errand.Goal >= Goal.MainQuest;
 
     // --- On and off ---
 
     void OnToggleAuto(bool isOn)
     {
-        if (character.IsFirstPlay)
+        if (Hero.IsFirstPlay)
         {
             autoToggle.SetSilently(false);
-            if (isOn) ui.Tell("A07_TXT_163");
+            if (isOn) Ui.Tell("A07_TXT_163");
         }
         if (isOn && IsInLift)
         {
@@ -37,7 +37,7 @@ public partial class PlayerControl
     public void AutoBattle(bool isOn)
     {
         if (!isOn) HasBattleErrand = false;
-        if (character.IsFirstPlay || !ui.IsMovable) return;
+        if (Hero.IsFirstPlay || !Ui.IsMovable) return;
         Doing = Doing.Uncast();
         Log.Info($"[PlayerAttckControl]  AutoBattle() :: {isOn}");
         if (!isOn)
@@ -47,8 +47,8 @@ public partial class PlayerControl
         }
         LeaveMineral();
         StopAutoMoveResetPath(); // he fights where he is
-        if (!OnQuestAutomatically) character.Errand = character.Errand with { To = null };
-        hero.SetHUDAutoBattle();
+        if (!OnQuestAutomatically) Hero.Errand = Hero.Errand with { To = null };
+        figure.SetHUDAutoBattle();
         Doing = Doing with { Work = Work.Battle };
         battleRange = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
         m_vcStartAutoBattlePosition = Position;
@@ -72,13 +72,6 @@ public partial class PlayerControl
     {
         HasBattleErrand = false;
         StopAuto(goesToVarietyMarket);
-    }
-
-    public void StopAutoBattle()
-    {
-        hero.SetHUDStopAuto();
-        autoToggle.IsOn = false;
-        EndBattle();
     }
 
     void EndBattle()
@@ -106,7 +99,7 @@ public partial class PlayerControl
             AutoBattle(autoToggle.IsOn);
             return;
         }
-        character.Errand = errandBeforeDead;
+        Hero.Errand = errandBeforeDead;
         ShowErrand();
     }
 
@@ -115,15 +108,15 @@ public partial class PlayerControl
     public void OnAutoBattle()
     {
         if (!OnQuestAutomatically) HasBattleErrand = MaintainsAutoBattle;
-        if (Doing.Stroke != Stroke.None || GoesHisWay || hero.bCC || m_bAttackButton || CastsNext) return;
+        if (Doing.Stroke != Stroke.None || GoesHisWay || figure.bCC || ActsByHand || CastsNext) return;
         if (joystick.Move)
         {
             CloseTargetUI();
             StopAuto(false);
             return;
         }
-        if (SparesTarget()) TakeTarget(FindNextTarget());
-        else if (PointedAt != null && PointedAt != m_trnfTarget) TurnTo(FindNextTarget());
+        if (SparesTarget()) TargetObject = FindNextTarget();
+        else if (PointedAt != null && PointedAt != TargetObject) TurnTo(FindNextTarget());
         if (animator.State().Tag is "attack" or "Move" or "Dead") return;
         PointToQuest();
         if (autoSkillSlot == -1) ChooseBlow();
@@ -134,28 +127,28 @@ public partial class PlayerControl
     bool SparesTarget()
     {
         const int peaceful = 0, hatesKillers = 4;
-        return !hero.m_bIsAttackByHero && m_trnfTarget != null && m_trnfTarget.Tag == "Player"
+        return !figure.m_bIsAttackByHero && TargetObject != null && TargetObject.Tag == "Player"
             && App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId) is peaceful or hatesKillers;
     }
 
     void PointToQuest()
     {
-        if (Config.GameConfig.AutoQuestBaseSetting || character.MainQuest is not { } quest || quest.MonsterKilledCount < quest.MonsterCount) return;
-        ui.MainQuestLine.SetVisibleMainQuestBorder(false);
-        if (character.Tradition == 0) ui.MainQuestLine.SetVisibleMainQuestArrow(true);
+        if (Config.GameConfig.AutoQuestBaseSetting || Hero.MainQuest is not { } quest || quest.MonsterKilledCount < quest.MonsterCount) return;
+        Ui.MainQuestLine.SetVisibleMainQuestBorder(false);
+        if (Hero.Tradition == 0) Ui.MainQuestLine.SetVisibleMainQuestArrow(true);
     }
 
     void ChooseBlow()
     {
-        if (character.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
+        if (Hero.AutoQuest && CompleteQuest() && Config.GameConfig.AutoQuestBaseSetting)
         {
             EndBattle();
             return;
         }
         if (!HasLiveTarget)
         {
-            if (m_trnfTarget != null) TakeTarget(FindNextTarget());
-            if (m_trnfTarget != null) OpenTargetUI();
+            if (TargetObject != null) TargetObject = FindNextTarget();
+            if (TargetObject != null) ShowTarget();
             ResetAllAnimatorParameter();
         }
         if (!ChooseSkill()) Strike();
@@ -164,7 +157,7 @@ public partial class PlayerControl
     // --- Skills ---
 
     AccountHeroSkill RandomSkill() =>
-        EnableSkillIndex() is { Count: > 0 } ready ? character.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
+        EnableSkillIndex() is { Count: > 0 } ready ? Hero.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
 
     /// <returns>whether the hero casts, or is on his way to it.</returns>
     bool ChooseSkill()
@@ -178,7 +171,7 @@ public partial class PlayerControl
     /// <summary>With a skill under way the next one is chosen already.</summary>
     void CastAgain()
     {
-        var skill = character.GetAccountHeroSkillBySlotId(autoSkillSlot);
+        var skill = Hero.GetAccountHeroSkillBySlotId(autoSkillSlot);
         if (skill is not { RemainCoolTime: > 0 })
         {
             autoSkillSlot = -1;
@@ -197,7 +190,7 @@ public partial class PlayerControl
     {
         float reach = skill.HeroSkill.CastRange;
         bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
-        if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
+        if (Position.SquaredAcross(TargetObject.Position) <= reach * reach) return OnSkill(skill.SlotId, 0, false);
         if (GivesUpChase()) return true;
         if (battleRange == StaysThere) return false;
         if (isBuff) return OnSkill(skill.SlotId, 0, false);
@@ -209,24 +202,24 @@ public partial class PlayerControl
     bool CastBuff()
     {
         if (!IsOn(PreferenceKeys.AutoBuffSkillId)) return false;
-        var skills = character.AccountHeroSkillList;
-        bool isActive = character.ParentHeroId switch
+        var skills = Hero.AccountHeroSkillList;
+        bool isActive = Hero.ParentHeroId switch
         {
-            HeroClass.Mercenary => hero.m_bDefenceBuff,
-            HeroClass.Acrobat => hero.m_bCriticalBuff,
-            HeroClass.Magician => hero.m_bAttackBuff,
+            HeroClass.Mercenary => figure.m_bDefenceBuff,
+            HeroClass.Acrobat => figure.m_bCriticalBuff,
+            HeroClass.Magician => figure.m_bAttackBuff,
             _ => false,
         };
         if (IsDue(skills.ElementAtOrDefault(ClassBuff), isActive)) return CastBuff(ClassBuff);
         if (ultimateBuff == 0) return false;
-        isActive = character.CharacterId switch
+        isActive = Hero.CharacterId switch
         {
-            11 => hero.m_bCriticalBuff2,
-            12 => hero.m_bAttackBuff2,
-            _ => hero.m_bRecoveryIncreaseBuff,
+            11 => figure.m_bCriticalBuff2,
+            12 => figure.m_bAttackBuff2,
+            _ => figure.m_bRecoveryIncreaseBuff,
         };
         var ultimate = skills.ElementAtOrDefault(ultimateBuff);
-        return IsDue(ultimate, isActive) && character.GetEquippedHeroGear(Weapon) is { Gear.IsUltimateGear: true }
+        return IsDue(ultimate, isActive) && Hero.GetEquippedHeroGear(Weapon) is { Gear.IsUltimateGear: true }
             && CheckRequiredAllSkillLevel(ultimate.HeroSkill) && CastBuff(ultimateBuff);
     }
 
@@ -235,20 +228,20 @@ public partial class PlayerControl
 
     bool CastBuff(int index)
     {
-        autoSkillSlot = character.AccountHeroSkillList[index].SlotId;
+        autoSkillSlot = Hero.AccountHeroSkillList[index].SlotId;
         return OnSkill(autoSkillSlot, index, true);
     }
 
     // --- Blows ---
 
-    internal float AttackRange => character.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(character.ParentHeroId).AttackRange;
+    internal float AttackRange => Hero.GetEquippedHeroGear(Weapon)?.Gear.AttackRange ?? Config.DefaultCharacterList.Get(Hero.ParentHeroId).AttackRange;
 
     void Strike()
     {
         float reach = AttackRange;
         StayWithin(reach);
         if (!FindsTarget()) GoOnFromHere();
-        else if (Position.SquaredAcross(m_trnfTarget.Position) <= reach * reach) OnAttack();
+        else if (Position.SquaredAcross(TargetObject.Position) <= reach * reach) OnAttack();
         else if (!GivesUpChase() && battleRange != StaysThere) GoAfterTarget(reach);
     }
 
@@ -263,7 +256,7 @@ public partial class PlayerControl
 
     internal Vector3? WayOn => Doing.Fights ? InGameController.Inst.FindWayOn() : null;
 
-    void GoAfterTarget(float reach) => Begin(new Chase(this, hero, reach), null);
+    void GoAfterTarget(float reach) => Begin(new Chase(this, figure, reach), null);
 
     // --- Targets ---
 
@@ -288,8 +281,8 @@ public partial class PlayerControl
 
     bool FindsTarget()
     {
-        if (!HasLiveTarget) TakeTarget(FindNextTarget());
-        return m_trnfTarget != null;
+        if (!HasLiveTarget) TargetObject = FindNextTarget();
+        return TargetObject != null;
     }
 
     // --- Attacked by another hero ---
@@ -299,18 +292,18 @@ public partial class PlayerControl
     /// </summary>
     internal void FeelBlowOf(int heroId)
     {
-        if (!Doing.Fights || hero.m_bIsAttackByHero || hero.m_nAttackerId == heroId) return;
+        if (!Doing.Fights || figure.m_bIsAttackByHero || figure.m_nAttackerId == heroId) return;
         if (Whereabouts.InScene != PlayerLocation.Region || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
-        hero.m_nAttackerId = heroId;
-        hero.SendCounterAttackTargetSetting();
+        figure.m_nAttackerId = heroId;
+        figure.SendCounterAttackTargetSetting();
     }
 
-    bool IsAttacker(SceneObject target) => target != null && target.Name == hero.m_nAttackerId.ToString();
+    bool IsAttacker(SceneObject target) => target != null && target.Name == figure.m_nAttackerId.ToString();
 
     bool GivesUpChase()
     {
         int farthest = Config.GameConfig.AutoCounterAttackTraceDistance;
-        if (!hero.m_bIsAttackByHero || !IsAttacker(m_trnfTarget) || Position.SquaredAcross(m_trnfTarget.Position) < farthest * farthest) return false;
+        if (!figure.m_bIsAttackByHero || !IsAttacker(TargetObject) || Position.SquaredAcross(TargetObject.Position) < farthest * farthest) return false;
         InGameController.Inst.SendCounterAttackTraceTargetClear();
         StopAuto(false);
         return true;
@@ -321,8 +314,17 @@ public partial class PlayerControl
     {
         if (!Doing.Fights) return;
         Log.Info($"AttackTraceTargetDistance ::: {Config.GameConfig.AutoCounterAttackTraceDistance}");
-        if (!IsAttacker(m_trnfTarget)) TakeTarget(null);
-        if (m_trnfTarget != null || !hero.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
-        TakeTarget(Attacker);
+        if (!IsAttacker(TargetObject)) TargetObject = null;
+        if (TargetObject != null || !figure.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
+        TargetObject = Attacker;
+    }
+
+    // --- Called by name only ---
+
+    public void StopAutoBattle()
+    {
+        figure.SetHUDStopAuto();
+        autoToggle.IsOn = false;
+        EndBattle();
     }
 }

@@ -22,7 +22,7 @@ public partial class PlayerControl
     public bool RefusesOrders()
     {
         string why = !CanAct ? "A02_TXT_167"
-            : hero.IsInFlyingLiftSequence ? "A02_TXT_120"
+            : figure.IsInFlyingLiftSequence ? "A02_TXT_120"
             : Whereabouts.ByServer == PlayerLocation.None ? "A01_TXT_074"
             : null;
         if (why != null) Tell(Config.Dic[why]);
@@ -46,11 +46,11 @@ public partial class PlayerControl
         Log.Info($"nContinentID ::: {continentId} ::: position ::: {position} ::: fStopDistance ::: {stopDistance.ToText()}");
         if (Doing.Fights) LayDownWeapons();
         EndWay();
-        character.Errand = character.Errand with { To = new(continentId, position, stopDistance, takesOff) };
+        Hero.Errand = Hero.Errand with { To = new(continentId, position, stopDistance, takesOff) };
     }
 
     /// <summary>He has something else to do than his main quest.</summary>
-    public bool IsSentElsewhere => !character.AutoQuest && (HasErrand || later is { IsRunning: true });
+    public bool IsSentElsewhere => !Hero.AutoQuest && (HasErrand || later is { IsRunning: true });
 
     /// <summary>What begins only after a while, or after a blow. Until then the hero stands, and any other order takes its place.</summary>
     internal void Later(Wait moment, Action order)
@@ -68,10 +68,10 @@ public partial class PlayerControl
 
     // --- Each frame ---
 
-    bool HasErrand => OnQuestAutomatically || character.Errand.To != null;
+    bool HasErrand => OnQuestAutomatically || Hero.Errand.To != null;
 
     /// <summary>Until a blow is over, or he is up or down, nothing else begins.</summary>
-    bool IsBusyWithHimself => (GoesHisWay || HasErrand) && (Doing.Strikes || IsInLift || character.Teleport);
+    bool IsBusyWithHimself => (GoesHisWay || HasErrand) && (Doing.Strikes || IsInLift || Hero.Teleport);
 
     /// <summary>Nothing nearer keeps him from what he has been told to do.</summary>
     void FollowErrand()
@@ -79,8 +79,8 @@ public partial class PlayerControl
         if (joystick.Move) StopAuto(false);
         else if (later is not { IsRunning: true } && Bound != null)
         {
-            Begin(new Journey(this, hero), Arrive);
-            hero.SetHUDAutoMove();
+            Begin(new Journey(this, figure), Arrive);
+            figure.SetHUDAutoMove();
         }
     }
 
@@ -121,13 +121,13 @@ public partial class PlayerControl
     void Arrive()
     {
         if (Bound == null) return; // his quest has ended on the way
-        if (character.AutoMoveEndFly) EnterAbove();
-        else if (character.AutoQuest && CompleteQuest()) TalkToQuestNpc(near: 20);
+        if (Hero.AutoMoveEndFly) EnterAbove();
+        else if (Hero.AutoQuest && CompleteQuest()) TalkToQuestNpc(near: 20);
         else if (OnQuestAutomatically) AutoBattle(true);
         else
         {
-            bool fights = character.IsAutoMovingByIllust;
-            character.Errand = character.Errand.Halted();
+            bool fights = Hero.IsAutoMovingByIllust;
+            Hero.Errand = Hero.Errand.Halted();
             if (fights) autoToggle.IsOn = true;
         }
     }
@@ -137,7 +137,7 @@ public partial class PlayerControl
     {
         if (!GoesHisWay || !agent.HasPath) return;
         agent.ClearPath();
-        hero.Running = false;
+        figure.Running = false;
     }
 
     /// <summary>Ends his way, but not his errand: if he has one, he sets out anew.</summary>
@@ -146,8 +146,8 @@ public partial class PlayerControl
         if (GoesHisWay)
         {
             agent.ClearPath();
-            hero.Running = false;
-            if (!Doing.Fights) hero.SetHUDStopAuto();
+            figure.Running = false;
+            if (!Doing.Fights) figure.SetHUDStopAuto();
         }
         EndWay();
         view.FollowBackCamera(false);

@@ -11,26 +11,26 @@ public partial class PlayerControl
     enum Ground { MainQuest = 1, DailyQuest = 2, SuppressionQuest = 3 }
 
     /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
-    public bool CompleteQuest() => character.MainQuest is { CanBeHandedIn: true };
+    public bool CompleteQuest() => Hero.MainQuest is { CanBeHandedIn: true };
 
     // --- Where he is bound ---
 
     /// <summary>Where he is to go now.</summary>
-    internal Destination Bound => character.Errand.To;
+    internal Destination Bound => Hero.Errand.To;
 
     /// <summary>The way of a quest changes with it: to its monsters or its place, and then to whoever wants to hear of it.</summary>
     void FollowQuest()
     {
-        if (OnQuestAutomatically) character.Errand = character.Errand with { To = GoalOfQuest() };
+        if (OnQuestAutomatically) Hero.Errand = Hero.Errand with { To = GoalOfQuest() };
     }
 
-    bool IsBoundElsewhere => Bound is { } to && to.ContinentId != character.ContinentId;
+    bool IsBoundElsewhere => Bound is { } to && to.ContinentId != Hero.ContinentId;
 
     Destination GoalOfQuest()
     {
-        if (!character.AutoQuest) return GroundOfHunt() is { } hunt ? new(hunt.ContinentId, PlaceOf(hunt), Beside) : null;
+        if (!Hero.AutoQuest) return GroundOfHunt() is { } hunt ? new(hunt.ContinentId, PlaceOf(hunt), Beside) : null;
         // While a quest is being handed in, nobody has told him of the next.
-        if (character.MainQuest is not { } quest || quest.MainQuestId != character.Errand.QuestId || ui.m_bQuest) return null;
+        if (Hero.MainQuest is not { } quest || quest.MainQuestId != Hero.Errand.QuestId || Ui.m_bQuest) return null;
         if (CompleteQuest()) return QuestNpc is { } npc ? new(npc.ContinentId, PlaceOf(npc), Beside) : null;
         if (quest.Way == QuestWay.TradeShip) return PlaceOf(Config.TradeShip.PlaceId);
         return quest.Kind switch
@@ -42,7 +42,7 @@ public partial class PlayerControl
     }
 
     /// <summary>The kind of monster that the automatic quest is after; 0 for none.</summary>
-    int QuestPrey => character switch
+    int QuestPrey => Hero switch
     {
         { AutoQuest: true, MainQuest: { Kind: QuestKind.Kill or QuestKind.Gather } quest } when !CompleteQuest() => quest.MonsterId,
         { AutoDailyQuest: true, DailyQuest.CurrentRound: { } hunt } => hunt.MonsterId,
@@ -55,21 +55,21 @@ public partial class PlayerControl
     /// <summary>Whoever is on his way already stops, and sets out anew.</summary>
     public void StartAutoQuest()
     {
-        if (character.MainQuest is not { } quest || RefusesOrders() || !ui.IsMovable) return;
+        if (Hero.MainQuest is not { } quest || RefusesOrders() || !Ui.IsMovable) return;
         if (!CompleteQuest() && quest.TargetContinentId < 0 && quest.Way != QuestWay.TradeShip)
         {
             EnterQuestMode(quest);
             return;
         }
-        bool wasOn = character.AutoQuest;
+        bool wasOn = Hero.AutoQuest;
         LayDownWeapons();
         if (wasOn)
         {
-            if (Config.GameConfig.AutoQuestBaseSetting) ui.MainQuestLine.SetVisibleMainQuestArrow(false);
+            if (Config.GameConfig.AutoQuestBaseSetting) Ui.MainQuestLine.SetVisibleMainQuestArrow(false);
             Later(Wait.Seconds(kWaitQuestTime), StartAutoQuest);
             return;
         }
-        character.AutoQuest = true;
+        Hero.AutoQuest = true;
         ShowErrand();
         if (quest.MoveType == QuestTravel.ByTeleport && GoalOfQuest() is { } goal)
             TeleportAfterBlow(goal.ContinentId, CompleteQuest() ? PlaceBeside(QuestNpc) : goal.Place);
@@ -92,38 +92,38 @@ public partial class PlayerControl
     /// <summary>The frame around a quest's line tells that the hero is at it.</summary>
     void ShowErrand()
     {
-        bool isOnMainQuest = character.AutoQuest;
-        ui.MainQuestLine.SetVisibleMainQuestBorder(isOnMainQuest);
-        ui.MainQuestLine.SetVisibleMainQuestArrow(!isOnMainQuest && character.Tradition == 0);
-        ui.SubQuestLines.SetVisibleSubQuestBorder(character.AutoDailyQuest || character.AutoSuppressionQuest);
+        bool isOnMainQuest = Hero.AutoQuest;
+        Ui.MainQuestLine.SetVisibleMainQuestBorder(isOnMainQuest);
+        Ui.MainQuestLine.SetVisibleMainQuestArrow(!isOnMainQuest && Hero.Tradition == 0);
+        Ui.SubQuestLines.SetVisibleSubQuestBorder(Hero.AutoDailyQuest || Hero.AutoSuppressionQuest);
     }
 
     /// <summary>
     /// In the first chapter the player learns from windows what to put on and where to go. His hero neither goes on nor begins anything by himself
     /// meanwhile, or his first fights would be lost behind them. He only strikes back.
     /// </summary>
-    bool WaitsForReader => character.LastCompletedMainChapterId < 1 && ui.HasWindows
-        && (character.AutoQuest || character.IsTeleport) && !joystick.Move;
+    bool WaitsForReader => Hero.LastCompletedMainChapterId < 1 && Ui.HasWindows
+        && (Hero.AutoQuest || Hero.IsTeleport) && !joystick.Move;
 
     public void StopAutoQuest()
     {
         StopAutoMoveResetPath();
         animator.ResetTriggers();
-        hero.SetHUDStopAuto();
+        figure.SetHUDStopAuto();
         ForgetQuests();
     }
 
     void ForgetQuests()
     {
         later?.Stop();
-        character.Errand = character.Errand.Halted();
+        Hero.Errand = Hero.Errand.Halted();
         view.FollowBackCamera(false);
         ShowErrand();
     }
 
     // --- Handing it in ---
 
-    Npc QuestNpc => character.MainQuest is { CompleteNpcId: var id }
+    Npc QuestNpc => Hero.MainQuest is { CompleteNpcId: var id }
         ? MainQuest.GetContinentByCompleteNpcId(id)?.NpcList.Find(npc => npc.NpcId == id)
         : null;
 
@@ -141,8 +141,8 @@ public partial class PlayerControl
 
     void StartNpcTalk(string name)
     {
-        ui.MainQuestLine.SetVisibleMainQuestArrow(false);
-        Later(Wait.Seconds(kWaitQuestTime), () => ui.HandIn.OnNpcDialogue(name));
+        Ui.MainQuestLine.SetVisibleMainQuestArrow(false);
+        Later(Wait.Seconds(kWaitQuestTime), () => Ui.HandIn.OnNpcDialogue(name));
     }
 
     // --- Main quests that lead into a mode ---
@@ -152,9 +152,9 @@ public partial class PlayerControl
         switch (quest.Way)
         {
             case QuestWay.StoryDungeon: EnterStoryDungeon(quest); break;
-            case QuestWay.DailyPage: ui.GoToDailyDungeon(); break;
-            case QuestWay.PartyPage: ui.GotoPartyDungeon(); break;
-            case QuestWay.SpecialPage: ui.GoToSpecificTraining(); break;
+            case QuestWay.DailyPage: Ui.GoToDailyDungeon(); break;
+            case QuestWay.PartyPage: Ui.GotoPartyDungeon(); break;
+            case QuestWay.SpecialPage: Ui.GoToSpecificTraining(); break;
             case QuestWay.GoldDungeon when Config.GoldDungeonList is [var vault, ..] && HasPlaysLeft(vault.PlayCount, vault.EnterCount):
                 LoadMode(vault.SceneName);
                 break;
@@ -162,8 +162,8 @@ public partial class PlayerControl
                 LoadMode(trial.SceneName);
                 break;
             case QuestWay.Tomb: Run(FlyToTomb); break;
-            case QuestWay.BossAnnihilation: ui.SendBossAnnihilationEnter(); break;
-            case QuestWay.CursedDock: ui.SendCursedDockCreate(); break;
+            case QuestWay.BossAnnihilation: Ui.SendBossAnnihilationEnter(); break;
+            case QuestWay.CursedDock: Ui.SendCursedDockCreate(); break;
         }
     }
 
@@ -172,8 +172,8 @@ public partial class PlayerControl
         var dungeon = Config.ContinentList.SelectMany(continent => continent.StoryDungeonList)
             .FirstOrDefault(dungeon => dungeon.RequiredMainQuestId == quest.MainQuestId);
         if (dungeon == null || !HasPlaysLeft(dungeon.PlayCount, dungeon.EnterCount) || !Exists(dungeon.SceneName)) return;
-        (character.ContinentId, character.StoryDungeonId) = (dungeon.ContinentId, dungeon.StoryDungeonId);
-        character.StoryDungeonDifficultyLevel = quest.Kind == QuestKind.Mode ? 0 : 1;
+        (Hero.ContinentId, Hero.StoryDungeonId) = (dungeon.ContinentId, dungeon.StoryDungeonId);
+        Hero.StoryDungeonDifficultyLevel = quest.Kind == QuestKind.Mode ? 0 : 1;
         LoadMode(dungeon.SceneName);
     }
 
@@ -188,7 +188,7 @@ public partial class PlayerControl
 
     void LoadMode(string scene)
     {
-        if (Exists(scene)) ui.Run(ui.SceneChanger.LoadScene, scene);
+        if (Exists(scene)) Ui.Run(Ui.SceneChanger.LoadScene, scene);
     }
 
     /// <summary>The field is unloaded before a mode is loaded: nobody may set out for one that isn't there.</summary>
@@ -202,15 +202,15 @@ public partial class PlayerControl
 
     IEnumerable<Wait> Dismount()
     {
-        if (character.IsRiding) InGameController.Inst.SendUnRidePet();
-        while (character.IsRiding) yield return Wait.Frame;
+        if (Hero.IsRiding) InGameController.Inst.SendUnRidePet();
+        while (Hero.IsRiding) yield return Wait.Frame;
     }
 
     IEnumerator<Wait> FlyToTomb()
     {
         foreach (var wait in Dismount()) yield return wait;
         StopAuto(false);
-        character.ForceMovePlaceId = Config.DararTomb.PlaceId;
+        Hero.ForceMovePlaceId = Config.DararTomb.PlaceId;
         ForceMovePlay(true);
     }
 
@@ -221,9 +221,9 @@ public partial class PlayerControl
 
     void StartHunt(Goal hunt, bool isTeleport)
     {
-        if (RefusesOrders() || isTeleport && ui.RefusesTeleport()) return;
+        if (RefusesOrders() || isTeleport && Ui.RefusesTeleport()) return;
         LayDownWeapons();
-        character.Follow(hunt, isOn: true);
+        Hero.Follow(hunt, isOn: true);
         if (GoalOfQuest() is not { } ground)
         {
             ForgetQuests();
@@ -236,9 +236,9 @@ public partial class PlayerControl
     ContinentMonster GroundOfHunt()
     {
         if (QuestPrey == 0) return null;
-        var (chapterId, kind) = character.AutoDailyQuest
-            ? (character.DailyQuest.ChapterId, Ground.DailyQuest)
-            : (character.SuppressionQuest.ChapterId, Ground.SuppressionQuest);
+        var (chapterId, kind) = Hero.AutoDailyQuest
+            ? (Hero.DailyQuest.ChapterId, Ground.DailyQuest)
+            : (Hero.SuppressionQuest.ChapterId, Ground.SuppressionQuest);
         return GroundOf(QuestPrey, kind, continent => continent.EnterRequiredMainChapterId <= chapterId);
     }
 
@@ -268,21 +268,21 @@ public partial class PlayerControl
     /// <summary>Goes up to the nearest monster of a kind.</summary>
     public void MoveQuestMonster(int monsterId)
     {
-        if (m_trnfTarget != null) return;
+        if (TargetObject != null) return;
         SetSearchRange();
-        TakeTarget(FindTarget(searchRadius * searchRadius, monsterId));
-        if (m_trnfTarget != null) Begin(new Chase(this, hero, AttackRange), then: null);
+        TargetObject = FindTarget(searchRadius * searchRadius, monsterId);
+        if (TargetObject != null) Begin(new Chase(this, figure, AttackRange), then: null);
     }
 
     /// <summary>Who has landed among his quest's monsters fights them.</summary>
     public void FlightEndAutoBattle(bool isFlying)
     {
-        if (!isFlying && character.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
+        if (!isFlying && Hero.AutoQuest && !IsBoundElsewhere) AutoBattle(true);
     }
 
     /// <summary>Who has landed beside the one who waits for his quest's end speaks to him.</summary>
     public void FlightEndNpcTalk(bool isFlying)
     {
-        if (!isFlying && CompleteQuest() && QuestNpc is { } npc && npc.ContinentId == character.ContinentId) TalkToQuestNpc(near: 16);
+        if (!isFlying && CompleteQuest() && QuestNpc is { } npc && npc.ContinentId == Hero.ContinentId) TalkToQuestNpc(near: 16);
     }
 }

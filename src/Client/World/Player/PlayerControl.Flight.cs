@@ -25,12 +25,12 @@ public enum FlyResult
 // Asking the server for take-offs and landings, and finding ground to land on.
 public partial class PlayerControl
 {
-    bool KnowsHowToFly => character.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
+    bool KnowsHowToFly => Hero.MainQuestId >= Config.GameConfig.FlyRequiredMainQuestId;
 
     internal static bool IsSkyOpen => Whereabouts.InScene == PlayerLocation.Region || Config.ModeAt(Whereabouts.InScene) is { HasOpenSky: true };
 
     /// <summary>Nothing keeps him on the ground, or in the air.</summary>
-    internal bool CanLift => KnowsHowToFly && IsSkyOpen && !character.IsRiding && !IsInLift && character.MountTier is { FreeFlyEnabled: true };
+    internal bool CanLift => KnowsHowToFly && IsSkyOpen && !Hero.IsRiding && !IsInLift && Hero.MountTier is { FreeFlyEnabled: true };
 
     internal Vector3 GroundBelow => Position with { Y = InGameController.Inst.GetMapHeight(Position) };
 
@@ -43,14 +43,14 @@ public partial class PlayerControl
             StopAuto(false);
             return FlyResult.TooEarlyInStory;
         }
-        if (character.IsRiding) return FlyResult.Riding;
-        if (hero.IsInFlyingLiftSequence || character.IsFlying == takesOff) return FlyResult.TakingOff;
+        if (Hero.IsRiding) return FlyResult.Riding;
+        if (figure.IsInFlyingLiftSequence || Hero.IsFlying == takesOff) return FlyResult.TakingOff;
         if (!IsSkyOpen) return FlyResult.NotHere;
         if (IsFlyingSequence) return FlyResult.UnderWay;
-        if (character.MountTier is not { FreeFlyEnabled: true })
+        if (Hero.MountTier is not { FreeFlyEnabled: true })
         {
-            Tell(Config.Dic[character.MountTier == null ? "A02_TXT_106" : "A02_TXT_140"]);
-            return character.MountTier == null ? FlyResult.NoMount : FlyResult.NoFreeFlight;
+            Tell(Config.Dic[Hero.MountTier == null ? "A02_TXT_106" : "A02_TXT_140"]);
+            return Hero.MountTier == null ? FlyResult.NoMount : FlyResult.NoFreeFlight;
         }
 
         IsFlyingSequence = true;
@@ -60,7 +60,7 @@ public partial class PlayerControl
     }
 
     /// <summary>He has asked to take off or to land, and isn't up or down yet.</summary>
-    bool IsInLift => hero.IsInFlyingLiftSequence || IsFlyingSequence;
+    bool IsInLift => figure.IsInFlyingLiftSequence || IsFlyingSequence;
 
     // --- Landing ---
 
@@ -68,7 +68,7 @@ public partial class PlayerControl
     {
         if (TryLanding()) return FlyResult.Landing;
         IsFlyingSequence = false;
-        Begin(new Landing(this, hero), null);
+        Begin(new Landing(this, figure), null);
         return FlyResult.NoLandingSpot;
     }
 
@@ -108,15 +108,23 @@ public partial class PlayerControl
         }
     }
 
-    // --- A cast before taking off ---
+    // --- Called by name only ---
+
+    /// <summary>Lands a flier, or says that there is no room for it.</summary>
+    public void Land(bool isFlying)
+    {
+        if (!isFlying || TryLanding()) return;
+        IsFlyingSequence = false;
+        Tell(Config.Dic["A02_TXT_094"]);
+    }
 
     /// <summary>Only tells the player what keeps him on the ground.</summary>
     public void CastFly()
     {
         if (!KnowsHowToFly) return;
-        if (character.IsRiding) Tell(Config.Dic["A31_TXT_038"]);
+        if (Hero.IsRiding) Tell(Config.Dic["A31_TXT_038"]);
         else if (!IsSkyOpen) Tell(Config.Dic["A02_TXT_092"]);
-        else if (character.Fp <= 0)
+        else if (Hero.Fp <= 0)
         {
             StopAuto(false);
             Tell(Config.Dic["A02_TXT_098"]);
@@ -125,8 +133,8 @@ public partial class PlayerControl
 
     public void StartFlyCasting()
     {
-        hero.PlayFlyCastingEffect(true);
-        ui.FlightControls.StartFlyCasting();
+        figure.PlayFlyCastingEffect(true);
+        Ui.FlightControls.StartFlyCasting();
         Run(UpdateFlyCasting);
     }
 
@@ -136,27 +144,17 @@ public partial class PlayerControl
         const float seconds = 3;
         for (float passed = 0; passed < seconds; passed += Clock.FrameLength)
         {
-            ui.FlightControls.UpdateFlyCasting(seconds, passed);
+            Ui.FlightControls.UpdateFlyCasting(seconds, passed);
             yield return Wait.PhysicsStep;
         }
-        ui.FlightControls.UpdateFlyCasting(seconds, seconds);
+        Ui.FlightControls.UpdateFlyCasting(seconds, seconds);
     }
 
     public void CompleteFlyCasting()
     {
-        hero.PlayFlyCastingEffect(false);
-        hero.PlayFlyCastingCompleteEffect();
-        ui.FlightControls.EndFlyCasting();
+        figure.PlayFlyCastingEffect(false);
+        figure.PlayFlyCastingCompleteEffect();
+        Ui.FlightControls.EndFlyCasting();
         Fly(true, false);
-    }
-
-    // --- Called by name only ---
-
-    /// <summary>Lands a flier, or says that there is no room for it.</summary>
-    public void Land(bool isFlying)
-    {
-        if (!isFlying || TryLanding()) return;
-        IsFlyingSequence = false;
-        Tell(Config.Dic["A02_TXT_094"]);
     }
 }

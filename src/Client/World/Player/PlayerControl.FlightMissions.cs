@@ -5,7 +5,7 @@ public partial class PlayerControl
 {
     public void ForceMoveToFlyDungeon(int placeId)
     {
-        switch (character.IsFlying ? PlayerLocation.Town : Whereabouts.InScene)
+        switch (Hero.IsFlying ? PlayerLocation.Town : Whereabouts.InScene)
         {
             case PlayerLocation.Town:
                 StopAuto(false);
@@ -13,14 +13,14 @@ public partial class PlayerControl
                 break;
             case PlayerLocation.Region:
                 LayDownWeapons();
-                character.SelectedFlyDungeon = character.ForceMovePlaceId = placeId;
+                Hero.SelectedFlyDungeon = Hero.ForceMovePlaceId = placeId;
                 Config.MissionAt(placeId)?.PrepareEntry();
                 ForceMovePlay(false);
                 break;
             // Out of these the hero must come first. His control in the next scene goes on.
             case var place when Config.ModeAt(place) is { IsLeftAtWill: true }:
-                character.PlaceId = placeId;
-                ui.TellMode(panel => panel.DungeonExit());
+                Hero.PlaceId = placeId;
+                Ui.TellMode(panel => panel.DungeonExit());
                 break;
         }
     }
@@ -28,13 +28,13 @@ public partial class PlayerControl
     /// <summary>On his way to such a place the hero has come to a region: he takes off, and is carried on from the air. Who can't yet goes on by himself.</summary>
     public void ForceFlyForEnterDungeon()
     {
-        ui.LoadingCtrl.OnEndLoadingScene.Off(ForceFlyForEnterDungeon);
-        if (character.IsFlying || !CanLift) return;
+        Ui.LoadingCtrl.OnEndLoadingScene.Off(ForceFlyForEnterDungeon);
+        if (Hero.IsFlying || !CanLift) return;
         LayDownWeapons();
         Fly(true, false);
         Later(Wait.While(() => IsFlyingSequence), () =>
         {
-            if (character.IsFlying) ForceMovePlay(true);
+            if (Hero.IsFlying) ForceMovePlay(true);
         });
     }
 
@@ -43,7 +43,7 @@ public partial class PlayerControl
     {
         const float flight = 2;
         if (IsCallPending(InvokedOpenLoadingPanel)) return;
-        character.Errand = character.Errand with { Travel = Travel.Carriage };
+        Hero.Errand = Hero.Errand with { Travel = Travel.Carriage };
         Get<Collider>().Enabled = false;
         animator.Set("dead", false);
         if (Whereabouts.InScene != PlayerLocation.Region)
@@ -51,27 +51,27 @@ public partial class PlayerControl
             InvokedOpenLoadingPanel();
             return;
         }
-        hero.UpdateFlying(isFlying: true, isAnimated: true, tellsServer: false);
-        ui.BusySign.SetLoading(true, false);
+        figure.UpdateFlying(isFlying: true, isAnimated: true, tellsServer: false);
+        Ui.BusySign.SetLoading(true, false);
         CallLater(InvokedOpenLoadingPanel, flight);
     }
 
     public void InvokedOpenLoadingPanel()
     {
-        character.SelectedFlyDungeon = 0;
+        Hero.SelectedFlyDungeon = 0;
         Get<Collider>().Enabled = true;
-        bool isDead = character.Hp < 1;
+        bool isDead = Hero.Hp < 1;
         if (isDead) Tell(Config.Dic["A03_TXT_410"]);
-        else Config.MissionAt(character.ForceMovePlaceId)?.Enter();
+        else Config.MissionAt(Hero.ForceMovePlaceId)?.Enter();
         animator.Set("dead", isDead);
-        if (!ui.IsSceneChanging) SetDown();
-        ui.BusySign.SetLoading(false, false);
+        if (!Ui.IsSceneChanging) SetDown();
+        Ui.BusySign.SetLoading(false, false);
     }
 
     /// <summary>The mission hasn't let him in, or he has died on the way. Only who flies by himself stays up.</summary>
     void SetDown()
     {
-        character.Teleport = false;
-        if (!character.IsFlying || character.Hp < 1) hero.UpdateFlying(isFlying: false, isAnimated: true, tellsServer: false);
+        Hero.Teleport = false;
+        if (!Hero.IsFlying || Hero.Hp < 1) figure.UpdateFlying(isFlying: false, isAnimated: true, tellsServer: false);
     }
 }

@@ -20,7 +20,7 @@ public partial class PlayerControl
     void WalkToMineral(Action then)
     {
         GoUpTo(mineral, MiningRange - 1, then);
-        hero.SetHUDAutoMove();
+        figure.SetHUDAutoMove();
     }
 
     /// <summary>Also the way to it.</summary>
@@ -49,6 +49,80 @@ public partial class PlayerControl
 
     // --- Digging ---
 
+    public void CompleteDig()
+    {
+        Leave(Work.Digging);
+        animator.Set("dig", false);
+        Stop<int>(StartDigging);
+    }
+
+    public void StopDigging()
+    {
+        CompleteDig();
+        ForgetMineral();
+    }
+
+    // --- Collecting smoke ---
+
+    public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
+    {
+        LayDownWeapons();
+        if (Doing.Strikes) return;
+        // The time that he has spent on one mineral doesn't count for the next.
+        if (figure.IsCollecting) StopCollectingSmoke();
+        mineralKind = Config.RedevevMine.MineralAt(arrangeId).MineralId;
+        Doing = Doing with { Work = Work.Collecting };
+        (mineral, mineralInstanceId, mineralArrangeId) = (trnf, instanceId, arrangeId);
+        Face(trnf.Position);
+        if (IsMineralWithin(MiningRange))
+        {
+            Log.Info("Send From PlayerControl");
+            AskForMining();
+            return;
+        }
+        WalkToMineral(AskForMining);
+    }
+
+    void AskForMining()
+    {
+        EndRidePet();
+        RedevevMineController.Inst.SendRedevevMineMiningStart(mineralArrangeId, mineralInstanceId);
+    }
+
+    public void StartSmokeCollect()
+    {
+        StopAuto(false);
+        Doing = Doing with { Work = Work.Collecting };
+        figure.IsCollecting = true;
+        Run(StartSmokeCollecting, mineralKind);
+    }
+
+    public IEnumerator<Wait> StartSmokeCollecting(int mineralId)
+    {
+        yield return MiningTime(mineralId);
+        if (!figure.IsCollecting) yield break;
+        figure.IsCollecting = false;
+        RedevevMineController.Inst.SendRedevevMineMiningComplete(mineralInstanceId);
+    }
+
+    public void CompleteSmokeCollect()
+    {
+        Stop<int>(StartSmokeCollecting);
+        figure.UserCompleteCollectSmoke();
+        Leave(Work.Collecting);
+    }
+
+    public void StopCollectingSmoke()
+    {
+        Stop<int>(StartSmokeCollecting);
+        Leave(Work.Collecting);
+        figure.IsCollecting = false;
+        ForgetMineral();
+        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {HasBattleErrand} , {m_bInCollecting}");
+    }
+
+    // --- Called by name only ---
+
     public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
     {
         Log.Info("[PlayerControl]  DigMineral()");
@@ -73,77 +147,5 @@ public partial class PlayerControl
         yield return MiningTime(mineralId);
         animator.Set("dig", false);
         RedevevMineController.Inst.SendRedevevMineMiningComplete(mineralInstanceId);
-    }
-
-    public void CompleteDig()
-    {
-        Leave(Work.Digging);
-        animator.Set("dig", false);
-        Stop<int>(StartDigging);
-    }
-
-    public void StopDigging()
-    {
-        CompleteDig();
-        ForgetMineral();
-    }
-
-    // --- Collecting smoke ---
-
-    public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
-    {
-        LayDownWeapons();
-        if (Doing.Strikes) return;
-        // The time that he has spent on one mineral doesn't count for the next.
-        if (hero.IsCollecting) StopCollectingSmoke();
-        mineralKind = Config.RedevevMine.MineralAt(arrangeId).MineralId;
-        Doing = Doing with { Work = Work.Collecting };
-        (mineral, mineralInstanceId, mineralArrangeId) = (trnf, instanceId, arrangeId);
-        Face(trnf.Position);
-        if (IsMineralWithin(MiningRange))
-        {
-            Log.Info("Send From PlayerControl");
-            AskForMining();
-            return;
-        }
-        WalkToMineral(AskForMining);
-    }
-
-    void AskForMining()
-    {
-        EndRidePet();
-        RedevevMineController.Inst.SendRedevevMineMiningStart(mineralArrangeId, mineralInstanceId);
-    }
-
-    public void StartSmokeCollect()
-    {
-        StopAuto(false);
-        Doing = Doing with { Work = Work.Collecting };
-        hero.IsCollecting = true;
-        Run(StartSmokeCollecting, mineralKind);
-    }
-
-    public IEnumerator<Wait> StartSmokeCollecting(int mineralId)
-    {
-        yield return MiningTime(mineralId);
-        if (!hero.IsCollecting) yield break;
-        hero.IsCollecting = false;
-        RedevevMineController.Inst.SendRedevevMineMiningComplete(mineralInstanceId);
-    }
-
-    public void CompleteSmokeCollect()
-    {
-        Stop<int>(StartSmokeCollecting);
-        hero.UserCompleteCollectSmoke();
-        Leave(Work.Collecting);
-    }
-
-    public void StopCollectingSmoke()
-    {
-        Stop<int>(StartSmokeCollecting);
-        Leave(Work.Collecting);
-        hero.IsCollecting = false;
-        ForgetMineral();
-        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {HasBattleErrand} , {m_bInCollecting}");
     }
 }

@@ -6,28 +6,28 @@ public partial class PlayerControl
     /// <summary>Whoever has made the hero may stop him or send him on at once.</summary>
     protected override void Wake()
     {
-        (character, ui, view) = (Config.SelectedPlayCharacter, GameUI.Inst, Any<InGame>());
-        (agent, animator, hero) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
-        autoToggle = ui.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        view = Any<InGame>();
+        (agent, animator, figure) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
+        autoToggle = Ui.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
     }
 
     protected override void Start()
     {
-        (character.Teleport, HasBattleErrand) = (false, false);
+        (Hero.Teleport, HasBattleErrand) = (false, false);
         (agent.Enabled, agent.Enabled) = (false, true);
-        ultimateBuff = character.CharacterId is 11 or 12 or 22 ? 6 : 0;
+        ultimateBuff = Hero.CharacterId is 11 or 12 or 22 ? 6 : 0;
         BindButtons();
-        hero.OnMoveStateChanged.On(this, MoveChanged);
+        figure.OnMoveStateChanged.On(this, MoveChanged);
         MeetNpc(null);
         Resume();
-        if (!character.IsArenaMemberCountFull) return;
-        character.IsArenaMemberCountFull = false;
-        ui.Alert(Config.Dic["A10_TXT_116"], Config.Dic["A28_BTN_005"], null);
+        if (!Hero.IsArenaMemberCountFull) return;
+        Hero.IsArenaMemberCountFull = false;
+        Ui.Alert(Config.Dic["A10_TXT_116"], Config.Dic["A28_BTN_005"], null);
     }
 
     void BindButtons()
     {
-        var canvas = ui.m_trnfCanvas;
+        var canvas = Ui.m_trnfCanvas;
         joystick = canvas.Find<CJoyStick>("JoystickImg");
         canvas.Need<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
         canvas.Need<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);
@@ -46,19 +46,19 @@ public partial class PlayerControl
     /// <summary>Goes on with what he was told in the scene before. A way within a mode ends with the mode.</summary>
     void Resume()
     {
-        if (character.Errand.To is { IsInField: false }) character.Errand = character.Errand with { To = null };
+        if (Hero.Errand.To is { IsInField: false }) Hero.Errand = Hero.Errand with { To = null };
         ShowErrand();
-        if (character.AutoMoveEndFly && !character.AutoQuest) ui.LoadingCtrl.OnEndLoadingScene.On(this, ForceFlyForEnterDungeon);
-        if (character.PlaceId == 0) return;
+        if (Hero.AutoMoveEndFly && !Hero.AutoQuest) Ui.LoadingCtrl.OnEndLoadingScene.On(this, ForceFlyForEnterDungeon);
+        if (Hero.PlaceId == 0) return;
         StopAuto(false);
-        EnterDungeonEndLoadingScene(character.PlaceId);
+        EnterDungeonEndLoadingScene(Hero.PlaceId);
     }
 
     protected override void Frame()
     {
         EndPush();
         FollowQuest();
-        ui.UpdatePlayerOnMap(Position, Object.Angles.Y);
+        Ui.UpdatePlayerOnMap(Position, Object.Angles.Y);
         WatchAttacker();
         CheckTarget();
         if (nearbyPerson is { QuestComplete: false }) MeetNpc(null); // he has heard it
@@ -75,7 +75,7 @@ public partial class PlayerControl
         else if (GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
         else if (HasErrand) FollowErrand();
-        else if (character.IsTeleport)
+        else if (Hero.IsTeleport)
         {
             autoToggle.IsOn = true;
             AutoBattle(true);
@@ -83,7 +83,7 @@ public partial class PlayerControl
         else ManualMove();
     }
 
-    bool IsFree => !Doing.IsDead && ui.IsMovable && !hero.bCC && Object.Tag != "Dead";
+    bool IsFree => !Doing.IsDead && Ui.IsMovable && !figure.bCC && Object.Tag != "Dead";
 
     // --- Death ---
 
@@ -99,25 +99,24 @@ public partial class PlayerControl
 
     void Die()
     {
-        (character.Hp, character.HpBar) = (0, 0);
-        var errand = character.Errand;
+        (Hero.Hp, Hero.HpBar) = (0, 0);
+        var errand = Hero.Errand;
         errandBeforeDead = errand with { Goal = OnQuestAutomatically ? errand.Goal : autoToggle.IsOn ? Goal.Battle : Goal.Nothing, Travel = Travel.None };
         StopAuto(false);
         animator.Set("dead", true);
         Object.Tag = "Dead";
-        hero.SleepCollect();
-        character.ClearGoodsBuffs();
-        character.RemoveBuff();
-        hero.ResetBuffSkill();
-        ui.UpdateBuffs();
-        m_trnfTarget = null;
+        figure.SleepCollect();
+        Hero.ClearGoodsBuffs();
+        Hero.RemoveBuff();
+        figure.ResetBuffSkill();
+        Ui.UpdateBuffs();
         StoryVoices.Forget();
     }
 
     public void HeroRevive(int hp)
     {
-        m_bAttackButton = false;
-        (character.Hp, character.HpBar) = (hp, hp);
+        ActsByHand = false;
+        (Hero.Hp, Hero.HpBar) = (hp, hp);
         Dead = false;
     }
 
@@ -126,7 +125,7 @@ public partial class PlayerControl
 
     void InvokeRevivePlayerAfterClear()
     {
-        if (hero.Dead) hero.ReviveHero(hero.AccountHeroData.MaxHp);
+        if (figure.Dead) figure.ReviveHero(figure.AccountHeroData.MaxHp);
     }
 
     // --- The end of everything automatic ---
@@ -140,21 +139,21 @@ public partial class PlayerControl
         EndWay();
         animator.ResetTriggers();
         Stop(AutoBattleRoutine);
-        hero.Running = false;
+        figure.Running = false;
         if (!HasBattleErrand)
         {
-            m_bAttackButton = false;
+            ActsByHand = false;
             autoToggle.IsOn = false;
-            hero.SetHUDStopAuto();
+            figure.SetHUDStopAuto();
         }
         ForgetAttacker();
-        if (m_trnfTarget != null) ClosePanel();
-        m_trnfTarget = null;
+        if (TargetObject != null) ClosePanel();
+        TargetObject = null;
         Doing = Doing.Halted();
-        character.SelectedFlyDungeon = 0;
+        Hero.SelectedFlyDungeon = 0;
         ForgetQuests();
-        (waitingSkillSlot, next) = (-1, default);
-        ui.ShowVarietyMarket(goesToVarietyMarket);
+        (isSkillWaiting, next) = (false, default);
+        Ui.ShowVarietyMarket(goesToVarietyMarket);
         if (!IsFlyingSequence) agent.ClearPath();
     }
 }

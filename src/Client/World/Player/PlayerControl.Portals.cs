@@ -31,7 +31,7 @@ public partial class PlayerControl
         const int Nobody = 1, Somebody = 2;
 
         nearbyPerson = npc;
-        ui.HudMenus.SetActionButton(npc == null ? Nobody : Somebody);
+        Ui.HudMenus.SetActionButton(npc == null ? Nobody : Somebody);
     }
 
     public void OnNpcTalk()
@@ -44,7 +44,7 @@ public partial class PlayerControl
     /// <returns>the portal that leads towards a continent; null if none does.</returns>
     internal SceneObject FindGate(int continentId)
     {
-        if (Config.ContinentList.Find(character.ContinentId) is not { } here) return null;
+        if (Config.ContinentList.Find(Hero.ContinentId) is not { } here) return null;
         if (here.PortalList.Count == 1) return SceneObject.Tagged("Portal").FirstOrDefault();
         var gate = GateTo(NextContinent(here.ContinentId, continentId, Whereabouts.ByServer));
         return gate == null ? GateTo(0) : gate;
@@ -71,7 +71,7 @@ public partial class PlayerControl
     SceneObject GateTo(int continentId)
     {
         var beyond = Config.ContinentList.Find(continentId)?.PortalList ?? [];
-        var gates = from portal in Config.ContinentList.Get(character.ContinentId).PortalList
+        var gates = from portal in Config.ContinentList.Get(Hero.ContinentId).PortalList
                     where beyond.Exists(other => other.PotalId == portal.LinkedPotalId)
                     from gate in SceneObject.Tagged("Portal")
                     where IdOf(gate) == portal.PotalId
@@ -103,15 +103,15 @@ public partial class PlayerControl
 
     bool IsOnFoot()
     {
-        if (character.IsFlying) Log.Info("비행중에는 입장할 수 없습니다.");
-        return !character.IsFlying;
+        if (Hero.IsFlying) Log.Info("비행중에는 입장할 수 없습니다.");
+        return !Hero.IsFlying;
     }
 
     IEnumerator<Wait> Enter(Collider gate, Action<int> pass)
     {
         Doing = Doing.With(Underway.Portal, true);
         yield return Wait.Frame;
-        ui.PlaySound("PORTAL");
+        Ui.PlaySound("PORTAL");
         pass(IdOf(gate.Object));
         Doing = Doing.With(Underway.Portal, false);
     }
@@ -121,19 +121,19 @@ public partial class PlayerControl
         if (FindPortal(portalId) is not { } portal) return;
         if (portal.LinkedPotalId == 0)
         {
-            ui.OpenDungeonPopup();
+            Ui.OpenDungeonPopup();
             return;
         }
         if (FindPortal(portal.LinkedPotalId) is not { } destination) return;
         int chapter = Config.ContinentList.Get(destination.ContinentId).EnterRequiredMainChapterId;
-        if (character.LastCompletedMainChapterId < chapter)
+        if (Hero.LastCompletedMainChapterId < chapter)
         {
             Tell(Say("A02_TXT_050", chapter));
             if (IsBoundElsewhere) StopAuto(false); // he would run against it for ever
             return;
         }
         CloseTargetPanels();
-        ui.Run(ui.SceneChanger.LoadScene, FieldScene.Of(destination.ContinentId));
+        Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(destination.ContinentId));
     }
 
     void PassChamberPortal(int portalId)
@@ -144,11 +144,11 @@ public partial class PlayerControl
 
     void CloseTargetPanels()
     {
-        ui.TargetPanels.CloseTargetInfo();
-        ui.TargetPanels.CloseTargetPlayerInfo();
+        Ui.TargetPanels.CloseTargetInfo();
+        Ui.TargetPanels.CloseTargetPlayerInfo();
     }
 
-    void Tell(string text) => ui.OnDisplayMessage(text);
+    void Tell(string text) => Ui.OnDisplayMessage(text);
 
     static Portal FindPortal(int portalId) =>
         Config.ContinentList.SelectMany(continent => continent.PortalList).FirstOrDefault(portal => portal.PotalId == portalId);
@@ -164,13 +164,6 @@ public partial class PlayerControl
         .Where(mission => mission.PlaceId != 0 && mission.QuestWay != 0)
         .ToDictionary(mission => mission.PlaceId, mission => new LinkedPlaceEntranceInfo((int)mission.QuestWay, mission));
 
-    public void MoveFlyDungeon(int placeId)
-    {
-        if (PlaceOf(placeId) is not { } place) return;
-        character.ForceMovePlaceId = placeId;
-        AutoMoveTarget(place.ContinentId, place.Place, place.Within, place.TakesOff);
-    }
-
     /// <summary>The hero hovers below the gate of a mission. If he was there before, he hasn't flown into it.</summary>
     void EnterAbove() => Later(Wait.Seconds(kWaitQuestTime), () =>
     {
@@ -181,27 +174,27 @@ public partial class PlayerControl
 
     public IEnumerator<Wait> EnterAirPortal(Collider col)
     {
-        if (!character.IsFlying && !IsFlyingSequence)
+        if (!Hero.IsFlying && !IsFlyingSequence)
         {
             Log.Info("비행중일 때에만 입장할 수 있습니다.");
             yield break;
         }
-        while (!character.IsFlying) yield return Wait.Frame;
-        if (Config.LinkPlaceList.Find(IdOf(col.Object))?.ContinentId == character.ContinentId) Run(Enter(col, PassAirPortal));
+        while (!Hero.IsFlying) yield return Wait.Frame;
+        if (Config.LinkPlaceList.Find(IdOf(col.Object))?.ContinentId == Hero.ContinentId) Run(Enter(col, PassAirPortal));
     }
 
     /// <summary>The mission that the main quest asks for is open at any time.</summary>
     void PassAirPortal(int placeId)
     {
         if (m_linkedPlaceInfoDic.GetValueOrDefault(placeId) is not (var target, { } mission)) return;
-        bool isAskedFor = character.MainQuest is { ObjectiveCompleted: false } quest && quest.TargetContinentId == target;
+        bool isAskedFor = Hero.MainQuest is { ObjectiveCompleted: false } quest && quest.TargetContinentId == target;
         if (isAskedFor || mission.IsEnterAdmitted) EnterAirMission(placeId);
         else HandleAirPortalRejectMessage(mission.ConditionsOfAdmission, mission.RequiredMainQuestId);
     }
 
     public void EnterAirMission(int placeId)
     {
-        if (hero.IsInFlyingLiftSequence && character.IsFlying) hero.EndFlyingLiftSequence(true, true);
+        if (figure.IsInFlyingLiftSequence && Hero.IsFlying) figure.EndFlyingLiftSequence(true, true);
         StopAuto(false); // here his way ends: inside he would look for it still, and not fight
         if (m_linkedPlaceInfoDic.TryGetValue(placeId, out var place)) place.flightMission.Enter();
         Doing = Doing.With(Underway.Portal, false);
@@ -216,14 +209,23 @@ public partial class PlayerControl
     /// <summary>For a hero who was called to a mission from a place that he had to leave first.</summary>
     public void EnterDungeonEndLoadingScene(int placeId)
     {
-        character.PlaceId = 0;
+        Hero.PlaceId = 0;
         if (Config.MissionAt(placeId) is not { } mission || !Exists(mission.SceneToEnter)) return;
         if (!mission.IsEnterAdmitted)
         {
             Tell(Config.Dic["A28_TXT_900"]);
             return;
         }
-        character.Errand = character.Errand with { Travel = Travel.Carriage };
+        Hero.Errand = Hero.Errand with { Travel = Travel.Carriage };
         LoadMode(mission.SceneToEnter);
+    }
+
+    // --- Called by name only ---
+
+    public void MoveFlyDungeon(int placeId)
+    {
+        if (PlaceOf(placeId) is not { } place) return;
+        Hero.ForceMovePlaceId = placeId;
+        AutoMoveTarget(place.ContinentId, place.Place, place.Within, place.TakesOff);
     }
 }

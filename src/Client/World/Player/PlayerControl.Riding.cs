@@ -8,8 +8,8 @@ public partial class PlayerControl
 {
     public RideResult StartRidePet()
     {
-        if (character.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
-        if (hero.IsDigging || hero.IsCollecting) return RideResult.Gathering;
+        if (Hero.HeroPet is not { Pet.Ridable: true }) return RideResult.NoPet;
+        if (figure.IsDigging || figure.IsCollecting) return RideResult.Gathering;
         next = default; // a skill would throw him off again
         if (Doing.Strikes) return RideResult.Attacking;
         if (IsRidingSequence) return RideResult.UnderWay;
@@ -20,6 +20,6 @@ public partial class PlayerControl
 
     public void EndRidePet()
     {
-        if (character.IsRiding) InGameController.Inst.SendUnRidePet();
+        if (Hero.IsRiding) InGameController.Inst.SendUnRidePet();
     }
 }

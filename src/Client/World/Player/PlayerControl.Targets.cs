@@ -5,11 +5,14 @@ namespace Zererizoz.Client;
 // Whom the hero fights, and the panel that shows it.
 public partial class PlayerControl
 {
-    public CObject Target => m_monsterObject != null ? m_monsterObject : m_targetPlayer;
+    /// <summary>Whom he fights: a monster or a hero.</summary>
+    internal SceneObject TargetObject { get; private set; }
+
+    public CObject Target => TargetObject == null ? null : TargetObject.Get<CObject>();
 
     public long TargetInstanceId => m_monsterObject != null ? m_monsterObject.InstanceId : m_targetPlayer.Id;
 
-    internal bool HasLiveTarget => m_trnfTarget != null && m_trnfTarget.Tag != "Dead" && !IsAloft(m_trnfTarget);
+    internal bool HasLiveTarget => TargetObject != null && TargetObject.Tag != "Dead" && !IsAloft(TargetObject);
 
     /// <summary>From the ground nobody strikes a flier.</summary>
     static bool IsAloft(SceneObject target) => target.Get<CPlayerObject>() is { m_accountHero.IsFlying: true };
@@ -18,13 +21,10 @@ public partial class PlayerControl
     void Aim(float reach)
     {
         TurnTo(FindTarget(reach * reach, 0));
-        if (m_trnfTarget == null) return;
-        OpenTargetUI();
-        Face(m_trnfTarget.Position);
+        if (TargetObject == null) return;
+        ShowTarget();
+        Face(TargetObject.Position);
     }
-
-    void TakeTarget(SceneObject found) =>
-        (m_trnfTarget, m_monsterObject, m_targetPlayer) = found == null ? default : (found, found.Get<CMonsterObject>(), found.Get<CPlayerObject>());
 
     SceneObject pointedAt;
 
@@ -44,7 +44,7 @@ public partial class PlayerControl
     /// <summary>He keeps to his target, unless the player has touched the one that was found.</summary>
     void TurnTo(SceneObject found)
     {
-        if (!HasLiveTarget || found != null && found == PointedAt) TakeTarget(found);
+        if (!HasLiveTarget || found != null && found == PointedAt) TargetObject = found;
     }
 
     internal void Face(Vector3 point) => Object.LookAt(point with { Y = Position.Y });
@@ -67,7 +67,7 @@ public partial class PlayerControl
         {
             var candidate = collider.Object;
             if (candidate.Tag != "Mob" || candidate == Object || monsterId != 0 && IsOtherMonster(candidate, monsterId) || IsAloft(candidate)) continue;
-            if (!m_bAttackButton && outOfReach.Exists(other => other.Who == candidate && Clock.Now < other.Until)) continue;
+            if (!ActsByHand && outOfReach.Exists(other => other.Who == candidate && Clock.Now < other.Until)) continue;
             float distance = Vector3.DistanceSquared(candidate.Position, centerPosition);
             if (distance < squaredDistance) (nearest, squaredDistance) = (candidate, distance);
         }
@@ -85,10 +85,8 @@ public partial class PlayerControl
     internal void LookForTarget()
     {
         bool isChase = InGameController.Inst.IsChase;
-        var found = hero.m_bIsAttackByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
-        if (found == m_trnfTarget || found == null && isChase) return;
-        TakeTarget(found);
-        isTargetShown = false;
+        var found = figure.m_bIsAttackByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
+        if (found != null || !isChase) TargetObject = found;
     }
 
     /// <summary>No way leads to him: for a while he is left alone.</summary>
@@ -96,10 +94,10 @@ public partial class PlayerControl
     {
         const float seconds = 20;
         outOfReach.RemoveAll(other => Clock.Now >= other.Until);
-        outOfReach.Add((m_trnfTarget, Clock.Now + seconds));
-        if (m_trnfTarget == pointedAt) pointedAt = null;
+        outOfReach.Add((TargetObject, Clock.Now + seconds));
+        if (TargetObject == pointedAt) pointedAt = null;
         ClosePanel();
-        TakeTarget(null);
+        TargetObject = null;
     }
 
     float nextLook;
@@ -113,15 +111,15 @@ public partial class PlayerControl
         if (Clock.Now < nextLook) return false;
         nextLook = Clock.Now + secondsBetweenLooks;
         SetSearchRange();
-        TakeTarget(FindTarget(searchRadius * searchRadius, QuestPrey));
-        return m_trnfTarget != null;
+        TargetObject = FindTarget(searchRadius * searchRadius, QuestPrey);
+        return TargetObject != null;
     }
 
-    internal bool IsAtPrey => Position.SquaredAcross(m_trnfTarget.Position) <= AttackRange * AttackRange;
+    internal bool IsAtPrey => Position.SquaredAcross(TargetObject.Position) <= AttackRange * AttackRange;
 
     /// <summary>His quest leads elsewhere now, or he has been taken away from its monsters.</summary>
     bool IsFarFromPrey => QuestPrey != 0 && !HasLiveTarget && battleRange != StaysThere && Bound is { } ground
-        && (ground.ContinentId != character.ContinentId || Position.SquaredAcross(ground.Place) > InSight * InSight);
+        && (ground.ContinentId != Hero.ContinentId || Position.SquaredAcross(ground.Place) > InSight * InSight);
 
     SceneObject FindByWay() => Physics.Overlap(Position, searchRadius, 1 << Layers.Mob)
         .Select(collider => collider.Object).Where(candidate => candidate.Tag == "Mob" && candidate != Object).MinBy(WayTo);
@@ -141,7 +139,7 @@ public partial class PlayerControl
     /// <summary>Ends the pursuit of an attacker who is dead or has got away.</summary>
     void WatchAttacker()
     {
-        if (!hero.m_bIsAttackByHero) return;
+        if (!figure.m_bIsAttackByHero) return;
         var attacker = Attacker;
         bool isOutOfReach = attacker != null && IsAloft(attacker);
         if (attacker != null && attacker.Tag != "Dead" && !isOutOfReach
@@ -152,45 +150,52 @@ public partial class PlayerControl
         ForgetAttacker();
     }
 
-    SceneObject Attacker => SceneObject.Named(hero.m_nAttackerId.ToString());
+    SceneObject Attacker => SceneObject.Named(figure.m_nAttackerId.ToString());
 
-    void ForgetAttacker() => (hero.m_nAttackerId, hero.m_bIsAttackByHero) = (0, false);
+    void ForgetAttacker() => (figure.m_nAttackerId, figure.m_bIsAttackByHero) = (0, false);
 
     void CheckTarget()
     {
-        if (HasLiveTarget || m_trnfTarget == null && (joystick.Move || !isTargetShown)) return;
+        if (HasLiveTarget || TargetObject == null && (joystick.Move || !IsTargetShown)) return;
         ClosePanel();
-        TakeTarget(null);
+        TargetObject = null;
     }
 
     // --- The panel ---
 
-    void OpenTargetUI()
-    {
-        if (m_monsterObject != null)
-        {
-            var monster = m_monsterObject.MobData;
-            OpenTargetUI(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
-        }
-        else if (m_targetPlayer != null)
-        {
-            var hero = m_targetPlayer.AccountHeroData;
-            OpenTargetUI(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
-        }
-    }
+    /// <summary>Whom the panel shows because the hero fights him, and not because the player has touched him.</summary>
+    SceneObject shownTarget;
 
-    public void OpenTargetUI(int accountHeroId, long instanceId, string name, int level, int maxHp, int hp)
+    bool IsTargetShown => shownTarget != null && shownTarget == Ui.TargetPanels.ShownTarget;
+
+    /// <summary>With his values of now.</summary>
+    void ShowTarget()
     {
-        if (isTargetShown) return;
-        isTargetShown = true;
-        ui.TargetPanels.OpenTargetInfo(accountHeroId, instanceId, name, level, maxHp, hp);
+        shownTarget = TargetObject;
+        if (Target is CMonsterObject { MobData: var monster })
+            Ui.TargetPanels.OpenTargetInfo(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
+        else if (Target is CPlayerObject { AccountHeroData: var hero })
+            Ui.TargetPanels.OpenTargetInfo(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
     }
 
     public void CloseTargetUI()
     {
-        if (!isTargetShown) return;
-        isTargetShown = false;
-        ui.TargetPanels.CloseTargetInfo();
+        if (IsTargetShown) ClosePanel();
+    }
+
+    void ClosePanel()
+    {
+        shownTarget = null;
+        Ui.TargetPanels.CloseTargetInfo();
+    }
+
+    // --- Called by name only ---
+
+    public void OpenTargetUI(int accountHeroId, long instanceId, string name, int level, int maxHp, int hp)
+    {
+        if (IsTargetShown) return;
+        shownTarget = TargetObject;
+        Ui.TargetPanels.OpenTargetInfo(accountHeroId, instanceId, name, level, maxHp, hp);
     }
 
     /// <summary>Follows a hit on the target.</summary>
@@ -198,30 +203,22 @@ public partial class PlayerControl
     public void UpdateTargetHpBar(bool isDead, int hp, long instanceId)
     {
         bool lives = instanceId != 0 && !isDead;
-        if (m_monsterObject != null)
+        if (Target is CMonsterObject monster)
         {
-            if (instanceId != 0 && instanceId != m_monsterObject.InstanceId) return;
-            if (lives) ui.TargetPanels.UpdateTargetHp(0, instanceId, m_monsterObject.MobData.Level, hp, m_monsterObject.MobData.MaxHP);
+            if (instanceId != 0 && instanceId != monster.InstanceId) return;
+            if (lives) Ui.TargetPanels.UpdateTargetHp(0, instanceId, monster.MobData.Level, hp, monster.MobData.MaxHP);
             else ClosePanel();
         }
-        else if (m_targetPlayer != null && (int)instanceId == m_targetPlayer.AccountHeroData.AccountHeroId)
+        else if (Target is CPlayerObject { AccountHeroData: var hero } && (int)instanceId == hero.AccountHeroId)
         {
-            var hero = m_targetPlayer.AccountHeroData;
             if (lives)
             {
-                ui.TargetPanels.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, hp, hero.MaxHp);
-                ui.TargetPanels.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, hp, hero.MaxHp);
+                Ui.TargetPanels.UpdateTargetHp(hero.AccountHeroId, 0, hero.TotalLevel, hp, hero.MaxHp);
+                Ui.TargetPanels.UpdateTargetPlayerHp(hero.AccountHeroId, hero.TotalLevel, hp, hero.MaxHp);
                 return;
             }
             ClosePanel();
-            (m_trnfTarget, m_targetPlayer) = (null, null);
+            TargetObject = null;
         }
-    }
-
-    /// <summary>Also one that a new attack is about to fill.</summary>
-    void ClosePanel()
-    {
-        isTargetShown = false;
-        ui.TargetPanels.CloseTargetInfo();
     }
 }

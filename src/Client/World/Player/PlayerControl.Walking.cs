@@ -11,14 +11,14 @@ public partial class PlayerControl
 
     void ManualMove()
     {
-        if (joystick.Move && !Doing.Strikes && !m_bAttackButton) Walk();
-        else if (!m_bAttackButton) StopManualMove();
+        if (joystick.Move && !Doing.Strikes && !ActsByHand) Walk();
+        else if (!ActsByHand) StopManualMove();
     }
 
     void Walk()
     {
         StopGathering();
-        (m_trnfTarget, m_monsterObject) = (null, null);
+        TargetObject = null;
 
         var direction = GetDirection();
         agent.Velocity = direction * agent.Speed;
@@ -26,7 +26,7 @@ public partial class PlayerControl
         ReportPositionInTurn();
         if (direction != default)
             Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles3D.Looking(direction), Math.Min(Clock.FrameLength * TurnSpeed, 1));
-        hero.Running = true;
+        figure.Running = true;
     }
 
     /// <summary>The stick's direction as the player sees it, over the ground.</summary>
@@ -48,10 +48,10 @@ public partial class PlayerControl
 
     void StopManualMove()
     {
-        if (hero.Running)
+        if (figure.Running)
         {
             ReportPosition();
-            hero.Running = false;
+            figure.Running = false;
         }
         if (!HasBattleErrand || !autoToggle.IsOn || !MaintainsAutoBattle) return;
         HasBattleErrand = false;
@@ -65,11 +65,11 @@ public partial class PlayerControl
         var scene = InGameController.Inst;
         if (runs)
         {
-            scene.SendHeroMoveStartEventBody(hero.Id);
+            scene.SendHeroMoveStartEventBody(figure.Id);
             return;
         }
         ReportPosition();
-        scene.SendHeroMoveEndEventBody(hero.Id);
+        scene.SendHeroMoveEndEventBody(figure.Id);
     }
 
     /// <summary>On the way, several times a second.</summary>
@@ -80,7 +80,7 @@ public partial class PlayerControl
         lastReportTime = Clock.RealNow;
     }
 
-    void ReportPosition() => InGameController.Inst.SendPlayerMovement(hero.Id, Position, Object.Angles.Y, true);
+    void ReportPosition() => InGameController.Inst.SendPlayerMovement(figure.Id, Position, Object.Angles.Y, true);
 
-    public void RefreshMoveSpeed() => hero.RefreshMoveSpeed();
+    public void RefreshMoveSpeed() => figure.RefreshMoveSpeed();
 }

@@ -11,20 +11,25 @@ public partial class PlayerControl : Behaviour
     /// <summary>All that he does at this moment: it decides what else he may begin.</summary>
     public Doing Doing { get; private set; }
 
+    /// <summary>A blow or a skill that began with a button isn't over. Until then no other can begin so, and the stick rests.</summary>
+    public bool ActsByHand { get => Doing.Has(Underway.Button); set => Doing = Doing.With(Underway.Button, value); }
+
     // --- The names by which others know the parts of it ---
 
     public bool m_bAuto => Doing.Fights;
     public bool IsAutoAttack => Doing.Fights;
     public bool m_bAutoMove => GoesHisWay;
     public bool IsAutoMove => GoesHisWay;
-    public Vector3 m_vecAutoQuestPos => character.AutomovePosition;
+    public Vector3 m_vecAutoQuestPos => Hero.AutomovePosition;
     public bool m_bInDigging => Doing.Work == Work.Digging;
     public bool m_bInCollecting => Doing.Work == Work.Collecting;
     public bool m_bUseSkill => Doing.Stroke is Stroke.Cast or Stroke.Skill;
     public bool m_bEntering => Doing.Has(Underway.Portal);
-
-    /// <summary>A blow or a skill that began with a button isn't over. Until then no other can begin so, and the stick rests.</summary>
-    public bool m_bAttackButton { get => Doing.Has(Underway.Button); set => Doing = Doing.With(Underway.Button, value); }
+    public SceneObject m_trnfTarget => TargetObject;
+    public CMonsterObject m_monsterObject => Target as CMonsterObject;
+    public CPlayerObject m_targetPlayer => Target as CPlayerObject;
+    public bool m_bOpenTargetHp => IsTargetShown;
+    public bool m_bAttackButton { get => ActsByHand; set => ActsByHand = value; }
 
     public bool m_bAutoAttack { get => !Doing.Has(Underway.BlowByHand); set => Doing = Doing.With(Underway.BlowByHand, !value); }
     public bool m_bAutoSkill { get => !Doing.Has(Underway.SkillByHand); set => Doing = Doing.With(Underway.SkillByHand, !value); }
@@ -34,27 +39,18 @@ public partial class PlayerControl : Behaviour
 
     // --- What he works with ---
 
-    Character character;
-    CPlayerObject hero;
+    CPlayerObject figure;
     InGame view;
-    GameUI ui;
     NavigationAgent agent;
     Animator animator;
 
     CJoyStick joystick;
     Toggle autoToggle;
 
-    // --- The target: a monster or a hero ---
-
-    public SceneObject m_trnfTarget;
-    public CMonsterObject m_monsterObject;
-    public CPlayerObject m_targetPlayer;
-    bool isTargetShown; // its panel is shown
-
     // --- Attacks and skills ---
 
     public int CastingSkillIndex { get; set; }
-    int waitingSkillSlot = -1; // cast as soon as the hero is near enough
+    bool isSkillWaiting; // until the hero is near enough
 
     // --- Automatic modes ---
 
@@ -65,8 +61,8 @@ public partial class PlayerControl : Behaviour
     /// <summary>Automatic battle goes on after the player's interruption.</summary>
     bool HasBattleErrand
     {
-        get => character.Errand.Goal == Goal.Battle;
-        set => character.Follow(Goal.Battle, value);
+        get => Hero.Errand.Goal == Goal.Battle;
+        set => Hero.Follow(Goal.Battle, value);
     }
 
     /// <summary>What the hero was at when he died.</summary>

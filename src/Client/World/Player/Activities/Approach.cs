@@ -1,12 +1,12 @@
 namespace Zererizoz.Client;
 
 /// <summary>Goes up to somebody or something that the player has pointed at. Who was about to take off comes down again first.</summary>
-sealed class Approach(PlayerControl control, CPlayerObject hero, SceneObject to, float within) : Activity
+sealed class Approach(PlayerControl control, CPlayerObject figure, SceneObject to, float within) : Activity
 {
-    readonly Way way = new(hero);
+    readonly Way way = new(figure);
 
     protected override Progress Step() =>
         to == null || to.Tag == "Dead" ? Progress.Hopeless
-        : Running.Hero.IsFlying ? After(new Landing(control, hero))
+        : Hero.IsFlying ? After(new Landing(control, figure))
         : way.Follow(to.Position, within, beside: within);
 }

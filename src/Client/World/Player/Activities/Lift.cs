@@ -10,8 +10,8 @@ sealed class TakingOff(PlayerControl control) : Activity
 
     protected override Progress Step()
     {
-        if (Running.Hero.IsFlying) return Progress.Done;
-        if (Running.Hero.IsRiding)
+        if (Hero.IsFlying) return Progress.Done;
+        if (Hero.IsRiding)
         {
             if (!isGettingOff) control.EndRidePet();
             isGettingOff = true;
@@ -22,11 +22,11 @@ sealed class TakingOff(PlayerControl control) : Activity
 }
 
 /// <summary>Lands here, or flies on to where there is room.</summary>
-sealed class Landing(PlayerControl control, CPlayerObject hero) : Activity
+sealed class Landing(PlayerControl control, CPlayerObject figure) : Activity
 {
     const float Nearby = 50, SecondsBetweenTries = 1;
 
-    readonly Way way = new(hero);
+    readonly Way way = new(figure);
     Vector3? room;
     int tries = 5;
     float nextTry;
@@ -34,7 +34,7 @@ sealed class Landing(PlayerControl control, CPlayerObject hero) : Activity
 
     protected override Progress Step()
     {
-        if (!Running.Hero.IsFlying) return Progress.Done;
+        if (!Hero.IsFlying) return Progress.Done;
         if (hasAsked) return Progress.Hopeless; // the server doesn't let him
         if (room is { } spot && way.Follow(InGameController.Inst.AdjustDestinationPoint(spot, flying: true), 0, Nearby) == Progress.UnderWay
             || Clock.Now < nextTry) return Progress.UnderWay;

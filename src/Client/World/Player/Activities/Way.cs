@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Zererizoz.Client;
 
 /// <summary>A way to a point, on foot or through the air. Who has been put somewhere else, or had to wait, gets a new one from there.</summary>
-sealed class Way(CPlayerObject hero)
+sealed class Way(CPlayerObject figure)
 {
     /// <summary>So many seconds on one spot, and there is no getting on.</summary>
     const float Patience = 3, Spot = 0.5f;
@@ -21,7 +21,7 @@ sealed class Way(CPlayerObject hero)
     /// <param name="beside">how far from the point a way may end that doesn't lead all the way.</param>
     public Progress Follow(Vector3 to, float within, float beside)
     {
-        var agent = hero.m_nav;
+        var agent = figure.m_nav;
         if (agent.IsOnGround && (!agent.HasPath || goal is not { } old || old.SquaredAcross(to) > NewWayAfter * NewWayAfter))
         {
             goal = to;
@@ -34,13 +34,13 @@ sealed class Way(CPlayerObject hero)
             agent.StoppingDistance = agent.PathState == PathState.Complete ? within : 0;
         }
         if (agent.HasPath && agent.RemainingDistance <= agent.StoppingDistance + Tolerance) return Progress.Done;
-        if (!hero.Running) hero.Running = true;
+        if (!figure.Running) figure.Running = true;
         return IsStuck() ? Progress.Hopeless : Progress.UnderWay;
     }
 
     bool IsStuck()
     {
-        if (hero.Position.SquaredAcross(spot) > Spot * Spot) (spot, secondsOnSpot) = (hero.Position, 0);
+        if (figure.Position.SquaredAcross(spot) > Spot * Spot) (spot, secondsOnSpot) = (figure.Position, 0);
         return (secondsOnSpot += Clock.FrameLength) > Patience;
     }
 }
