@@ -95,6 +95,16 @@ public sealed class FigureTests : IDisposable
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void Every_shot_of_a_monsters_skill_is_seen_to_hit_by_the_monsters_own_number()
+    {
+        const int ghost = 9, drake = 11;
+        var shooters = new LocalRealm.GameData(DateTimeOffset.UnixEpoch, []).Tables.monsters
+            .Where(row => LocalRealm.Monsters.ShapeOf(row.monsterCharacterId) is ghost or drake).Select(row => $"{row.monsterId:0000}");
+        string[] unseen = [.. shooters.Where(number => !Open("effect_mon").Contains($"mon_{number}_skill_BulletHit01"))];
+        Assert.True(unseen.Length == 0, string.Join(',', unseen));
+    }
+
     /// <summary>The player looks down from twelve metres, so what is much higher than this is hidden by the HUD or out of the picture.</summary>
     [Fact]
     public void No_monster_is_so_large_that_its_head_is_out_of_sight()

@@ -70,15 +70,18 @@ public sealed class PvpBattleTests
     }
 
     [Fact]
-    public void Beyond_the_days_plays_the_arena_pays_nothing_and_its_revivals_are_free_without_using_up_the_days()
+    public void Beyond_the_days_plays_the_arena_pays_nothing_and_its_revivals_stay_free_when_the_days_are_used_up()
     {
-        using var game = Veteran((realm, hero) => (realm.Today(hero)[Venture.Arena.Plays()], hero.Self.vipLevel) = (2, realm.Data.Tables.vipLevels[^1].vipLevel));
-        Assert.True(Own.MyVIPLevel.ResurrectionCount > 0);
+        using var game = Veteran((realm, hero) => (realm.Today(hero)[Venture.Arena.Plays()], hero.Self.vipLevel) = (2, 1));
+        Assert.Equal(1, Own.MyVIPLevel.ResurrectionCount);
         var own = game.JoinBattle(Venture.Arena);
         int points = game.Saved.Self.achievePoint;
-        game.Fell(own, by: own.Foe);
-        game.Until(() => own.Person.IsAlive && !PlayedGame.Player.Dead, 8);
-        Assert.Equal((0, 0), (Own.GetRevivalCount(), game.Realm.Today(game.Saved)["FreeRevivals"]));
+        for (int fall = 0; fall < 2; fall++)
+        {
+            game.Fell(own, by: own.Foe);
+            game.Until(() => own.Person.IsAlive && !PlayedGame.Player.Dead, 8);
+            Assert.Equal((1, 1), (Own.GetRevivalCount(), game.Realm.Today(game.Saved)["FreeRevivals"]));
+        }
         game.Fell(own, by: own.Foe);
         game.EndTheBattle();
         game.Seconds(6);

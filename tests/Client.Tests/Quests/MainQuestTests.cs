@@ -263,6 +263,19 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void Who_is_about_to_leave_for_the_town_isnt_called_back_for_his_reward()
+    {
+        using var game = At(1);
+        game.GoToHost();
+        Ui.OpenCharacterPopup(1);
+        Ui.HandIn.OnNpcDialogue($"npc_{Quest.CompleteNpcId:0000}");
+        Ui.TeleportTownDelay();
+        Ui.OnCloseCharacterPopup();
+        game.Seconds(0.5f);
+        Assert.False(IsShown(Reward));
+    }
+
+    [Fact]
     public void Who_is_sent_on_after_the_server_has_refused_the_reward_goes_back_for_it()
     {
         using var game = At(1);

@@ -256,7 +256,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
             player.TakeTurn();
             player.Visit(Venture.Mine);
             Config.GameConfig.AutoBattleBaseSetting = false;
-            PlayedGame.Player.playerControl.StopAuto(false);
+            PlayedGame.Player.Control.StopAuto(false);
         }
         var near = RedevevMineController.Inst.CraterObject.Values.OrderBy(crater => crater.Object.Position.Z).ToList();
         var (first, second) = (near[0], near[^1]);
@@ -306,15 +306,26 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         var place = Config.LinkPlaceList.Get(placeId);
         game.TravelTo(place.ContinentId);
         game.SkipToTheStartOf(mission, seconds: 240);
-        PlayedGame.Player.playerControl.MoveFlyDungeon(placeId);
+        PlayedGame.Player.Control.MoveFlyDungeon(placeId);
         game.Until(() => Toasts.Contains(Say("A10_TXT_033")), 90);
 
         game.StepTo(PlayedGame.Player.Position - new System.Numerics.Vector3(0, 0, 20));
         game.SkipToTheStartOf(mission, seconds: 40);
-        game.UntilInside(() => PlayedGame.Player.playerControl.MoveFlyDungeon(placeId));
+        game.UntilInside(() => PlayedGame.Player.Control.MoveFlyDungeon(placeId));
         Assert.Equal((mission, false), (game.Part.Run.Venture, Own.IsFlying));
         game.LeaveFor(place.ContinentId);
         game.AssertAlike();
+    }
+
+    [Fact]
+    public void Who_comes_into_a_region_on_his_way_to_a_mission_takes_off_there_and_is_carried_in()
+    {
+        const int tomb = 1;
+        using var game = Veteran();
+        game.SkipToTheStartOf(Venture.Tomb, seconds: 20);
+        PlayedGame.Player.Control.MoveFlyDungeon(tomb);
+        game.Until(() => Whereabouts.InScene == PlayerLocation.Region, 60);
+        game.Until(() => game.Part?.Run.Venture == Venture.Tomb, 15);
     }
 
     [Fact]

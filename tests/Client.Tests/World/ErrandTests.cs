@@ -13,7 +13,7 @@ public sealed class ErrandTests
     const string Auto = "PanelMenuRight/ToggleAuto", Fly = "PanelMenuBottom/Default/ButtonMenuFly", Strike = "PanelMenuRightBottom2/ButtonAction",
         Ride = "PanelMenuBottom/Default/ButtonMenuPetRide";
 
-    static PlayerControl Control => PlayedGame.Player.playerControl;
+    static PlayerControl Control => PlayedGame.Player.Control;
 
     /// <summary>A veteran whom nobody can hurt stands in sight of the wolves of a region.</summary>
     static PlayedGame In(int region, int vip = 0, Action<Realm, Hero> prepare = null)
@@ -71,6 +71,21 @@ public sealed class ErrandTests
         UntilAt(game, goal);
     }
 
+    [Fact]
+    public void The_camera_follows_him_to_whom_the_player_has_touched_and_not_through_a_battle()
+    {
+        using var game = In(Heights);
+        var camera = Camera.Main.Get<CameraControl>();
+        var wolf = PlayedGame.Scene.MonsterManager.Values.MinBy(Hunt.Away).MobData;
+        Ui.TargetPanels.OpenTargetInfo(0, wolf.InstanceId, wolf.Name, wolf.Level, wolf.MaxHP, wolf.HpBar);
+        Press(Strike);
+        game.Frame(2);
+        Assert.Equal((true, true), (Control.IsAutoMove, camera.FollowingBack));
+        Switch(Auto, true);
+        game.Until(() => Control is { IsAutoAttack: true, IsAutoMove: true }, 30);
+        Assert.False(camera.FollowingBack);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_is_stunned_or_would_rather_ride_forgets_the_skill_that_was_to_follow_his_blow(bool isStunned)
     {
@@ -78,10 +93,10 @@ public sealed class ErrandTests
         Press(Strike);
         game.Until(() => Control.Attack, 1);
         Press("PanelMenuRightBottom2/ButtonSkill1");
-        if (isStunned) PlayedGame.Player.m_bCC = true;
+        if (isStunned) PlayedGame.Player.IsStunned = true;
         else Press(Ride);
         game.Frame(2);
-        PlayedGame.Player.m_bCC = false;
+        PlayedGame.Player.IsStunned = false;
         game.Seconds(1.5f);
         Assert.Equal((0, !isStunned), (Own.GetAccountHeroSkillBySlotId(1).RemainCoolTime, Own.IsRiding));
     }
@@ -113,7 +128,7 @@ public sealed class ErrandTests
         game.Until(() => Control.Attack, 60);
         HuntDaily(401);
         game.UntilIn(4, 60);
-        game.Until(() => PlayedGame.Player is { playerControl.Attack: true }, 90);
+        game.Until(() => PlayedGame.Player is { Control.Attack: true }, 90);
     }
 
     // --- The fallen ---
