@@ -20,7 +20,7 @@ static class Hour
         {
             game.TravelTo(lap % 2 + 1);
             Openings.OpenAll(game);
-            PlayedGame.Player.playerControl.AutoBattle(true);
+            PlayedGame.Player.Control.AutoBattle(true);
             game.Seconds(SecondsALap);
             Tell($"{lap * SecondsALap / 60} min");
         }

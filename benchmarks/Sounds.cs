@@ -96,7 +96,7 @@ static partial class Sounds
         var tape = new Tape();
         game.App.SoundDevice = tape;
         if (PlayedGame.Scene.ControlledView is Client.InGame view) view.PlayBGM(view.PlayedBgmKey, view.PlayedBgmLoop);
-        PlayedGame.Player.playerControl.AutoBattle(true);
+        PlayedGame.Player.Control.AutoBattle(true);
         for (int frame = 0; frame < FightSeconds * StartedGame.FramesPerSecond; frame++)
         {
             game.Frame();

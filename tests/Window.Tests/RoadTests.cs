@@ -89,11 +89,11 @@ public sealed class RoadTests : IDisposable
 
     void FightByHand()
     {
-        GoOnUntil("a monster at arm's length", () => Figure.playerControl.Target is CMonsterObject monster && monster != null && IsNear(monster));
+        GoOnUntil("a monster at arm's length", () => Figure.Control.Target is CMonsterObject monster && monster != null && IsNear(monster));
         Steer(seconds: 0.05f);
         Assert.False(Hero.AutoQuest);
-        player.Until("a blow at a monster", () => Figure.playerControl.Target != null, meanwhile: () => player.Tap(Attack));
-        var foe = Figure.playerControl.Target;
+        player.Until("a blow at a monster", () => Figure.Control.Target != null, meanwhile: () => player.Tap(Attack));
+        var foe = Figure.Control.Target;
         player.Tap(FirstSkill);
         LookAfter(0.3f, "fight-by-hand");
         player.Until("the monster's end", () => foe == null || foe.Object.Tag == "Dead", meanwhile: () => player.Tap(Attack));

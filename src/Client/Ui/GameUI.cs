@@ -61,7 +61,7 @@ public sealed partial class GameUI : HudBehaviour
     internal static bool HasHero(out PlayerControl control)
     {
         var hero = InGameController.Inst?.FindPlayer();
-        control = hero == null ? null : hero.playerControl;
+        control = hero == null ? null : hero.Control;
         return control != null;
     }
 

@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 public abstract partial class CObject
 {
     /// <summary>The effect of the state that came last; earlier ones aren't seen any more.</summary>
-    public SceneObject m_trnfDebuffEffect;
+    public SceneObject DebuffEffect { get; private set; }
 
     long shownState;
 
@@ -34,7 +34,7 @@ public abstract partial class CObject
         {
             var effect = scene.View.PlayCommonEffect($"mzorel_debuff_{name}", position, Quaternion.Identity, 0);
             if (effect == null) continue;
-            (m_trnfDebuffEffect, shownState) = (effect, state);
+            (DebuffEffect, shownState) = (effect, state);
             effect.SetParent(Object);
             return;
         }
@@ -48,8 +48,8 @@ public abstract partial class CObject
 
     protected void TakeOffEffect()
     {
-        if (m_trnfDebuffEffect != null && InGameController.Inst is { } scene && scene.View != null)
-            scene.View.PushObjectInPool(m_trnfDebuffEffect.Name, m_trnfDebuffEffect);
-        (m_trnfDebuffEffect, shownState) = (null, 0);
+        if (DebuffEffect != null && InGameController.Inst is { } scene && scene.View != null)
+            scene.View.PushObjectInPool(DebuffEffect.Name, DebuffEffect);
+        (DebuffEffect, shownState) = (null, 0);
     }
 }

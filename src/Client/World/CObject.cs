@@ -10,43 +10,58 @@ public abstract partial class CObject : Behaviour
     /// <summary>Raised each time somebody sets <see cref="Running"/>, also to what it was.</summary>
     public readonly Signal<bool> OnMoveStateChanged = new();
 
-    public Animator m_ani;
-    public NavigationAgent m_nav;
-    public ActorState m_state;
-    public Text m_hpText;
+    public Animator Animator { get; protected set; }
+    public NavigationAgent Agent { get; private set; }
+    public ActorState State { get; protected set; }
+    public Text HpText { get; protected set; }
     public bool m_bDead;
-    public int m_nLastHP; // as the server last said
-    public readonly List<AbnormalStateInstance> m_listAbnormalState = [];
+
+    /// <summary>As the server last said.</summary>
+    public int LastHp { get; set; }
+
+    public List<AbnormalStateInstance> AbnormalStates { get; } = [];
+
+    // --- The names by which others know them ---
+
+    public Animator m_ani => Animator;
+    public NavigationAgent m_nav => Agent;
+    public ActorState m_state { get => State; set => State = value; }
+    public Text m_hpText => HpText;
+    public int m_nLastHP { get => LastHp; set => LastHp = value; }
+    public List<AbnormalStateInstance> m_listAbnormalState => AbnormalStates;
+    public SceneObject m_trnfDebuffEffect => DebuffEffect;
+
+    // --- Moving ---
 
     protected override void Start()
     {
         FetchParts();
-        m_hpText = Find<Text>("HpText");
+        HpText = Find<Text>("HpText");
     }
 
     protected void FetchParts()
     {
-        if (m_ani == null) m_ani = Get<Animator>();
-        if (m_nav == null) m_nav = Get<NavigationAgent>();
+        if (Animator == null) Animator = Get<Animator>();
+        if (Agent == null) Agent = Get<NavigationAgent>();
     }
 
     /// <summary>Whoever walked to a place that the server named stands still on arriving there.</summary>
     protected override void Frame()
     {
-        if (m_state != ActorState.Move || m_nav.Velocity != default) return;
-        if (m_ani == null || m_ani.State().Tag is not ("Move" or "Ride")) return;
+        if (State != ActorState.Move || Agent.Velocity != default) return;
+        if (Animator == null || Animator.State().Tag is not ("Move" or "Ride")) return;
         Running = false;
-        m_state = ActorState.Idle;
+        State = ActorState.Idle;
     }
 
     public bool Running
     {
-        get => m_ani != null && m_ani.GetBool("run");
+        get => Animator != null && Animator.GetBool("run");
         set
         {
             FetchParts();
-            if (m_ani == null) return;
-            m_ani.Set("run", value);
+            if (Animator == null) return;
+            Animator.Set("run", value);
             OnMoveStateChanged.Raise(value);
         }
     }
@@ -56,23 +71,23 @@ public abstract partial class CObject : Behaviour
     {
         if (IsDestroyed) return;
         FetchParts();
-        if (m_state != ActorState.Move && Vector3.DistanceSquared(Position, position) >= 1e-10f)
+        if (State != ActorState.Move && Vector3.DistanceSquared(Position, position) >= 1e-10f)
         {
             Running = true;
-            m_state = ActorState.Move;
+            State = ActorState.Move;
         }
-        m_nav.SetDestination(position);
+        Agent.SetDestination(position);
     }
 
     /// <param name="attackNo">0 to 3; others only turn the character and end its run.</param>
     public void UpdateAttack(int attackNo, float rotationY)
     {
-        m_state = ActorState.Attack;
+        State = ActorState.Attack;
         TurnTo(rotationY);
         FetchParts();
-        if (m_ani == null) return;
-        m_ani.Set("run", false);
-        if (attackNo is >= 0 and <= 3) m_ani.Fire($"attack{attackNo + 1}");
+        if (Animator == null) return;
+        Animator.Set("run", false);
+        if (attackNo is >= 0 and <= 3) Animator.Fire($"attack{attackNo + 1}");
     }
 
     /// <summary>Turns about the vertical axis alone.</summary>

@@ -39,7 +39,7 @@ public class ModeEntryTests
     public void The_fallen_hear_that_they_can_enter_no_mode()
     {
         using var game = Veteran();
-        PlayedGame.Player.playerControl.Dead = true;
+        PlayedGame.Player.Control.Dead = true;
         Action[] ways = [() => Ui.GoInto("Velmoria"), Ui.SendAbyssTowerEnter, Requests.SendActualTrainingEnter, () => Ui.EnterBattleField(1), () => Ui.EnterBattleField(2)];
         Assert.All(ways, enter => Assert.Equal(Say("A02_TXT_167"), game.Ask(enter)));
         Assert.False(Ui.IsSceneChanging);

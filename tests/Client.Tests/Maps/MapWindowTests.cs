@@ -37,7 +37,7 @@ public sealed class MapWindowTests : IDisposable
     void Tap(Vector3 place, string scene = "Town") =>
         game.Tap(Picture.Rectangle.ToScreen(MapViewUtil.ToMapPosition(place, MapViewUtil.GetMapOffset(scene, 4), 0.5f, 4)));
 
-    void UntilStandsAt(Vector3 place) => game.Until(() => DistanceTo(place) < 3.5f && !Player.m_nav.HasPath, 90);
+    void UntilStandsAt(Vector3 place) => game.Until(() => DistanceTo(place) < 3.5f && !Player.Agent.HasPath, 90);
 
     [Fact]
     public void A_tap_on_open_ground_sends_the_hero_there_and_he_takes_up_the_dots_of_his_way()
@@ -45,7 +45,7 @@ public sealed class MapWindowTests : IDisposable
         Vector3 fountain = new(8, 0, 12), northGate = new(8, 0, 58);
         Open();
         Tap(fountain);
-        Assert.False(Player.m_nav.HasPath);
+        Assert.False(Player.Agent.HasPath);
         Assert.Empty(Dots);
 
         Tap(northGate);
@@ -67,11 +67,11 @@ public sealed class MapWindowTests : IDisposable
     [Fact]
     public void The_dots_go_when_the_hero_gives_up_his_way()
     {
-        Player.playerControl.AutoMoveTarget(0, new(8, 0, 58), 3, false);
+        Player.Control.AutoMoveTarget(0, new(8, 0, 58), 3, false);
         Open();
         game.Frame(3);
         Assert.NotEmpty(Dots);
-        Player.playerControl.StopAuto(false);
+        Player.Control.StopAuto(false);
         game.Seconds(0.3f);
         Assert.Empty(Dots);
     }
@@ -188,7 +188,7 @@ public sealed class MapWindowTests : IDisposable
         ChooseRegion(3);
         game.Frame(5);
         Assert.Contains(Say("A02_TXT_050", 2), Toasts);
-        Assert.False(Player.m_nav.HasPath || Ui.IsSceneChanging);
+        Assert.False(Player.Agent.HasPath || Ui.IsSceneChanging);
 
         ChooseRegion(1);
         Assert.Null(Ui.m_popMapCtrl);

@@ -38,7 +38,7 @@ sealed partial class OrderStage
     public bool HasGone { get; set; }
 
     /// <summary>Whether his body shows such a movement.</summary>
-    public bool Acts(string movement) => Figure.m_ani.State().Name.StartsWith(movement, StringComparison.Ordinal);
+    public bool Acts(string movement) => Figure.Animator.State().Name.StartsWith(movement, StringComparison.Ordinal);
 
     /// <summary>What the player was told since the order.</summary>
     public IReadOnlyList<string> Told => told;
@@ -81,7 +81,7 @@ sealed partial class OrderStage
 
     static bool IsHunting => IsShown(MainFrame) || IsShown(HuntFrame);
 
-    static bool IsHeld => IsTalking || Figure.Dead || Figure.bCC || !Ui.IsMovable || ModalPanel.Instance().IsOpen;
+    static bool IsHeld => IsTalking || Figure.Dead || Figure.IsStunned || !Ui.IsMovable || ModalPanel.Instance().IsOpen;
 
     static bool IsTalking => IsShown("PanelPopupNpcTalk") || IsShown("PanelPopupQuestReward");
 

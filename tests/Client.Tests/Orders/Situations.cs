@@ -95,13 +95,13 @@ static class Situations
         new("stunned", stage =>
         {
             stage.Suffer(Earthbreaker);
-            stage.Await("the stun", 3, () => Figure.bCC);
+            stage.Await("the stun", 3, () => Figure.IsStunned);
         }),
         new("stunned on his way", stage =>
         {
             Set(stage, MapPlace);
             stage.Suffer(Earthbreaker);
-            stage.Await("the stun", 3, () => Figure.bCC);
+            stage.Await("the stun", 3, () => Figure.IsStunned);
         }),
         new("pushed", stage => stage.Suffer(ShieldRush, new(-6, 0, 0))),
         new("pushed on his way", stage =>

@@ -36,7 +36,7 @@ public sealed class OrdealTests
     {
         bool isDone;
 
-        static PlayerControl Control => PlayedGame.Player.playerControl;
+        static PlayerControl Control => PlayedGame.Player.Control;
         double Now => game.Realm.World.Now;
 
         Creature Find(int monsterId) => game.Realm.World.Find(game.Saved.Id).Place.Creatures.FirstOrDefault(other => other.Record.monsterId == monsterId);

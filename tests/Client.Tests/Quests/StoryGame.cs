@@ -60,7 +60,7 @@ static class StoryGame
     {
         Ui.HandIn.OnNpcDialogue($"npc_{Running.Hero.MainQuest.CompleteNpcId:0000}");
         Press($"{Reward}/ButtonGetReward");
-        PlayedGame.Player.playerControl.StopAuto(false);
+        PlayedGame.Player.Control.StopAuto(false);
         game.Until(() => !Config.ListSendedCommands.Contains(new CompleteMainQuestCommandBody().Name));
     }
 

@@ -209,7 +209,7 @@ sealed class StoryPlayer(PlayedGame game)
         if (round.MonsterKillCount >= round.MonsterCount)
         {
             handIn();
-            PlayedGame.Player.playerControl.StopAuto(false);
+            PlayedGame.Player.Control.StopAuto(false);
             game.Seconds(Idle); // loot may still be on its way
             game.AssertAlike();
         }

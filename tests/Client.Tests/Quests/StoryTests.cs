@@ -116,7 +116,7 @@ public sealed class StoryTests
         });
         game.Seconds(1);
         Own.AutoQuest = true;
-        PlayedGame.Player.playerControl.AutoBattle(true);
+        PlayedGame.Player.Control.AutoBattle(true);
         game.Until(() => Own.MainQuest.MonsterKilledCount > 0, seconds: 20);
     }
 

@@ -46,12 +46,12 @@ public sealed class HuntingSettingsTests
         Hud("PanelHUD").GetInChildren<Button>().Single(button => button.Name == "HUDButton").Press();
         Assert.Equal((1000, Say("A18_BTN_017")), (Ui.m_nPopup, TextOf(Frame + "Buttons/Button1/Text")));
         Press(Frame + "Buttons/Button1");
-        Assert.Equal((0, false), (Ui.m_nPopup, PlayedGame.Player.playerControl.IsAutoAttack));
+        Assert.Equal((0, false), (Ui.m_nPopup, PlayedGame.Player.Control.IsAutoAttack));
 
         Ui.OpenGameSettingPopup();
         Assert.Equal(Say("A18_BTN_002"), TextOf(Frame + "Buttons/Button1/Text"));
         Press(Frame + "Buttons/Button1");
-        Assert.True(PlayedGame.Player.playerControl.IsAutoAttack);
+        Assert.True(PlayedGame.Player.Control.IsAutoAttack);
     }
 
     [Fact]

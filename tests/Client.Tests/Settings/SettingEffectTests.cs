@@ -35,19 +35,19 @@ public sealed class SettingEffectTests
     {
         const int turtle = 2002;
         using var game = Veteran((_, hero) => hero.SendOut(hero.TakeInPet(turtle)));
-        game.Until(() => Body.m_petObject != null);
+        game.Until(() => Body.Pet != null);
         if (rides) Press("PanelMenuBottom/Default/ButtonMenuPetRide");
         game.Seconds(0.3f);
         Assert.Equal(rides, Own.IsRiding);
 
         Spare("Toggle6", true);
         game.Seconds(0.5f);
-        Assert.Equal((true, false, Gait.OnFoot), (Body.m_petObject == null, Own.IsRiding, game.Saved.Gait));
+        Assert.Equal((true, false, Gait.OnFoot), (Body.Pet == null, Own.IsRiding, game.Saved.Gait));
         game.Restart();
         game.Seconds(0.5f);
-        Assert.True(Body.m_petObject == null);
+        Assert.True(Body.Pet == null);
         Spare("Toggle6", false);
-        game.Until(() => Body.m_petObject != null, 1);
+        game.Until(() => Body.Pet != null, 1);
     }
 
     [Fact]
@@ -56,12 +56,12 @@ public sealed class SettingEffectTests
         const string everybody = "PanelMinimap/Image/LoadingUserToggle";
         using var game = Veteran();
         CPlayerObject rider = null;
-        game.Until(() => (rider = PlayedGame.Scene.HeroManager.Values.FirstOrDefault(hero => hero.m_petObject is { IsRiding: true })) != null);
+        game.Until(() => (rider = PlayedGame.Scene.HeroManager.Values.FirstOrDefault(hero => hero.Pet is { IsRiding: true })) != null);
         Switch(everybody, isOn: false);
         game.Seconds(1);
-        Assert.True(rider.m_petObject == null && !rider.SkinTransform.Active);
+        Assert.True(rider.Pet == null && !rider.SkinTransform.Active);
         Switch(everybody, isOn: true);
-        game.Until(() => rider.m_petObject is { IsRiding: true }, 1);
+        game.Until(() => rider.Pet is { IsRiding: true }, 1);
     }
 
     [Theory]
@@ -161,7 +161,7 @@ public sealed class SettingEffectTests
             return Body.Dead;
         });
         game.Seconds(5);
-        Assert.Equal((revives, revives, revives ? 0 : 5), (!Body.Dead, Body.playerControl.IsAutoAttack, game.Saved.Self.dia));
+        Assert.Equal((revives, revives, revives ? 0 : 5), (!Body.Dead, Body.Control.IsAutoAttack, game.Saved.Self.dia));
         long kills = Own.MonsterKillCount;
         if (revives) game.Until(() => Own.MonsterKillCount > kills);
     }

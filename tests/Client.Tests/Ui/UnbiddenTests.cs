@@ -176,7 +176,7 @@ public sealed class UnbiddenTests
         game.GoToHost();
         Ui.OpenMapPopup(false);
         ComeForTheReward();
-        PlayedGame.Player.playerControl.AutoMoveTarget(0, PlayedGame.Player.Position - 10 * System.Numerics.Vector3.UnitZ, 0.5f, false);
+        PlayedGame.Player.Control.AutoMoveTarget(0, PlayedGame.Player.Position - 10 * System.Numerics.Vector3.UnitZ, 0.5f, false);
         Ui.CloseMapPopup();
         game.Until(() => Own.Errand.To == null);
         game.Seconds(1);
@@ -203,7 +203,7 @@ public sealed class UnbiddenTests
             Assert.Equal((again == 0, again == 1), (IsShown(Talk), Own.AutoQuest));
             game.HearOut();
             Assert.True(Own.AutoQuest);
-            PlayedGame.Player.playerControl.StopAuto(false);
+            PlayedGame.Player.Control.StopAuto(false);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class ActivityTests : IDisposable
         var goal = new Vector3(what == "no way" ? 70 : 20, 0, 0);
         Assert.Equal(what == "no way" ? end : Progress.UnderWay, Play(() => way.Follow(goal, 2, 2), 0.5f));
         if (what == "pushed") hero.SetPositionByForce(new(5, 0, 15), -1);
-        if (what == "held up") hero.m_nav.ClearPath();
+        if (what == "held up") hero.Agent.ClearPath();
         if (what == "held fast") hero.NavAgentMoveSpeed = 0;
         Assert.Equal(end, Play(() => way.Follow(goal, 2, 2), 10));
         if (end == Progress.Done) Assert.Equal(2, Vector3.Distance(hero.Position, goal), 0.2f);

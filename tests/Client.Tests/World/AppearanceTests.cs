@@ -50,12 +50,12 @@ public sealed class AppearanceTests : IDisposable
             (recipe.successRate, recipe.material1ItemCount, recipe.material2ItemCount) = (Odds.Certain, 0, 0);
             new Bag(hero).Put(recipe.orichalcumId, recipe.orichalcumCount);
         });
-        bool Glows() => Seen.m_switchEquipment.RightHand.Children.Any(light => light.Active && light.Name.Contains("wfx_swd_11"));
-        watcher.Until(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 10, 1);
+        bool Glows() => Seen.Dresser.RightHand.Children.Any(light => light.Active && light.Name.Contains("wfx_swd_11"));
+        watcher.Until(() => Seen.Dresser.FindPart(Weapon)?.EnchantLevel == 10, 1);
         Assert.False(Glows());
 
         actor.Ask(() => Requests.SendEnchantGear(Own.GetEquippedHeroGear(Weapon).AccountHeroGearId, true, false, 0));
-        AssertSeen(() => Seen.m_switchEquipment.FindPart(Weapon)?.EnchantLevel == 11 && Glows());
+        AssertSeen(() => Seen.Dresser.FindPart(Weapon)?.EnchantLevel == 11 && Glows());
     }
 
     [Theory]
@@ -64,11 +64,11 @@ public sealed class AppearanceTests : IDisposable
     {
         Begin(null);
         bool Glows() => Seen.m_trnfDurationEffect.ContainsKey(light);
-        watcher.Until(() => Seen.m_switchEquipment.IsEquippedSlot(slot), 1);
-        Seen.m_switchEquipment.SetEquipmentMaterial(slot, 15);
+        watcher.Until(() => Seen.Dresser.IsEquippedSlot(slot), 1);
+        Seen.Dresser.SetEquipmentMaterial(slot, 15);
         Assert.True(Glows());
         actor.Ask(() => Requests.SendUnequipGear(slot));
-        AssertSeen(() => !Seen.m_switchEquipment.IsEquippedSlot(slot) && !Glows());
+        AssertSeen(() => !Seen.Dresser.IsEquippedSlot(slot) && !Glows());
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class AppearanceTests : IDisposable
         Begin((_, hero) => hero.Worn.First(gear => gear.equippedGearSlotId == Weapon).enchantLevel = 7);
         bool Shines() => Seen.Object.GetInChildren<Engine.ModelPart>().Any(part => part.Material is { } look && look.Glow != Engine.Color.Black);
         watcher.Until(Shines, 1);
-        Seen.m_switchEquipment.SetEquipmentMaterial(Weapon, 6);
+        Seen.Dresser.SetEquipmentMaterial(Weapon, 6);
         Assert.False(Shines());
     }
 
@@ -90,10 +90,10 @@ public sealed class AppearanceTests : IDisposable
             hero.SendOut(hero.TakeInPet(Fox));
             foreach (var quest in realm.Data.Tables.heroAdvanceQuests) hero.Of<AdvanceQuests>().Clears[quest.advanceQuestId] = quest.targetCount;
         });
-        watcher.Until(() => Seen.m_petObject != null);
+        watcher.Until(() => Seen.Pet != null);
         float size = Seen.Object.LocalScale.Y * Config.DefaultCharacterList.Get(advanced).ViewScale;
-        float petSize = Seen.m_petObject.Object.LocalScale.Y * Config.PetList.Get(Fox).AdvanceViewScale;
-        bool HasGrown(CPlayerObject hero) => hero.m_petObject != null && (hero.Object.LocalScale.Y, hero.m_petObject.Object.LocalScale.Y) == (size, petSize);
+        float petSize = Seen.Pet.Object.LocalScale.Y * Config.PetList.Get(Fox).AdvanceViewScale;
+        bool HasGrown(CPlayerObject hero) => hero.Pet != null && (hero.Object.LocalScale.Y, hero.Pet.Object.LocalScale.Y) == (size, petSize);
         Assert.False(HasGrown(Seen));
 
         actor.Ask(() => Requests.SendAccountHeroAdvance(advanced));

@@ -11,7 +11,7 @@ public sealed class AutoQuestTests
 {
     const int Halvar = 31, Mayor = 1, Jelly = 101;
 
-    static PlayerControl Control => Player.playerControl;
+    static PlayerControl Control => Player.Control;
 
     static PlayedGame After(int chapter, int mountTier = 0) => new((realm, hero) =>
     {

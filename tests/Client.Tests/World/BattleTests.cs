@@ -15,7 +15,7 @@ public sealed class BattleTests
 
     static InGameController Scene => PlayedGame.Scene;
     static CPlayerObject Body => PlayedGame.Player;
-    static PlayerControl Control => Body.playerControl;
+    static PlayerControl Control => Body.Control;
 
     [Theory]
     [InlineData(1, 1.2f)]
@@ -85,20 +85,20 @@ public sealed class BattleTests
     {
         using var game = Begin(Harmless, classId, Treant, level: 15);
         var monster = game.Meet(2);
-        var (record, speed) = (monster.MobData, monster.m_nav.Speed);
+        var (record, speed) = (monster.MobData, monster.Agent.Speed);
         Press($"PanelMenuRightBottom2/ButtonSkill{slot}");
         var bars = new HashSet<int> { record.MaxHP };
         game.Until(() => Control.Attack, 0.2f);
         game.Until(() => !Control.Attack || bars.Add(record.HpBar) && false, 2);
         Assert.InRange(bars.Count - 1, hits, hits + 1);
-        Assert.Equal(stateType, monster.m_listAbnormalState.SingleOrDefault()?.abnormalStateInstance.Type ?? 0);
+        Assert.Equal(stateType, monster.AbnormalStates.SingleOrDefault()?.abnormalStateInstance.Type ?? 0);
         Assert.Equal((stateType == 4, stateType == 1 ? speed / 2 : speed, stateType != 0),
-            (monster.m_bCC, monster.m_nav.Speed, monster.m_trnfDebuffEffect != null));
+            (monster.IsStunned, monster.Agent.Speed, monster.DebuffEffect != null));
 
         int struck = record.HpBar;
-        game.Until(() => monster.m_listAbnormalState.Count == 0, 6);
-        Assert.Equal((false, speed, true), (monster.m_bCC, monster.m_nav.Speed, monster.m_trnfDebuffEffect == null));
-        Assert.Equal((stateType is 5 or 7, monster.m_nLastHP), (record.HpBar < struck, record.HpBar));
+        game.Until(() => monster.AbnormalStates.Count == 0, 6);
+        Assert.Equal((false, speed, true), (monster.IsStunned, monster.Agent.Speed, monster.DebuffEffect == null));
+        Assert.Equal((stateType is 5 or 7, monster.LastHp), (record.HpBar < struck, record.HpBar));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -203,10 +203,10 @@ public sealed class BattleTests
         using var game = Begin(Harmless, monsterId: Treant);
         var monster = game.Meet();
         Control.OnAttackEvent();
-        game.Until(() => monster.MobData.HpBar < monster.MobData.MaxHP && monster.m_ownerShip == Ownership.Target, 2);
+        game.Until(() => monster.MobData.HpBar < monster.MobData.MaxHP && monster.Ownership == Ownership.Target, 2);
         game.StepTo(Body.Position + new Vector3(22, 0, 0));
         game.Seconds(1);
-        Assert.Equal((Ownership.None, monster.MobData.MaxHP), (monster.m_ownerShip, monster.MobData.HpBar));
+        Assert.Equal((Ownership.None, monster.MobData.MaxHP), (monster.Ownership, monster.MobData.HpBar));
     }
 
     [Fact]
@@ -285,13 +285,13 @@ public sealed class BattleTests
         visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
         game.Until(() => Scene.FindHero(id) != null);
         var (other, sword) = (Scene.FindHero(id), robin.Worn.First(gear => gear.equippedGearSlotId == weapon));
-        game.Until(() => other.m_switchEquipment.GetGearid(weapon) == sword.gearId, 1);
+        game.Until(() => other.Dresser.GetGearid(weapon) == sword.gearId, 1);
 
         visitor.Send<UnequipGearResponseBody>(new UnequipGearCommandBody { gearSlotId = weapon });
-        game.Until(() => other.m_switchEquipment.GetGearid(weapon) == 0, 1);
+        game.Until(() => other.Dresser.GetGearid(weapon) == 0, 1);
         sword.enchantLevel = 11;
         visitor.Send<EquipGearResponseBody>(new EquipGearCommandBody { accountHeroGearId = sword.id, gearSlotId = weapon });
-        game.Until(() => other.m_switchEquipment.GetGearid(weapon) == sword.gearId, 1);
+        game.Until(() => other.Dresser.GetGearid(weapon) == sword.gearId, 1);
         Assert.Equal(11, Scene.FindHeroData(id).GearIn(weapon).enchantLevel);
 
         int kills = 0;

@@ -154,7 +154,7 @@ public sealed class FieldPvpTests
         if (!likesIt) Press("PanelPopupGameSetting/PopupBackground/Display2/Toggles/Toggle2");
         Ui.OnCloseGameSettingPopup();
         var own = PlayedGame.Player;
-        own.playerControl.AutoBattle(fightsByHimself);
+        own.Control.AutoBattle(fightsByHimself);
         robber.Saved.Self.hp = 1_000_000;
         for (int blow = 0; blow < 5; blow++)
         {
@@ -164,19 +164,19 @@ public sealed class FieldPvpTests
         }
         bool strikesBack = likesIt && fightsByHimself;
         Assert.Equal(strikesBack ? 1 : 0, game.Sent.Count(command => command == Protocol.ClientCommandName.kCommand_CounterAttackTraceTargetSetting));
-        Assert.Equal(strikesBack, own.playerControl.Target == robber.Body);
+        Assert.Equal(strikesBack, own.Control.Target == robber.Body);
         Assert.Equal(strikesBack, robber.Heard<SEBHeroHitEventBody>().Any(hit => hit.accountHeroId == robber.Id));
 
         // From the ground nobody strikes a flier.
-        robber.Body.m_accountHero.UpdateFlying(true);
+        robber.Body.AccountHeroData.UpdateFlying(true);
         game.Frame(2);
-        Assert.True(own.playerControl.Target != robber.Body);
-        robber.Body.m_accountHero.UpdateFlying(false);
+        Assert.True(own.Control.Target != robber.Body);
+        robber.Body.AccountHeroData.UpdateFlying(false);
 
         // He doesn't run after whoever gets away, and knows him no more.
         robber.Body.Position += new System.Numerics.Vector3(0, 0, 40);
         game.Frame(2);
-        Assert.Equal((false, 0), (own.m_bIsAttackByHero, own.m_nAttackerId));
+        Assert.Equal((false, 0), (own.IsAttackedByHero, own.AttackerId));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class FightingTests : IDisposable
         get
         {
             ground.Frame(2);
-            return ground.Hero.m_ani.State().Name;
+            return ground.Hero.Animator.State().Name;
         }
     }
 
@@ -168,11 +168,11 @@ public sealed class FightingTests : IDisposable
         Control.CastingSkillIndex = 1;
         foreach (int skill in (int[])[1, 2, 1])
             ground.Hero.SkillReceivedPlayerBodyList.Add(new() { accountHeroId = 8, hp = 1, hitResult = new() { skillId = skill, hpDamage = skill } });
-        ground.Hero.m_ani.Fire("skill1");
+        ground.Hero.Animator.Fire("skill1");
         ground.Frame();
         Assert.True(Control.Attack);
         Assert.Empty(ground.Damages);
-        ground.Hero.m_ani.Set("dead", true);
+        ground.Hero.Animator.Set("dead", true);
         ground.Frame(2);
         Assert.False(Control.Attack);
         Assert.Equal([1, 1], ground.Damages);

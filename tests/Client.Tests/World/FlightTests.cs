@@ -14,7 +14,7 @@ public class FlightTests
 
     static InGameController Scene => PlayedGame.Scene;
     static CPlayerObject Player => PlayedGame.Player;
-    static PlayerControl Control => Player.playerControl;
+    static PlayerControl Control => Player.Control;
     static bool IsAloft => Player.Position.Y > Scene.MaxHeight - 1;
 
     /// <summary>A hero who has just been given his mount, in the middle of the first region.</summary>
@@ -57,7 +57,7 @@ public class FlightTests
         Press(FlyButton);
         game.UntilToast("A02_TXT_120");
         game.Until(() => hero.IsFlying, 4);
-        Assert.True(IsAloft && Player.m_vehicleObject != null && Player.m_petObject == null);
+        Assert.True(IsAloft && Player.Vehicle != null && Player.Pet == null);
         Assert.False(IsShown(Notices + "StartFlying") || IsShown("PanelMenuRightBottom2/ButtonAction"));
         Assert.Equal(Say("A02_BTN_068"), TextOf(FlyButton + "/Text"));
         Assert.Equal(hero.FlightMoveSpeed, Player.NavAgentMoveSpeed);
@@ -69,7 +69,7 @@ public class FlightTests
         game.Until(() => !hero.IsFlying, 15);
         game.Frame(5);
         Assert.True(Vector3.Distance(Player.Position, goal with { Y = Scene.GetMapHeight(goal) }) < 2);
-        Assert.True(Player.m_vehicleObject == null && Player.m_petObject != null && IsShown("PanelMenuRightBottom2/ButtonAction"));
+        Assert.True(Player.Vehicle == null && Player.Pet != null && IsShown("PanelMenuRightBottom2/ButtonAction"));
         Assert.False(hero.IsLanding || Control.IsFlyingSequence);
         Assert.Equal((Gait.OnFoot, hero.TotalMoveSpeed), (game.Saved.Gait, Player.NavAgentMoveSpeed));
     }
@@ -85,7 +85,7 @@ public class FlightTests
         });
         TakeOff(game);
         game.Ask(() => Requests.SendEvolveMount());
-        Assert.StartsWith("Mount_Tier02", Player.m_vehicleObject.Name);
+        Assert.StartsWith("Mount_Tier02", Player.Vehicle.Name);
         Assert.Single(Player.Object.GetInChildren<CVehicleObject>());
         Assert.True(IsAloft);
     }
@@ -182,7 +182,7 @@ public class FlightTests
         game.Until(() => !Running.Hero.IsFlying, 6);
         game.Seconds(0.5f);
 
-        Assert.False(IsAloft || IsShown(Notices + "PanelFallingGauge") || Player.m_vehicleObject != null);
+        Assert.False(IsAloft || IsShown(Notices + "PanelFallingGauge") || Player.Vehicle != null);
         Assert.Equal(Say("A02_BTN_055"), TextOf(FlyButton + "/Text"));
         Assert.All(game.Realm.World.Find(game.Realm.Players.Single()).Sight, being => Assert.True(
             being is Creature creature ? Scene.FindMonsterData(creature.Record.instanceId) != null : Scene.FindHeroData(((Person)being).Hero.Id) != null));
@@ -198,11 +198,11 @@ public class FlightTests
         var courier = game.Realm.World.Continents[Meadow].People.Single(person => person.Player == null);
         StayNearUntil(Gait.OnFoot);
         var seen = StayNearUntil(Gait.Casting);
-        Assert.True(seen.m_petObject != null);
+        Assert.True(seen.Pet != null);
         seen = StayNearUntil(Gait.Flying);
-        Assert.True(seen.Position.Y > Scene.MaxHeight - 1 && seen.m_vehicleObject != null && seen.m_petObject == null);
+        Assert.True(seen.Position.Y > Scene.MaxHeight - 1 && seen.Vehicle != null && seen.Pet == null);
         seen = StayNearUntil(Gait.OnFoot);
-        Assert.True(seen.m_vehicleObject == null && seen.m_petObject != null);
+        Assert.True(seen.Vehicle == null && seen.Pet != null);
         Assert.True(Vector3.Distance(seen.Position, Scene.AdjustDestinationPoint(courier.Position, false)) < 1.5f);
 
         CPlayerObject StayNearUntil(Gait gait)
@@ -228,8 +228,21 @@ public class FlightTests
         seen.Running = true;
         Scene.UpdateNotLoadingUsers(false);
         game.Seconds(0.5f);
-        Assert.Equal(seen.m_vehicleObject.RidePositionTransform, seen.SkinCharacter.Parent);
+        Assert.Equal(seen.Vehicle.RidePositionTransform, seen.SkinCharacter.Parent);
         Assert.NotEqual(Quaternion.Identity, seen.SkinCharacter.FindDeep("Bip01 L Thigh").LocalRotation);
+    }
+
+    [Fact]
+    public void Whom_the_server_doesnt_let_land_asks_once_on_his_way()
+    {
+        using var game = Flier();
+        TakeOff(game);
+        game.Saved.Gait = Gait.Rising; // to the realm
+        Control.SetOut(Meadow, Continents.At(Meadow, 10, 0), 3);
+        game.UntilToast("A02_TXT_903", 15);
+        game.Seconds(4);
+        Assert.Single(game.Sent, Protocol.ClientCommandName.kCommand_StartLanding);
+        Assert.False(Control.IsAutoMove);
     }
 
     [Theory]

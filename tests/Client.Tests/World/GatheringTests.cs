@@ -29,12 +29,12 @@ public sealed class GatheringTests : IDisposable
             new SceneObject("View").Add<RedevevMineView>();
         });
         Ui.Run(Ui.SceneChanger.LoadScene, "Mine");
-        game.Until(() => RedevevMineController.Inst != null && Player != null && Player.m_petObject != null && Ui.IsMovable);
+        game.Until(() => RedevevMineController.Inst != null && Player != null && Player.Pet != null && Ui.IsMovable);
         (vein, gold) = (Config.RedevevMine.MineralAt(Crater), Running.Hero.OwnGold);
     }
 
     static CPlayerObject Player => PlayedGame.Player;
-    static PlayerControl Control => Player.playerControl;
+    static PlayerControl Control => Player.Control;
 
     (long Shown, long Kept) Gained => (Running.Hero.OwnGold - gold, game.Saved.Self.ownGold - gold);
 
@@ -45,14 +45,14 @@ public sealed class GatheringTests : IDisposable
     {
         FillPools("effect_common");
         Ui.PetRideButton.RidePet();
-        game.Until(() => Player.m_petObject is { IsRiding: true }, 1);
-        Assert.False(Player.m_collectObject.Object.Active);
+        game.Until(() => Player.Pet is { IsRiding: true }, 1);
+        Assert.False(Player.Tool.Object.Active);
 
         var crater = CraterAt(12);
         Player.CollectSmoke(crater, Crater, Crater);
         game.Until(() => Player.IsCollecting, 5);
         Assert.Equal(vein.MiningRange - 1, Vector3.Distance(Player.Position, crater.Position), 0.2);
-        Assert.True(!Running.Hero.IsRiding && Player.m_collectObject.Object.Active);
+        Assert.True(!Running.Hero.IsRiding && Player.Tool.Object.Active);
         Assert.Equal(RideResult.Gathering, Control.StartRidePet());
 
         game.Seconds(vein.MiningDuration + 0.8f);

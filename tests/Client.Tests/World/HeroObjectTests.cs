@@ -27,7 +27,7 @@ public sealed class HeroObjectTests : IDisposable
         Assert.Equal([true], told);
         ground.Control.Enabled = false; // the stick stops whoever runs without it
         ground.Frame(90);
-        Assert.Equal((new Vector3(3, 0, 0), ActorState.Idle), (Hero.Position, Hero.m_state));
+        Assert.Equal((new Vector3(3, 0, 0), ActorState.Idle), (Hero.Position, Hero.State));
         Assert.Equal([true, false], told);
     }
 
@@ -40,10 +40,10 @@ public sealed class HeroObjectTests : IDisposable
     {
         Hero.Running = true;
         Hero.UpdateAttack(number, 90);
-        Assert.Equal((ActorState.Attack, false), (Hero.m_state, Hero.Running));
+        Assert.Equal((ActorState.Attack, false), (Hero.State, Hero.Running));
         Assert.Equal(90, Hero.Object.Angles.Y, 0.01f);
         ground.Frame(2);
-        Assert.Equal(state, Hero.m_ani.State().Name);
+        Assert.Equal(state, Hero.Animator.State().Name);
     }
 
     [Theory]
@@ -72,20 +72,20 @@ public sealed class HeroObjectTests : IDisposable
         var body = Hero.SkinCharacter;
 
         Hero.UpdateFlying(true, false, true);
-        Assert.Equal(Hero.m_vehicleObject.RidePositionTransform, body.Parent);
-        Assert.True(Hero.m_ani.GetBool("ride"));
-        Assert.Equal("Animation/1/HeroController_Mount_0002", Hero.m_ani.Controller.Name);
+        Assert.Equal(Hero.Vehicle.RidePositionTransform, body.Parent);
+        Assert.True(Hero.Animator.GetBool("ride"));
+        Assert.Equal("Animation/1/HeroController_Mount_0002", Hero.Animator.Controller.Name);
         Assert.False(Hero.Need("Shadow").Active);
         Assert.Equal(CameraControl.PositionOffsetOrigin.Y + 10, ground.Camera.PositionOffset.Y);
         Hero.Running = true;
-        Assert.True(Hero.m_vehicleObject.Get<Animator>().GetBool("run"));
+        Assert.True(Hero.Vehicle.Get<Animator>().GetBool("run"));
 
         Hero.UpdateFlying(true, false, true);
         Hero.UpdateFlying(false, false, true);
         ground.Frame();
         Assert.Equal((Hero.SkinTransform, true), (body.Parent, body.IsActiveInTree));
-        Assert.True(Hero.m_vehicleObject == null);
-        Assert.Equal(("Animation/1/HeroController_Default", false, true), (Hero.m_ani.Controller.Name, Hero.m_ani.GetBool("ride"), Hero.Need("Shadow").Active));
+        Assert.True(Hero.Vehicle == null);
+        Assert.Equal(("Animation/1/HeroController_Default", false, true), (Hero.Animator.Controller.Name, Hero.Animator.GetBool("ride"), Hero.Need("Shadow").Active));
         Assert.Equal(["start True", "end True", "start True", "end True", "start False", "end False"], lifts);
     }
 
@@ -113,17 +113,17 @@ public sealed class HeroObjectTests : IDisposable
     public void Others_fly_on_their_own_mounts()
     {
         Config.SelectedPlayCharacter.MountTierId = 2;
-        Hero.m_bPlayer = false;
-        Hero.m_switchEquipment.SetBroom(false, 3);
+        Hero.IsOwn = false;
+        Hero.Dresser.SetBroom(false, 3);
         Assert.True(Hero.SetMount(true));
-        Assert.Equal("Mount_Tier03(Clone)", Hero.m_vehicleObject.Name);
+        Assert.Equal("Mount_Tier03(Clone)", Hero.Vehicle.Name);
     }
 
     [Fact]
     public void Without_a_mount_there_is_none_to_sit_on()
     {
         Assert.False(Hero.SetMount(true));
-        Assert.False(Hero.m_ani.GetBool("ride"));
+        Assert.False(Hero.Animator.GetBool("ride"));
     }
 
     // --- Size ---

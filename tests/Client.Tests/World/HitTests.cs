@@ -93,6 +93,17 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void A_push_lets_go_of_who_is_taken_elsewhere_meanwhile()
+    {
+        var result = new PDHitResult { attacker = new PDHeroAttacker { accountHeroId = Other }, skillId = Rush, damage = 1, hpDamage = 1, position = new(0, 0, 3) };
+        Scene.HandlePlayerHitResult(new() { accountHeroId = Own, hp = 400, hitResult = result }, 0);
+        ground.Frame(5);
+        ground.Hero.SetPositionByForce(new(10, 0, 0), -1);
+        ground.Frame(60);
+        Assert.InRange(Vector3.Distance(ground.Hero.Position, new(10, 0, 0)), 0, 0.1f);
+    }
+
+    [Fact]
     public void A_push_is_reported_for_those_who_give_way()
     {
         var (plain, boss) = (AddMonster(2), AddMonster(-2));

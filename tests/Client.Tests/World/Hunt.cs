@@ -47,7 +47,7 @@ static class Hunt
     /// <summary>Strikes with the attack button until the monster has fallen.</summary>
     public static void Slay(this PlayedGame game, CMonsterObject monster) => game.Until(() =>
     {
-        if (!Body.playerControl.m_bAttackButton) Body.playerControl.OnAttackEvent();
+        if (!Body.Control.m_bAttackButton) Body.Control.OnAttackEvent();
         return Scene.FindMonsterData(monster.InstanceId) == null;
     });
 }

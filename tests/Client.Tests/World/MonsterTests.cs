@@ -66,14 +66,14 @@ public sealed class MonsterTests : IDisposable
         wolf.AddAttackHitResult(Hit(5), false);
         wolf.AddAttackHitResult(Hit(7, hero: 8), false);
         ground.Frame(2);
-        Assert.True(wolf.m_bAttack);
+        Assert.True(wolf.Strikes);
         Assert.Equal(180, wolf.Object.Angles.Y, 0.1f);
         Assert.Empty(Felt);
         ground.Frame(30);
         Assert.Equal([5, 7], Felt);
-        Assert.True(wolf.m_bAttack);
+        Assert.True(wolf.Strikes);
         ground.Frame(30);
-        Assert.False(wolf.m_bAttack);
+        Assert.False(wolf.Strikes);
         Assert.Empty(wolf.AttackInfoQueue);
     }
 
@@ -139,8 +139,8 @@ public sealed class MonsterTests : IDisposable
     public void A_skill_that_strikes_twice_is_felt_twice()
     {
         var wolf = Meet(Wolf, 0, 1);
-        wolf.m_monster = new(new() { nameKey = wolf.m_monster.NameKey, monsterSkillId = 5, monsterCharacterId = Wolf });
-        wolf.m_monster.MonsterSkillList.Add(new(new() { monsterSkillId = 5, hitCount = 2, skillType = 2 }));
+        wolf.Kind = new(new() { nameKey = wolf.Kind.NameKey, monsterSkillId = 5, monsterCharacterId = Wolf });
+        wolf.Kind.MonsterSkillList.Add(new(new() { monsterSkillId = 5, hitCount = 2, skillType = 2 }));
         wolf.AddAttackInfo(-1, 1, default, 0);
         wolf.AddAttackHitResult(Hit(1, count: 1), true);
         wolf.AddAttackHitResult(Hit(2, count: 2), true);
@@ -163,7 +163,7 @@ public sealed class MonsterTests : IDisposable
     {
         ground.App.Preferences.Set(PreferenceKeys.NotLoadingEffectId, hindrance == "effects are off" ? 1 : 0);
         var ghost = Meet(Ghost, 0, 8);
-        if (hindrance == "there is no effect") ghost.m_mob.MonsterCharacterId = 5000;
+        if (hindrance == "there is no effect") ghost.MobData.MonsterCharacterId = 5000;
         if (hindrance == "it hits nobody") ground.Hero.Object.Layer = Layers.Mob;
         ghost.AddAttackInfo(attack, 1, default, 180);
         ghost.AddAttackHitResult(Hit(5), attack == -1);
@@ -173,7 +173,7 @@ public sealed class MonsterTests : IDisposable
         Assert.InRange(frames / 60f, (attack == 0 ? 0.37f : 0.55f) + 0.35f, (attack == 0 ? 0.37f : 0.55f) + 0.5f);
         ground.Frame(90);
         Assert.Equal([5], Felt);
-        Assert.False(ghost.m_bAttack);
+        Assert.False(ghost.Strikes);
     }
 
     // --- States ---
@@ -185,25 +185,25 @@ public sealed class MonsterTests : IDisposable
         var poison = new AbnormalState(new() { as_type = 5, abnormalStateId = 5 });
         var wolf = Meet(Wolf, 5, 5);
         wolf.AddAbnormalState(stun, 1, 1, 0, 0);
-        var stars = wolf.m_trnfDebuffEffect;
+        var stars = wolf.DebuffEffect;
         Assert.Equal(wolf.Need("pos_top").Position, stars.Position);
         wolf.Need("pos_top").Destroy();
         wolf.AddAbnormalState(stun, 2, 1, 0, 0);
-        Assert.Equal(wolf.Position, wolf.m_trnfDebuffEffect.Position);
+        Assert.Equal(wolf.Position, wolf.DebuffEffect.Position);
         wolf.AddAbnormalState(poison, 3, 1, 0, 0);
         Assert.True(stars == null);
         wolf.AddAttackInfo(0, 0, default, 0);
         ground.Frame(10);
-        Assert.False(wolf.m_bAttack);
+        Assert.False(wolf.Strikes);
 
         wolf.RemoveAbnormalState(1, null);
-        Assert.True(wolf.m_bCC);
-        Assert.NotNull(wolf.m_trnfDebuffEffect);
+        Assert.True(wolf.IsStunned);
+        Assert.NotNull(wolf.DebuffEffect);
         wolf.RemoveAbnormalState(0, new SEBMonsterAbnormalStateFinishedEventBody { abnormalStateInstanceId = 2 });
         wolf.RemoveAbnormalState(3, null);
-        Assert.True(wolf.m_trnfDebuffEffect == null);
+        Assert.True(wolf.DebuffEffect == null);
         ground.Frame(2);
-        Assert.True(wolf.m_bAttack);
+        Assert.True(wolf.Strikes);
     }
 
     [Fact]
@@ -217,7 +217,7 @@ public sealed class MonsterTests : IDisposable
         wolf.RemoveObject();
         Assert.Equal(Color.Black, body.Material.Glow);
         ground.Frame(60);
-        Assert.Equal(("Dead", "dead"), (wolf.Object.Tag, wolf.m_ani.State().Name));
+        Assert.Equal(("Dead", "dead"), (wolf.Object.Tag, wolf.Animator.State().Name));
         ground.Frame(62);
         Assert.True(wolf == null);
     }
@@ -241,7 +241,7 @@ public sealed class MonsterTests : IDisposable
 
         ground.Hero.Object.Tag = "Dead";
         ground.Frame(240);
-        Assert.Equal(Ownership.Controller, wolf.m_ownerShip);
+        Assert.Equal(Ownership.Controller, wolf.Ownership);
         Assert.InRange(wolf.Position.Z, 6, 7.1f);
     }
 
@@ -255,7 +255,7 @@ public sealed class MonsterTests : IDisposable
         ground.Controller.ReceiveMonsterOwnershipChangeEvent(new() { monsterInstanceId = lastMonster + 1, ownerType = type, ownerId = owner });
         ground.Heard();
         var wolf = Meet(Wolf, 20, 20);
-        Assert.Equal(expected, wolf.m_ownerShip);
+        Assert.Equal(expected, wolf.Ownership);
         Assert.Equal(expected == Ownership.Target, ground.Heard().Contains(ClientEventName.kEvent_MonsterMove));
     }
 
@@ -267,17 +267,17 @@ public sealed class MonsterTests : IDisposable
         ground.Frame(90);
         wolf.KillHero();
         ground.Frame(30);
-        Assert.Equal(Ownership.Controller, wolf.m_ownerShip);
+        Assert.Equal(Ownership.Controller, wolf.Ownership);
         ground.Frame(120);
         Assert.InRange(wolf.Position.Z, 6, 7.1f);
 
         wolf.SetUserTarget(ground.Hero);
-        Assert.Equal(Ownership.Controller, wolf.m_ownerShip);
+        Assert.Equal(Ownership.Controller, wolf.Ownership);
         ground.Controller.ReceiveEnterUser(new() { accountHeroId = 8, heroId = 1, level = 30, name = "Bruno", hp = 100, maxHP = 100 });
         ground.Frame(5);
         var other = ground.Controller.HeroManager[8];
         wolf.SetUserTarget(other);
-        Assert.Equal((Ownership.Subordination, other.Object), (wolf.m_ownerShip, wolf.m_trnfTarget));
+        Assert.Equal((Ownership.Subordination, other.Object), (wolf.Ownership, wolf.Target));
         wolf.ReserveDead();
         ground.Frame(40);
         Assert.Equal("Dead", wolf.Object.Tag);
@@ -320,7 +320,7 @@ public sealed class MonsterTests : IDisposable
         ground.Heard();
         ground.Frame(240);
         Assert.InRange(thief.Position.Z - target.Z, -2.6f, -2);
-        Assert.False(thief.m_nav.HasPath);
+        Assert.False(thief.Agent.HasPath);
         Assert.InRange(ground.Heard().Count(name => name == ClientEventName.kEvent_MonsterMove), 3, 5);
         Assert.Contains(thief.Object.GetInChildren<ModelPart>(), part => part.Object.Name == "Pocket_Blue" && part.Object.Tag == "Mob");
         thief.ArriveObject();

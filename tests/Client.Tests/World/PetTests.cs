@@ -14,7 +14,7 @@ public class PetTests
 
     static InGameController Scene => PlayedGame.Scene;
     static CPlayerObject Player => PlayedGame.Player;
-    static CPetObject Pet => Player.m_petObject;
+    static CPetObject Pet => Player.Pet;
     static bool SitsOnPet => Pet != null && Player.SkinCharacter.Parent == Pet.RidePositionTransform;
 
     static PlayedGame With(int petId)
@@ -118,7 +118,7 @@ public class PetTests
         Scene.UpdateNotLoadingMyPet(true);
         Assert.True(Pet == null);
         Toggle(game);
-        Assert.True(SitsOnPet && !Player.playerControl.IsRidingSequence);
+        Assert.True(SitsOnPet && !Player.Control.IsRidingSequence);
         Toggle(game);
         Assert.True(Pet == null && Player.SkinCharacter.IsActiveInTree);
     }
@@ -134,7 +134,7 @@ public class PetTests
             foreach (var (url, version) in Config.AssetBundleRefList.Where(open => open.Value == Config.GetAssetBundleFromDic("pets"))
                 .Select(open => open.Key).ToArray()) Config.Unload(url, version);
         Toggle(game);
-        Assert.False(SitsOnPet || Player.playerControl.IsRidingSequence);
+        Assert.False(SitsOnPet || Player.Control.IsRidingSequence);
         Assert.Equal(isRefused, Toasts.Contains(Say("A31_TXT_030")));
     }
 
@@ -143,7 +143,7 @@ public class PetTests
     {
         using var game = With(Turtle);
         Player.UpdateParticipatePet();
-        Player.m_accountHero.ParticipatePetId = Fox;
+        Player.AccountHeroData.ParticipatePetId = Fox;
         Player.UpdateParticipatePet();
         game.Frame(10);
         Assert.Equal([$"{Scene.PlayerId}_Pet2001"], SceneObject.All<CPetObject>().Select(pet => pet.Name).Where(name => name.StartsWith($"{Scene.PlayerId}_")));
@@ -155,14 +155,14 @@ public class PetTests
         using var game = With(Fox);
         var rider = game.Realm.World.Residents.First(person => person.Hero.Gait == Gait.Riding && Scene.FindHero(person.Hero.Id) != null);
         var seen = Scene.FindHero(rider.Hero.Id);
-        game.Until(() => seen.m_petObject is { IsRiding: true }, 1);
+        game.Until(() => seen.Pet is { IsRiding: true }, 1);
         float riding = seen.NavAgentMoveSpeed;
         rider.GoOver(Gait.OnFoot);
         game.Frame(5);
-        Assert.True(!seen.m_petObject.IsRiding && seen.NavAgentMoveSpeed < riding);
+        Assert.True(!seen.Pet.IsRiding && seen.NavAgentMoveSpeed < riding);
         rider.GoOver(Gait.Riding);
         game.Frame(5);
-        Assert.True(seen.m_petObject.IsRiding && seen.NavAgentMoveSpeed == riding);
+        Assert.True(seen.Pet.IsRiding && seen.NavAgentMoveSpeed == riding);
 
         foreach (var kind in Config.PetList)
         {

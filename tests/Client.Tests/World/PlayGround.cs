@@ -91,7 +91,7 @@ sealed class PlayGround : IDisposable
     public Camera Eye { get; }
     public CameraControl Camera { get; }
     public CPlayerObject Hero { get; }
-    public PlayerControl Control => Hero.playerControl;
+    public PlayerControl Control => Hero.Control;
 
     /// <summary>Something that can be hit.</summary>
     public CMonsterObject AddMonster(float x, float z, int hp = 100)
@@ -99,7 +99,7 @@ sealed class PlayGround : IDisposable
         var monster =
             new SceneObject("monster") { Tag = "Mob", Layer = Layers.Mob, Position = new(x, 0, z) }.Add<CapsuleCollider>().Object.Add<CMonsterObject>();
         monster.InstanceId = ++monsterCount;
-        monster.m_mob = new(new PDContinentMonsterInstance
+        monster.MobData = new(new PDContinentMonsterInstance
         {
             instanceId = monsterCount, monsterId = 1, nameKey = data.Tables.monsters[0].nameKey, hp = hp, maxHP = hp,
         });

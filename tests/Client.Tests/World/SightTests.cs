@@ -54,8 +54,8 @@ public sealed class SightTests : IDisposable
     {
         game.TakeTurn();
         Config.GameConfig.AutoBattleBaseSetting = Own.IsTeleport = false;
-        if (Body.playerControl.IsAutoAttack) Body.playerControl.AutoBattle(false);
-        Body.playerControl.StopAuto(false);
+        if (Body.Control.IsAutoAttack) Body.Control.AutoBattle(false);
+        Body.Control.StopAuto(false);
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
@@ -114,7 +114,7 @@ public sealed class SightTests : IDisposable
 
     void TakeOff()
     {
-        Body.playerControl.Fly(true, false);
+        Body.Control.Fly(true, false);
         watcher.Until(() => Own.IsFlying, 6);
         watcher.StepTo(Somewhere() with { Y = Body.Position.Y });
     }
@@ -122,7 +122,7 @@ public sealed class SightTests : IDisposable
     void Fly()
     {
         TakeOff();
-        Body.playerControl.Fly(false, false);
+        Body.Control.Fly(false, false);
         watcher.Until(() => !Own.IsFlying, 40);
     }
 
@@ -178,7 +178,7 @@ public sealed class SightTests : IDisposable
     void Soar()
     {
         if (Own.IsRiding) Ride();
-        Body.playerControl.Fly(!Own.IsFlying, false);
+        Body.Control.Fly(!Own.IsFlying, false);
     }
 
     // --- What the watcher sees ---
@@ -203,14 +203,14 @@ public sealed class SightTests : IDisposable
         string told = $"{name} has {record.Hp} HP, riding {record.IsRiding}, in the air {record.IsFlying}";
         if (told != truth || record.HpBar != record.Hp) return $"{truth}. Told: {told}, bar {record.HpBar}";
         if (seen == null) return null;
-        string shown = $"{name} has {seen.AccountHeroData.Hp} HP, riding {seen.m_petObject is { IsRiding: true }}, in the air {seen.m_vehicleObject != null}";
+        string shown = $"{name} has {seen.AccountHeroData.Hp} HP, riding {seen.Pet is { IsRiding: true }}, in the air {seen.Vehicle != null}";
         if (shown != truth || seen.Object.Tag == "Dead" == person.IsAlive) return $"{truth}. Seen: {shown}, {seen.Object.Tag}";
         return IsAt(seen, place) ? null : $"{name} is at {place}, and seen at {seen.Position}";
     }
 
     /// <summary>Residents walk and fly to a place that is far off.</summary>
     static bool IsAt(CObject seen, Vector3 place) =>
-        seen.Position.SquaredAcross(place) < 4 || seen.Running && seen.m_nav.Destination.SquaredAcross(place) < 4;
+        seen.Position.SquaredAcross(place) < 4 || seen.Running && seen.Agent.Destination.SquaredAcross(place) < 4;
 
     static string Difference(Creature creature)
     {

@@ -64,7 +64,7 @@ public class SkillShowTests
     static (HashSet<string> Seen, bool IsStruck) Cast(PlayedGame game, AccountHeroSkill skill)
     {
         foreach (var other in Own.AccountHeroSkillList) other.SlotId = other == skill ? 0 : -1;
-        var control = Body.playerControl;
+        var control = Body.Control;
         game.StepTo((control.Target != null ? control.Target : game.Meet()).Position - Vector3.UnitZ * 1.5f);
         Assert.True(control.OnSkill(0, 0, false), $"skill {skill.HeroSkillId} wasn't cast");
         game.Until(() => control.Attack, 0.2f);

@@ -24,7 +24,7 @@ public sealed class StoryTour
             tour.Look($"story-{questId}-thanks");
             tour.Tap(Thanks + "ButtonClose");
             Travel(tour, goal.Continent, goal.Place.X, goal.Place.Z - 12);
-            InGameController.Inst.FindPlayer().playerControl.AutoMoveTarget(goal.Continent, goal.Position, 8, false);
+            InGameController.Inst.FindPlayer().Control.AutoMoveTarget(goal.Continent, goal.Position, 8, false);
             tour.Look($"story-{questId}-leader", after: 1.5f);
         }
 
@@ -34,7 +34,7 @@ public sealed class StoryTour
         tour.Tap(Thanks + "ButtonClose");
 
         TakeOn(tour, Quests.Story.Length);
-        InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
+        InGameController.Inst.FindPlayer().Control.StartAutoQuest();
         for (int line = 0; !Tour.IsShown(Thanks + "ButtonGetReward"); line++)
         {
             tour.Until("the next line", () => Tour.IsShown(Talk + "ButtonNext") || Tour.IsShown(Thanks + "ButtonGetReward"));
@@ -79,10 +79,10 @@ public sealed class StoryTour
         {
             var (x, z) = step.Objective.Place;
             float nearer = 1 - 12 / float.Hypot(x, z);
-            InGameController.Inst.FindPlayer().playerControl.StopAuto(false);
+            InGameController.Inst.FindPlayer().Control.StopAuto(false);
             Travel(tour, step.Objective.Continent, x * nearer, z * nearer);
             TakeOn(tour, index + 1);
-            InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
+            InGameController.Inst.FindPlayer().Control.StartAutoQuest();
             tour.Until("his arrival", () => Running.Hero.MainQuest.IsMet);
             tour.Look($"story-{index + 1}-place", after: 2);
         }

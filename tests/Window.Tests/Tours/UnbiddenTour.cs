@@ -52,7 +52,7 @@ public sealed class UnbiddenTour
         void Stroll()
         {
             if (Running.Hero.Errand.To != null) return;
-            hero.playerControl.AutoMoveTarget(Running.Hero.ContinentId, hero.Position + Vector3.UnitX * (side = -side), 0.5f, false);
+            hero.Control.AutoMoveTarget(Running.Hero.ContinentId, hero.Position + Vector3.UnitX * (side = -side), 0.5f, false);
         }
     }
 

@@ -26,6 +26,6 @@ public sealed partial class GameUI
     public void UpdatePlayerGear(int slotId)
     {
         var gear = Hero.GetEquippedHeroGear(slotId);
-        if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.ChangeEquipment(slotId, gear?.GearId ?? 0, gear?.EnchantLevel ?? 0);
+        if (InGameController.Inst?.FindPlayer() is { } player) player.Dresser.ChangeEquipment(slotId, gear?.GearId ?? 0, gear?.EnchantLevel ?? 0);
     }
 }

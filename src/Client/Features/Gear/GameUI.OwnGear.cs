@@ -34,7 +34,7 @@ public sealed partial class GameUI
     /// <summary>The hero in the world is dressed anew, in his costume if he shows it.</summary>
     public static void UpdatePlayerAllGear()
     {
-        if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.m_switchEquipment);
+        if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.Dresser);
     }
 
     /// <param name="accountHeroGearId">one id, or several with a grave accent between them.</param>

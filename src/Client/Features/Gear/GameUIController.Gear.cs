@@ -81,7 +81,7 @@ public partial class GameUIController
     static void HideWeaponsAtWork()
     {
         var player = InGameController.Inst?.FindPlayer();
-        if (player != null && player.HasTool) HeroActState.ShowWeapons(player.m_switchEquipment, false);
+        if (player != null && player.HasTool) HeroActState.ShowWeapons(player.Dresser, false);
     }
 
     static InventorySlot FindGearSlot(string accountHeroGearId) => Hero.InventoryList

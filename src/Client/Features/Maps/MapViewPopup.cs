@@ -33,7 +33,7 @@ public sealed partial class MapViewPopup : MapView, IClickHandler
     {
         var hero = InGameController.Inst?.FindPlayer();
         if (hero == null) return;
-        (control, heroAgent) = (hero.playerControl, hero.m_nav);
+        (control, heroAgent) = (hero.Control, hero.Agent);
         AddPlayerIcon(hero.Position, hero.Object.Angles.Y);
     }
 

@@ -11,7 +11,7 @@ public partial class GameUIController
         Hero.PvpModeId = Request<SetPvpModeCommandBody>().pvpModeId;
         _view.PvpModePanel.UpdatePvpModeButton();
         var player = InGameController.Inst.FindPlayer();
-        if (player != null) (player.m_bIsAttackByHero, player.m_nAttackerId) = (false, 0);
+        if (player != null) (player.IsAttackedByHero, player.AttackerId) = (false, 0);
         Toast("A02_TXT_126", Config.PvpModeList.Find(old)?.Name, Config.PvpModeList.Find(Hero.PvpModeId)?.Name);
     }
 

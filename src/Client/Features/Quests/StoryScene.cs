@@ -54,7 +54,7 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
         yield return Wait.Until(() => Ui.IsMovable || Clock.Now > end); // if it was skipped at once, the camera is on its way for longer
         thing.Angles = thing.Angles with { Z = 0 };
         if (guest != null) guest.Kill();
-        if (hero.m_petObject != null) hero.m_petObject.FollowAgain();
+        if (hero.Pet != null) hero.Pet.FollowAgain();
     }
 
     static CameraControl Camera => InGameController.Inst.View.cameraControl;
@@ -63,8 +63,8 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
 
     IEnumerable<Wait> StandOnTheGround()
     {
-        if (Hero.IsFlying) hero.playerControl.Fly(false, false);
-        else hero.playerControl.EndRidePet();
+        if (Hero.IsFlying) hero.Control.Fly(false, false);
+        else hero.Control.EndRidePet();
         float end = Clock.Now + Patience;
         yield return Wait.Until(() => Clock.Now > end || !Hero.IsFlying && !Hero.IsRiding && !hero.IsInFlyingLiftSequence);
     }
@@ -119,7 +119,7 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
     /// <summary>The hero's own, or one that comes out from behind him.</summary>
     CPetObject PetOf(string model)
     {
-        if (hero.m_petObject != null && CPlayerObject.PetModel(hero.m_accountHero.ParticipatePetId) == model) return hero.m_petObject;
+        if (hero.Pet != null && CPlayerObject.PetModel(hero.AccountHeroData.ParticipatePetId) == model) return hero.Pet;
         if (guest == null)
             guest = Config.LoadBundleAsset<SceneObject>("pets", model).Copy(hero.Position - hero.Object.Forward, hero.Object.Rotation).Get<CPetObject>();
         return guest;

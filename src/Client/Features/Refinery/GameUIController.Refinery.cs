@@ -184,7 +184,7 @@ public partial class GameUIController
         int before = gear.EnchantLevel;
         gear.SetLevel(enchantLevel, awakeningLevel);
         if (gear.EnchantLevel == before || Hero.GetEquippedHeroGear(gear.AccountHeroGearId) == null) return;
-        if (InGameController.Inst?.FindPlayer() is { } player) player.m_switchEquipment.SetEquipmentMaterial(gear.EquippedSlotId, gear.EnchantLevel);
+        if (InGameController.Inst?.FindPlayer() is { } player) player.Dresser.SetEquipmentMaterial(gear.EquippedSlotId, gear.EnchantLevel);
     }
 
     /// <summary>The HUD offers to put on gear that has been worked on in the bag.</summary>

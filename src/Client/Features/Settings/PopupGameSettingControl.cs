@@ -48,7 +48,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
         InitButton();
         SetPlayerPrefsSetting();
         GetPlayerPrefsSetting();
-        SetAutoHuntingButtonText(InGameController.Inst.FindPlayer() is { playerControl.IsAutoAttack: true });
+        SetAutoHuntingButtonText(InGameController.Inst.FindPlayer() is { Control.IsAutoAttack: true });
     }
 
     void InitButton()

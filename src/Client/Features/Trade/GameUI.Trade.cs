@@ -64,7 +64,7 @@ public sealed partial class GameUI
     static void StopForTrade()
     {
         var player = InGameController.Inst.FindPlayer();
-        if (player != null) player.playerControl.StopAuto(false);
+        if (player != null) player.Control.StopAuto(false);
     }
 
     // --- The window ---

@@ -68,7 +68,7 @@ public sealed partial class CameraControl
     static bool HasBegunToPlay()
     {
         var player = InGameController.Inst.FindPlayer();
-        return player != null && (player.Running || player.playerControl.Attack);
+        return player != null && (player.Running || player.Control.Attack);
     }
 
     void Focus(SceneObject focus, float zoom, float focusZoom, Wait look, float returnTime, Vector3? offset = null)

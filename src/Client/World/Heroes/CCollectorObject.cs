@@ -18,7 +18,7 @@ public sealed partial class CCollectorObject : Behaviour
 
     public void SetOwner(CPlayerObject playerObject)
     {
-        owner = playerObject.m_switchEquipment;
+        owner = playerObject.Dresser;
         Settle();
         playerObject.OnMoveStateChanged.On(this, SetRunningAnimation);
         playerObject.OnChangeCollectState.On(this, SetCollectingAnimation);

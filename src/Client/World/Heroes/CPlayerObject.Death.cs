@@ -11,10 +11,10 @@ public partial class CPlayerObject
         Dead = true;
         RemoveEffect();
         Object.Tag = "Dead";
-        if (m_playerControl != null) m_playerControl.Dead = true;
+        if (Control != null) Control.Dead = true;
         else
         {
-            m_ani.Set("dead", true);
+            Animator.Set("dead", true);
             SleepCollect();
         }
     }
@@ -25,19 +25,19 @@ public partial class CPlayerObject
         Log.Info($"{Id} :: ReviveHero :: {m_bDead}");
         if (!m_bDead) return;
         InGameController.Inst.MarkAgain(this);
-        m_ani.Set("dead", false);
+        Animator.Set("dead", false);
         m_bDead = false;
         RefreshMoveSpeed();
         AwakeCollect();
-        if (m_bPlayer)
+        if (IsOwn)
         {
-            m_playerControl.HeroRevive(hp);
+            Control.HeroRevive(hp);
             GameUI.Inst.DeathPanel.OnHeroRevived();
             GameUI.Inst.HeroCorner.SetHP();
             return;
         }
-        m_accountHero.UpdateHeroHP(hp);
-        m_accountHero.HpBar = hp;
+        AccountHeroData.UpdateHeroHP(hp);
+        AccountHeroData.HpBar = hp;
     }
 
     /// <summary>Light where he fell, and around him as long as nobody can hurt him.</summary>

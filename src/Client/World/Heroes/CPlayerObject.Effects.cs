@@ -7,8 +7,8 @@ public partial class CPlayerObject
 {
     const float EffectTime = 3;
 
-    string ClassBundle => $"effect_{m_nCharId}";
-    string WeaponHitSound => $"sound_p_{m_nCharId}_{m_nWeaponIdx}_hit";
+    string ClassBundle => $"effect_{BaseClass}";
+    string WeaponHitSound => $"sound_p_{BaseClass}_{WeaponIndex}_hit";
 
     // --- Blows ---
 
@@ -21,11 +21,11 @@ public partial class CPlayerObject
     public SceneObject CreateAttackHitEffect(Vector3 position)
     {
         const int weapon = (int)EnGearSlot.Weapon, firstDisc = 4009;
-        string name = m_switchEquipment.GetGearid(weapon) == firstDisc ? "attakHit" : "attackHit";
-        return CreateHitEffect($"effect_{m_nWeaponIdx}_{name}", position, WeaponHitSound);
+        string name = Dresser.GetGearid(weapon) == firstDisc ? "attakHit" : "attackHit";
+        return CreateHitEffect($"effect_{WeaponIndex}_{name}", position, WeaponHitSound);
     }
 
-    string AttackEffect(int motion, string moment) => $"effect_{m_nWeaponIdx}_attack{motion + 1:00}_{moment}";
+    string AttackEffect(int motion, string moment) => $"effect_{WeaponIndex}_attack{motion + 1:00}_{moment}";
 
     // --- Skills. Their parameter is the skill's number and a part's, as in 6_1 ---
 
@@ -36,13 +36,13 @@ public partial class CPlayerObject
         CreateEffect($"effect_skill{skillParameter}_area", position, SkillSound(skillParameter, "00", "area"), EffectTime);
 
     public SceneObject CreateSkillHitEffect(int skillId, Vector3 position) =>
-        CreateHitEffect($"effect_skill{skillId:000}_hit", position, OrWeaponHit($"sound_p_{m_nCharId}_skill{skillId:00}_hit"));
+        CreateHitEffect($"effect_skill{skillId:000}_hit", position, OrWeaponHit($"sound_p_{BaseClass}_skill{skillId:00}_hit"));
 
     public SceneObject CreateSkillBulletHitEffect(string skillParameter, Vector3 position) =>
         CreateHitEffect($"effect_skill{skillParameter}_bulletHit", position, OrWeaponHit(SkillSound(skillParameter, "0", "hit")));
 
     string SkillSound(string parameter, string format, string moment) =>
-        $"sound_p_{m_nCharId}_skill{string.Join('_', parameter.Split('_').Select(number => int.Parse(number).ToString(format)))}_{moment}";
+        $"sound_p_{BaseClass}_skill{string.Join('_', parameter.Split('_').Select(number => int.Parse(number).ToString(format)))}_{moment}";
 
     string OrWeaponHit(string sound) => Config.ContainsBundleAsset("sound_sfx", sound) ? sound : WeaponHitSound;
 
@@ -53,15 +53,15 @@ public partial class CPlayerObject
 
     public void SkillEffectEvent(string skillNo)
     {
-        if (m_bPlayer || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1) CreateSkillAreaEffect(skillNo, AreaOfSkill());
+        if (IsOwn || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1) CreateSkillAreaEffect(skillNo, AreaOfSkill());
     }
 
     Vector3 AreaOfSkill()
     {
         var opponent = Opponent;
         if (opponent != null) return opponent.Position;
-        if (m_playerControl == null && m_vcTargetPosition != default) return m_vcTargetPosition;
-        return Position + Object.Forward * (m_skillSummon?.Range ?? 0);
+        if (Control == null && TargetPosition != default) return TargetPosition;
+        return Position + Object.Forward * (SummonSkill?.Range ?? 0);
     }
 
     // --- All effects of a hero's class ---
@@ -71,7 +71,7 @@ public partial class CPlayerObject
     {
         if (InGameController.Inst is not { } scene || scene.View == null || !ShowsEffects) return null;
         if (!Config.ContainsBundleAsset(ClassBundle, effectName)) Log.Info($"Cannot Found Hero Effect :: {ClassBundle} :: {effectName}");
-        var effect = scene.View.PlayHeroEffect(m_nCharId, effectName, position, Object.Rotation, lifeTime);
+        var effect = scene.View.PlayHeroEffect(BaseClass, effectName, position, Object.Rotation, lifeTime);
         if (effect != null)
             foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
         if (soundName != "") PlaySound(soundName, position);
@@ -102,6 +102,6 @@ public partial class CPlayerObject
     public void PlayLevelUpEffect()
     {
         PlayCompleteEffect("mzorel_levelUP");
-        if (m_bPlayer && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_levelup", 0.5f);
+        if (IsOwn && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_levelup", 0.5f);
     }
 }

@@ -6,34 +6,51 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject : CObject
 {
     public int Id { get; set; }
-    public int m_nCharId; // the base class, 1 to 4
-    public int m_nWeaponIdx;
-    public bool m_bPlayer;
-    public bool m_bCC;
-    [Child("Skin", Optional = true)] public SceneObject m_trnfSkin;
-    [Child("Skin/Character", Optional = true)] public SceneObject m_trnfSkinCharacter;
-    [Child("Skin/Character/Bip01/Bip01 Pelvis/pos_middleFX", Optional = true)] public SceneObject m_trnfMiddleFX;
-    public PlayerControl m_playerControl; // none for other heroes
-    public AccountHero m_accountHero;
+    public AccountHero AccountHeroData { get; private set; }
+
+    /// <summary>The player steers him.</summary>
+    public bool IsOwn { get; set; }
+
+    /// <summary>Null for other heroes.</summary>
+    public PlayerControl Control { get; private set; }
+
+    /// <summary>1 to 4, also for those of an advanced class.</summary>
+    public int BaseClass { get; private set; }
+
+    public bool IsStunned { get; set; }
+    public bool IsAttackedByHero { get; set; }
+    public int AttackerId { get; set; }
     public Vector3 m_vcRivivePosition; // where the hero last died
-    public HeroSkill m_skillSummon;
-    public Vector3 m_vcTargetPosition;
-    public bool m_bPredictableTarget = true;
-    public CPetObject m_petObject;
-    public CVehicleObject m_vehicleObject;
-    public CCollectorObject m_collectObject;
-    public SwitchEquipment m_switchEquipment;
-    public string m_strPrevWeaponName = "";
-    public string m_strPrevShieldName = "";
+    public int ContinuousKillCount { get; set; }
+
+    // --- His body, and what he has with him ---
+
+    [Child("Skin", Optional = true)] public SceneObject SkinTransform { get; private set; }
+    [Child("Skin/Character", Optional = true)] public SceneObject SkinCharacter { get; private set; }
+    [Child("Skin/Character/Bip01/Bip01 Pelvis/pos_middleFX", Optional = true)] public SceneObject m_trnfMiddleFX;
     public Vector3 m_vecOriginScale = Vector3.One;
-    public bool m_bIsAttackByHero;
-    public int m_nAttackerId;
+    public SwitchEquipment Dresser { get; private set; }
+    public int WeaponIndex { get; set; }
+    public CPetObject Pet { get; private set; }
+    public CVehicleObject Vehicle { get; private set; }
+
+    /// <summary>Borne in the mine.</summary>
+    public CCollectorObject Tool { get; private set; }
+
+    // --- Blows and skills ---
+
+    public HeroSkill SummonSkill { get; set; }
+    public Vector3 TargetPosition { get; private set; }
+    public bool PredictableTarget { get; set; } = true;
     public int SkillId { get; set; }
+    public int SkillCount { get; set; }
     public List<SEBMonsterHitEventBody> SkillReceivedBodyList { get; } = [];
     public List<SEBHeroHitEventBody> SkillReceivedPlayerBodyList { get; } = [];
     public SEBMonsterHitEventBody AttackReceiveBody { get; set; }
     public SEBHeroHitEventBody AttackReceiveHeroHitBody { get; set; }
-    public int SkillCount { get; set; }
+
+    // --- What is done to him, and seen ---
+
     public bool m_bAttackBuff;
     public bool m_bDefenceBuff;
     public bool m_bCriticalBuff;
@@ -45,17 +62,30 @@ public partial class CPlayerObject : CObject
     public readonly Dictionary<string, SceneObject> m_trnfDurationEffect = [];
     public SceneObject m_trnfDurationEffect1;
     public SceneObject m_trnfDurationEffect2;
-    public int ContinuousKillCount { get; set; }
     public SceneObject BuffEffectPosition { get; set; }
+    public string m_strPrevWeaponName = "";
+    public string m_strPrevShieldName = "";
 
-    public bool bCC => m_bCC;
-    public int CharacterId => m_nCharId;
-    public int WeaponIndex { get => m_nWeaponIdx; set => m_nWeaponIdx = value; }
-    public AccountHero AccountHeroData => m_accountHero;
-    public HeroSkill SummonSkill { get => m_skillSummon; set => m_skillSummon = value; }
-    public PlayerControl playerControl => m_playerControl;
-    public Vector3 TargetPosition => m_vcTargetPosition;
-    public bool PredictableTarget { get => m_bPredictableTarget; set => m_bPredictableTarget = value; }
-    public SceneObject SkinCharacter => m_trnfSkinCharacter;
-    public SceneObject SkinTransform => m_trnfSkin;
+    // --- The names by which others know some of it ---
+
+    public AccountHero m_accountHero => AccountHeroData;
+    public bool m_bPlayer { get => IsOwn; set => IsOwn = value; }
+    public PlayerControl m_playerControl => Control;
+    public PlayerControl playerControl => Control;
+    public int m_nCharId => BaseClass;
+    public int CharacterId => BaseClass;
+    public bool m_bCC { get => IsStunned; set => IsStunned = value; }
+    public bool bCC => IsStunned;
+    public bool m_bIsAttackByHero { get => IsAttackedByHero; set => IsAttackedByHero = value; }
+    public int m_nAttackerId { get => AttackerId; set => AttackerId = value; }
+    public SceneObject m_trnfSkin => SkinTransform;
+    public SceneObject m_trnfSkinCharacter => SkinCharacter;
+    public SwitchEquipment m_switchEquipment => Dresser;
+    public int m_nWeaponIdx { get => WeaponIndex; set => WeaponIndex = value; }
+    public CPetObject m_petObject => Pet;
+    public CVehicleObject m_vehicleObject => Vehicle;
+    public CCollectorObject m_collectObject => Tool;
+    public HeroSkill m_skillSummon { get => SummonSkill; set => SummonSkill = value; }
+    public Vector3 m_vcTargetPosition => TargetPosition;
+    public bool m_bPredictableTarget { get => PredictableTarget; set => PredictableTarget = value; }
 }

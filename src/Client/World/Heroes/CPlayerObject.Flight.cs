@@ -15,7 +15,7 @@ public partial class CPlayerObject
     public bool IsInFlyingLiftSequence { get; private set; }
 
     /// <summary>At once as the hero's data say.</summary>
-    public void UpdateFlying() => UpdateFlying(m_bPlayer ? Config.SelectedPlayCharacter.IsFlying : m_accountHero.IsFlying, false, true);
+    public void UpdateFlying() => UpdateFlying(IsOwn ? Config.SelectedPlayCharacter.IsFlying : AccountHeroData.IsFlying, false, true);
 
     /// <param name="tellsServer">the server is told when the hero has arrived; only with <paramref name="isAnimated"/>.</param>
     public void UpdateFlying(bool isFlying, bool isAnimated, bool tellsServer)
@@ -39,7 +39,7 @@ public partial class CPlayerObject
     {
         OnStartFlyingLiftSequence.Raise(isFlying);
         var scene = InGameController.Inst;
-        m_nav.Enabled = false;
+        Agent.Enabled = false;
         if (isFlying)
         {
             ShowShadow(false);
@@ -67,7 +67,7 @@ public partial class CPlayerObject
 
     public void EndFlyingLiftSequence(bool isFlying, bool tellsServer)
     {
-        if (m_bPlayer && tellsServer)
+        if (IsOwn && tellsServer)
         {
             if (isFlying) InGameController.Inst.SendCompleteTakeOff();
             else InGameController.Inst.SendCompleteLanding();
@@ -84,7 +84,7 @@ public partial class CPlayerObject
     /// <summary>The player sees his hero from higher up in the air.</summary>
     void LiftCamera(float part)
     {
-        if (!m_bPlayer) return;
+        if (!IsOwn) return;
         var camera = Camera.Main == null ? null : Camera.Main.Get<CameraControl>();
         if (camera == null) return;
         camera.PositionOffset = CameraControl.PositionOffsetOrigin + CameraLift * part;
@@ -96,7 +96,7 @@ public partial class CPlayerObject
     void Mount(bool isFlying)
     {
         SetMount(isFlying);
-        m_switchEquipment.SetBroom(isFlying, -1);
+        Dresser.SetBroom(isFlying, -1);
     }
 
     /// <summary>Puts the mount under the hero, or takes it away.</summary>
@@ -104,25 +104,25 @@ public partial class CPlayerObject
     public bool SetMount(bool isFlying)
     {
         LeaveMount();
-        int tier = m_bPlayer ? Config.SelectedPlayCharacter.MountTierId : m_switchEquipment.MountTierId;
+        int tier = IsOwn ? Config.SelectedPlayCharacter.MountTierId : Dresser.MountTierId;
         if (tier == 0) return false;
         if (isFlying) SitOnMount(tier);
         else
         {
-            m_switchEquipment.SetVisibleWeapon(true);
-            m_switchEquipment.SetVisibleShield(true);
+            Dresser.SetVisibleWeapon(true);
+            Dresser.SetVisibleShield(true);
             TakeController("HeroController_Default");
         }
         SetVisibleDurationEffect(!isFlying);
-        m_ani.Set("ride", isFlying);
+        Animator.Set("ride", isFlying);
         return true;
     }
 
     /// <summary>His mount has grown into another. In the air he sits on that one from now on.</summary>
     public void ChangeMount(int tier)
     {
-        bool isUp = m_vehicleObject != null;
-        m_switchEquipment.SetBroom(isUp, tier);
+        bool isUp = Vehicle != null;
+        Dresser.SetBroom(isUp, tier);
         if (isUp) SetMount(true);
     }
 
@@ -130,32 +130,32 @@ public partial class CPlayerObject
     {
         var template = App.Resources.Load<SceneObject>($"Mount/Mount_Tier{tier:00}");
         if (template == null) return;
-        m_vehicleObject = template.Copy(m_trnfSkin).Get<CVehicleObject>();
-        m_vehicleObject.SetOwner(this);
-        m_vehicleObject.StartRiding();
-        PlaceBody(m_vehicleObject.RidePositionTransform);
+        Vehicle = template.Copy(SkinTransform).Get<CVehicleObject>();
+        Vehicle.SetOwner(this);
+        Vehicle.StartRiding();
+        PlaceBody(Vehicle.RidePositionTransform);
         TakeController($"HeroController_Mount_{tier:0000}");
     }
 
     /// <summary>The body steps off first: it would go with the mount.</summary>
     void LeaveMount()
     {
-        if (m_vehicleObject == null) return;
-        PlaceBody(m_trnfSkin);
-        m_vehicleObject.Kill();
-        m_vehicleObject = null;
+        if (Vehicle == null) return;
+        PlaceBody(SkinTransform);
+        Vehicle.Kill();
+        Vehicle = null;
     }
 
     void PlaceBody(SceneObject place)
     {
-        m_ani.HoldBones(); // a hero may be first seen in the saddle
-        m_trnfSkinCharacter.SetParent(place, keepPlacement: false);
-        (m_trnfSkinCharacter.LocalPosition, m_trnfSkinCharacter.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        Animator.HoldBones(); // a hero may be first seen in the saddle
+        SkinCharacter.SetParent(place, keepPlacement: false);
+        (SkinCharacter.LocalPosition, SkinCharacter.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
     void TakeController(string name)
     {
-        if (App.Resources.Load<Controller>($"Animation/{m_nCharId}/{name}") is { } controller) m_ani.Controller = controller;
+        if (App.Resources.Load<Controller>($"Animation/{BaseClass}/{name}") is { } controller) Animator.Controller = controller;
     }
 
     // --- The cast before taking off ---

@@ -7,31 +7,31 @@ public partial class CPlayerObject
 
     // --- Digging ---
 
-    public bool IsDigging => m_ani != null && m_ani.GetBool("dig");
+    public bool IsDigging => Animator != null && Animator.GetBool("dig");
 
-    public void UserDigStart() => m_ani.Set("dig", true);
-    public void UserDigComplete() => m_ani.Set("dig", false);
+    public void UserDigStart() => Animator.Set("dig", true);
+    public void UserDigComplete() => Animator.Set("dig", false);
 
     public void UserStopDig()
     {
-        if (m_bPlayer) m_playerControl.StopDigging();
+        if (IsOwn) Control.StopDigging();
         else UserDigComplete();
     }
 
-    bool CanGather => m_playerControl != null && Object.Tag != "Dead";
+    bool CanGather => Control != null && Object.Tag != "Dead";
 
     // --- Collecting smoke ---
 
     public bool IsCollecting
     {
-        get => m_ani != null && m_ani.GetBool("collect");
+        get => Animator != null && Animator.GetBool("collect");
         set
         {
             if (value != IsCollecting)
             {
                 if (value) StopDurationEffect("Collector_cast02", false); // or it would never be seen again
                 PlayDurationEffect("Collector_cast01", Object, value, false, null, null, false);
-                m_ani.Set("collect", value);
+                Animator.Set("collect", value);
             }
             OnChangeCollectState.Raise(value);
         }
@@ -39,14 +39,14 @@ public partial class CPlayerObject
 
     public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
     {
-        if (CanGather) m_playerControl.CollectSmoke(trnf, arrangeId, instanceId);
+        if (CanGather) Control.CollectSmoke(trnf, arrangeId, instanceId);
     }
 
     public void UserStartCollectSmoke() => IsCollecting = true;
 
     public void UserStopCollectSmoke()
     {
-        if (m_bPlayer) m_playerControl.StopCollectingSmoke();
+        if (IsOwn) Control.StopCollectingSmoke();
         else IsCollecting = false;
     }
 
@@ -58,39 +58,39 @@ public partial class CPlayerObject
 
     // --- The tool, borne in place of weapon and shield ---
 
-    public bool HasTool => m_collectObject != null;
+    public bool HasTool => Tool != null;
 
     public void SetCollectAnimator() => TakeController("HeroController_Collector");
 
     void SetUpCollector()
     {
         SetCollectAnimator();
-        m_switchEquipment.SetActiveWeaponEnchantEffect(false);
-        var template = App.Resources.Load<SceneObject>($"Collector/{m_nCharId}");
+        Dresser.SetActiveWeaponEnchantEffect(false);
+        var template = App.Resources.Load<SceneObject>($"Collector/{BaseClass}");
         if (template == null) return;
-        m_collectObject = template.Copy(m_trnfSkinCharacter).Get<CCollectorObject>();
-        m_collectObject.SetOwner(this);
+        Tool = template.Copy(SkinCharacter).Get<CCollectorObject>();
+        Tool.SetOwner(this);
     }
 
     public void SleepCollect()
     {
         if (!HasTool) return;
-        m_switchEquipment.SetActiveWeaponEnchantEffect(true);
-        m_collectObject.SleepCollector();
+        Dresser.SetActiveWeaponEnchantEffect(true);
+        Tool.SleepCollector();
     }
 
     public void AwakeCollect()
     {
         if (!HasTool) return;
-        m_collectObject.AwakeCollector();
-        HeroActState.ShowWeapons(m_switchEquipment, false);
-        m_switchEquipment.SetActiveWeaponEnchantEffect(false);
+        Tool.AwakeCollector();
+        HeroActState.ShowWeapons(Dresser, false);
+        Dresser.SetActiveWeaponEnchantEffect(false);
     }
 
     // --- Called by name only ---
 
     public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
     {
-        if (CanGather) m_playerControl.DigMineral(trnf, mineralId, instanceId);
+        if (CanGather) Control.DigMineral(trnf, mineralId, instanceId);
     }
 }

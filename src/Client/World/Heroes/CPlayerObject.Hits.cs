@@ -10,30 +10,30 @@ public partial class CPlayerObject
     {
         TurnTo(rotationY);
         FetchParts();
-        (m_skillSummon, m_vcTargetPosition, SkillId) = (Config.HeroSkillList.Find(skillId), targetPosition, skillId);
-        m_state = ActorState.Attack;
+        (SummonSkill, TargetPosition, SkillId) = (Config.HeroSkillList.Find(skillId), targetPosition, skillId);
+        State = ActorState.Attack;
         Running = false;
-        if (m_ani != null) BeginSkillMotion(skillId);
+        if (Animator != null) BeginSkillMotion(skillId);
     }
 
     /// <summary>The two advanced classes of a base class share their triggers. Their skills' hundreds take turns: 101, 201, 301 and so on.</summary>
     internal void BeginSkillMotion(int skillId)
     {
-        m_ani.Set("branch", (skillId / 100 + 1) % 2);
-        m_ani.Fire($"skill{PlayerControl.MotionOf(skillId)}");
+        Animator.Set("branch", (skillId / 100 + 1) % 2);
+        Animator.Fire($"skill{PlayerControl.MotionOf(skillId)}");
     }
 
     /// <summary>Whether a blow of his is being shown, so that its result can wait for it. Who came into sight in the middle of one shows none.</summary>
-    public virtual bool IsStriking => m_bPlayer || m_state == ActorState.Attack && !m_bDead;
+    public virtual bool IsStriking => IsOwn || State == ActorState.Attack && !m_bDead;
 
     public void AniResetTrigger()
     {
         FetchParts();
-        if (m_ani == null) return;
+        if (Animator == null) return;
         for (int i = 1; i <= 4; i++)
         {
-            m_ani.Reset($"attack{i}");
-            m_ani.Reset($"skill{i}");
+            Animator.Reset($"attack{i}");
+            Animator.Reset($"skill{i}");
         }
     }
 
@@ -103,12 +103,12 @@ public partial class CPlayerObject
 
     public void RunSoundEvent()
     {
-        if (m_bPlayer && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_run001");
+        if (IsOwn && IsHeard) SoundController.Instance.PlayPlayerSound("sound_p_run001");
     }
 
-    public void AttackSoundEvent(int index) => PlaySound($"sound_p_{m_nCharId}_{m_nWeaponIdx}_attack{index + 1:00}_cast", Position);
-    public void SkillSoundEvent(int skillId) => PlaySound($"sound_p_{m_nCharId}_skill{skillId:00}_cast", Position);
-    public override void PlayDeadSound() => PlaySound($"sound_p_{m_nCharId}_Die", Position);
+    public void AttackSoundEvent(int index) => PlaySound($"sound_p_{BaseClass}_{WeaponIndex}_attack{index + 1:00}_cast", Position);
+    public void SkillSoundEvent(int skillId) => PlaySound($"sound_p_{BaseClass}_skill{skillId:00}_cast", Position);
+    public override void PlayDeadSound() => PlaySound($"sound_p_{BaseClass}_Die", Position);
     public void PlayGetItemSound() => PlaySound("sound_gui_sorting", Position);
     public void PlayDropUniqueItemSound() => PlaySound("sound_p_drop_unique", Position);
 

@@ -42,7 +42,7 @@ public partial class CPlayerObject
         else effect.Destroy();
     }
 
-    public void PlayUpperEffect() => PlayDurationEffect("mzorel_UpperFX", m_switchEquipment.UpperSpine, true, true, null, null, false);
+    public void PlayUpperEffect() => PlayDurationEffect("mzorel_UpperFX", Dresser.UpperSpine, true, true, null, null, false);
 
     // --- Enchanted weapons ---
 
@@ -51,9 +51,9 @@ public partial class CPlayerObject
     public SceneObject PlayWeaponEnchantEffect(int slotId, int enchantLevel)
     {
         const int weaponSlot = (int)EnGearSlot.Weapon, shieldSlot = (int)EnGearSlot.Shield, shines = 11;
-        int weapon = SwitchEquipment.WeaponIndexOf(m_switchEquipment.GetGearid(slotId));
-        var (kind, isLeft, position, angles) = SwitchEquipment.EnchantEffectOf(slotId, m_nCharId, weapon);
-        bool needsBothHands = (m_nCharId, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
+        int weapon = SwitchEquipment.WeaponIndexOf(Dresser.GetGearid(slotId));
+        var (kind, isLeft, position, angles) = SwitchEquipment.EnchantEffectOf(slotId, BaseClass, weapon);
+        bool needsBothHands = (BaseClass, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
         if (slotId == weaponSlot)
         {
             StopDurationEffect(m_strPrevWeaponName, false);
@@ -64,8 +64,8 @@ public partial class CPlayerObject
         string name = $"wfx_{kind}_{(enchantLevel < shines ? enchantLevel : SwitchEquipment.LookLevelOf(enchantLevel))}";
         if (enchantLevel >= shines)
         {
-            PlayDurationEffect(name, isLeft ? m_switchEquipment.LeftHand : m_switchEquipment.RightHand, true, true, position, angles, false);
-            if (kind == "yoyo") PlayDurationEffect(name, m_switchEquipment.LeftHand, true, true, position, angles, true);
+            PlayDurationEffect(name, isLeft ? Dresser.LeftHand : Dresser.RightHand, true, true, position, angles, false);
+            if (kind == "yoyo") PlayDurationEffect(name, Dresser.LeftHand, true, true, position, angles, true);
         }
         if (slotId == weaponSlot) m_strPrevWeaponName = name;
         else m_strPrevShieldName = name;
@@ -80,8 +80,8 @@ public partial class CPlayerObject
         string aura = skillId switch { 102 => "RageAura", 202 => "ArmorAura", 302 => "HandGlow", _ => null };
         if (aura == null || Config.HeroSkillList.Find(skillId)?.AbnormalState is not { } state) return;
         Log.Info($"abnormalState.Duration ::: {state.Duration.ToText()}");
-        BuffEffectPosition = skillId switch { 102 => m_switchEquipment.UpperSpine, 202 => Object, _ => m_switchEquipment.LeftHand };
-        if (skillId == 302) ShowAura(ref m_trnfDurationEffect2, aura, m_switchEquipment.RightHand, state.Duration);
+        BuffEffectPosition = skillId switch { 102 => Dresser.UpperSpine, 202 => Object, _ => Dresser.LeftHand };
+        if (skillId == 302) ShowAura(ref m_trnfDurationEffect2, aura, Dresser.RightHand, state.Duration);
         ShowAura(ref m_trnfDurationEffect1, aura, BuffEffectPosition, state.Duration);
     }
 

@@ -5,7 +5,7 @@ public partial class CPlayerObject
 {
     protected override void Wake()
     {
-        m_switchEquipment = Get<SwitchEquipment>();
+        Dresser = Get<SwitchEquipment>();
         FetchParts();
         m_vecOriginScale = Object.LocalScale;
         OnStartFlyingLiftSequence.On(this, _ => IsInFlyingLiftSequence = true);
@@ -16,11 +16,11 @@ public partial class CPlayerObject
     public void SetPlayer(AccountHero hero)
     {
         var own = Config.SelectedPlayCharacter;
-        m_accountHero = hero;
+        AccountHeroData = hero;
         (own.IsFlying, own.IsRiding) = (hero.IsFlying, hero.IsRiding);
-        m_playerControl = Get<PlayerControl>();
-        m_nCharId = own.ParentHeroId;
-        m_bPlayer = true;
+        Control = Get<PlayerControl>();
+        BaseClass = own.ParentHeroId;
+        IsOwn = true;
         RefreshMoveSpeed();
         BeginPlay();
     }
@@ -28,9 +28,9 @@ public partial class CPlayerObject
     /// <summary>Makes this another player's hero.</summary>
     public void InitUser(AccountHero hero)
     {
-        m_accountHero = hero;
+        AccountHeroData = hero;
         Log.Info($":: User {hero.AccountHeroId} :: MoveSpeed : {hero.MoveSpeed.ToText()}");
-        m_nCharId = Config.GetParentHeroId(hero.HeroId);
+        BaseClass = Config.GetParentHeroId(hero.HeroId);
         SetHUD(hero.ColoredName, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
         NavAgentMoveSpeed = hero.TotalMoveSpeed;
         BeginPlay();
@@ -57,21 +57,21 @@ public partial class CPlayerObject
             m_bDead = value;
             if (!value) return;
             m_vcRivivePosition = Position;
-            m_bCC = false;
+            IsStunned = false;
         }
     }
 
-    public bool IsArenaWinner => m_accountHero.AccountHeroId == Config.SelectedPlayCharacter.ArenaWinnerId;
-    public bool IsTournamentArenaWinner => m_accountHero.AccountHeroId == Config.SelectedPlayCharacter.TournamentArenaWinnerId;
+    public bool IsArenaWinner => AccountHeroData.AccountHeroId == Config.SelectedPlayCharacter.ArenaWinnerId;
+    public bool IsTournamentArenaWinner => AccountHeroData.AccountHeroId == Config.SelectedPlayCharacter.TournamentArenaWinnerId;
 
     // --- HP and level ---
 
     public void LevelChange(int level, int maxHp) =>
-        (m_accountHero.Level, m_accountHero.MaxHp, m_accountHero.Hp, m_accountHero.HpBar) = (level, maxHp, maxHp, maxHp);
+        (AccountHeroData.Level, AccountHeroData.MaxHp, AccountHeroData.Hp, AccountHeroData.HpBar) = (level, maxHp, maxHp, maxHp);
 
     public override void AddHp(int amount)
     {
-        if (!m_bPlayer) return;
+        if (!IsOwn) return;
         Config.SelectedPlayCharacter.Hp += amount;
         Config.SelectedPlayCharacter.HpBar += amount;
     }
@@ -83,13 +83,13 @@ public partial class CPlayerObject
     /// <summary>Brings the bar to where the last hit left it.</summary>
     public void SyncHP()
     {
-        if (m_nLastHP != 0) m_accountHero.HpBar = m_nLastHP;
+        if (LastHp != 0) AccountHeroData.HpBar = LastHp;
     }
 
     public void SendCounterAttackTargetSetting()
     {
         Log.Info("SendCounterAttackTargetSetting");
-        InGameController.Inst.SendCounterAttackTraceTargetSetting(m_nAttackerId);
+        InGameController.Inst.SendCounterAttackTraceTargetSetting(AttackerId);
     }
 
     // --- Size ---
@@ -101,7 +101,7 @@ public partial class CPlayerObject
     {
         if (newHeroId < 11) return;
         if (Config.DefaultCharacterList.Find(newHeroId) is { } heroClass) ChangeScale(heroClass.ViewScale);
-        if (m_petObject != null && Config.PetList.Find(m_accountHero.ParticipatePetId) is { } pet) m_petObject.ChangeScale(pet.AdvanceViewScale);
+        if (Pet != null && Config.PetList.Find(AccountHeroData.ParticipatePetId) is { } pet) Pet.ChangeScale(pet.AdvanceViewScale);
     }
 
     // --- The end ---
@@ -112,7 +112,7 @@ public partial class CPlayerObject
     {
         SettleHits();
         EndCompany();
-        if (m_vehicleObject != null) UpdateFlying(false, false, true);
+        if (Vehicle != null) UpdateFlying(false, false, true);
         Stop(resetCCRoutine);
         Object.Tag = "Dead";
         Object.Destroy();
@@ -133,6 +133,6 @@ public partial class CPlayerObject
     public void UpdateTargetHp(bool isDead, int hp, long instanceId)
     {
         var player = InGameController.Inst.FindPlayer();
-        if (player != null && player.m_playerControl != null) player.m_playerControl.UpdateTargetHpBar(isDead, hp, instanceId);
+        if (player != null && player.Control != null) player.Control.UpdateTargetHpBar(isDead, hp, instanceId);
     }
 }

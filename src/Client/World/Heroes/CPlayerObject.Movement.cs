@@ -9,10 +9,10 @@ public partial class CPlayerObject
 
     public float NavAgentMoveSpeed
     {
-        get => m_nav == null ? 0 : m_nav.Speed;
+        get => Agent == null ? 0 : Agent.Speed;
         set
         {
-            if (m_nav != null) m_nav.Speed = value;
+            if (Agent != null) Agent.Speed = value;
         }
     }
 
@@ -20,7 +20,7 @@ public partial class CPlayerObject
     {
         var own = Config.SelectedPlayCharacter;
         NavAgentMoveSpeed =
-            m_playerControl == null ? m_accountHero.TotalMoveSpeed
+            Control == null ? AccountHeroData.TotalMoveSpeed
             : own.IsFlying ? own.FlightMoveSpeed
             : own.IsRiding ? own.RidePetMoveSpeed
             : own.TotalMoveSpeed;
@@ -30,7 +30,7 @@ public partial class CPlayerObject
     /// <param name="rotationY">-1 keeps the heading.</param>
     public override void SetPositionByForce(Vector3 position, float rotationY)
     {
-        if (m_nav == null)
+        if (Agent == null)
         {
             Position = position;
             return;
@@ -42,10 +42,10 @@ public partial class CPlayerObject
     /// <summary>The agent would walk there; switched off, it lets go, and finds its ground anew.</summary>
     void Jump(Vector3 position)
     {
-        m_nav.Enabled = false;
+        Agent.Enabled = false;
         Position = position;
-        m_nav.Enabled = true;
+        Agent.Enabled = true;
     }
 
-    public override bool SetDestination(Vector3 position) => m_nav.SetDestination(position);
+    public override bool SetDestination(Vector3 position) => Agent.SetDestination(position);
 }

@@ -20,14 +20,14 @@ public partial class CPlayerObject
             (plate, plateArea) = (made.Get<HUDControl>(), made.Rectangle);
         }
         plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? name, fameId, fameTitle, traditionId, guildName, achieveId, achieveTitle,
-            m_accountHero.IsGM, IsArenaWinner, IsTournamentArenaWinner, buffId);
+            AccountHeroData.IsGM, IsArenaWinner, IsTournamentArenaWinner, buffId);
     }
 
-    public void UpdateHud() => UpdateHudName(m_accountHero.ColoredName);
+    public void UpdateHud() => UpdateHudName(AccountHeroData.ColoredName);
 
     public void UpdateHudName(string name)
     {
-        var hero = m_accountHero;
+        var hero = AccountHeroData;
         if (plateArea != null) SetHUD(name, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
     }
 
@@ -57,13 +57,13 @@ public partial class CPlayerObject
         if (ahead != 0) plateArea.Object.Active = ahead > 0;
         if (!plateArea.Object.Active) return;
         plateArea.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
-        plate.Recede(m_bPlayer ? 0 : ahead); // nobody's plate covers the player's own
+        plate.Recede(IsOwn ? 0 : ahead); // nobody's plate covers the player's own
     }
 
     float HeightOfPlate()
     {
-        if (m_accountHero.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(m_accountHero.HeroId)?.ViewScale ?? 1);
-        return m_petObject != null && m_accountHero.IsRiding ? PlateHeight + HalfHeightOf(m_petObject) : PlateHeight;
+        if (AccountHeroData.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(AccountHeroData.HeroId)?.ViewScale ?? 1);
+        return Pet != null && AccountHeroData.IsRiding ? PlateHeight + HalfHeightOf(Pet) : PlateHeight;
     }
 
     float HalfHeightOf(CPetObject pet)

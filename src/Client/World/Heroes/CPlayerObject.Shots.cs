@@ -6,10 +6,10 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject
 {
     /// <summary>Whom the hero fights, if that is known here.</summary>
-    protected virtual SceneObject Opponent => m_playerControl != null && m_playerControl.Target != null ? m_playerControl.Target.Object : null;
+    protected virtual SceneObject Opponent => Control != null && Control.Target != null ? Control.Target.Object : null;
 
     /// <summary>Players can do without the effects of others.</summary>
-    bool ShowsEffects => m_bPlayer
+    bool ShowsEffects => IsOwn
         || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1 && App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
 
     // --- Called by the movements: the shot leaves the hand ---
@@ -27,7 +27,7 @@ public partial class CPlayerObject
             AttackEvent(index);
             yield break;
         }
-        var (goal, seenAt) = Launch(shot, Config.DefaultCharacterList.Get(m_nCharId).AttackRange);
+        var (goal, seenAt) = Launch(shot, Config.DefaultCharacterList.Get(BaseClass).AttackRange);
         yield return Wait.Seconds(Vector3.Distance(Position, goal) / CProjectileEffect.FixedSpeed);
         if (LandOnMonster() && isShown) CreateAttackBulletHitEffect(index, seenAt);
         if (LandOnHero() && isShown) CreateAttackBulletHitEffect(index, seenAt);
@@ -42,12 +42,12 @@ public partial class CPlayerObject
         if (shot == null) yield break;
         Log.Info($"Bullet Name : {shot.Name}");
         int id = int.Parse(skillParameter.Split('_')[0]);
-        if (m_nCharId == HeroClass.Acrobat && id is >= 11 and <= 19) id -= 10;
+        if (BaseClass == HeroClass.Acrobat && id is >= 11 and <= 19) id -= 10;
         if (Config.HeroSkillList.Find(id) is not { } skill) yield break;
         var (goal, seenAt) = Launch(shot, skill.ProjectileRange);
         SkillEvent(id);
         if (seenAt != goal) CreateSkillBulletHitEffect(skillParameter, goal);
-        else if (m_bIsAttackByHero && m_nAttackerId != 0 && SceneObject.Named(m_nAttackerId.ToString()) is var attacker && attacker != null)
+        else if (IsAttackedByHero && AttackerId != 0 && SceneObject.Named(AttackerId.ToString()) is var attacker && attacker != null)
             CreateSkillBulletHitEffect(skillParameter, attacker.Position);
     }
 

@@ -7,14 +7,14 @@ public partial class CPlayerObject
 {
     public override void AddAbnormalState(AbnormalState abnormalState, long abnormalStateInstanceId, int skillLevel, int skillId, int attackerId)
     {
-        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
+        AbnormalStates.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
         FetchParts();
         float factor = abnormalState.Factor + (skillLevel - 1) * abnormalState.FactorPerLevel;
         Wear(abnormalState, abnormalStateInstanceId, skillId, head: Position + new Vector3(0, 2, 0));
         switch ((SkillState)abnormalState.Type)
         {
             case SkillState.Slow:
-                if (m_trnfDebuffEffect != null) m_trnfDebuffEffect.SetParent(null); // it marks the place
+                if (DebuffEffect != null) DebuffEffect.SetParent(null); // it marks the place
                 NavAgentMoveSpeed *= factor;
                 break;
             case SkillState.Stun:
@@ -28,9 +28,9 @@ public partial class CPlayerObject
 
     public override void RemoveAbnormalState(long abnormalStateInstanceId, object body)
     {
-        var ended = m_listAbnormalState.Find(state => state.AbnormalStateInstanceId == abnormalStateInstanceId);
+        var ended = AbnormalStates.Find(state => state.AbnormalStateInstanceId == abnormalStateInstanceId);
         if (ended == null) return;
-        m_listAbnormalState.Remove(ended);
+        AbnormalStates.Remove(ended);
         TakeOffEffect(abnormalStateInstanceId);
         if ((SkillState)ended.abnormalStateInstance.Type == SkillState.Slow) RefreshMoveSpeed();
         else if (BuffOf(ended.abnormalStateInstance) is { Skill: > 0 } buff) UseBuffSkill(false, buff.Skill);
@@ -40,7 +40,7 @@ public partial class CPlayerObject
 
     void Freeze(float seconds)
     {
-        (m_bCC, m_flCC) = (true, seconds);
+        (IsStunned, m_flCC) = (true, seconds);
         Stop(resetCCRoutine);
         resetCCRoutine = Run(ResetCC);
         AniResetTrigger();
@@ -51,11 +51,11 @@ public partial class CPlayerObject
     IEnumerator<Wait> ResetCC()
     {
         yield return Wait.Seconds(m_flCC);
-        m_bCC = false;
+        IsStunned = false;
         RefreshMoveSpeed();
-        if (m_playerControl == null) yield break;
-        m_playerControl.m_bAttackButton = false;
-        m_playerControl.Attack = false;
+        if (Control == null) yield break;
+        Control.m_bAttackButton = false;
+        Control.Attack = false;
         GameUI.Inst.IsMovable = true;
     }
 
@@ -78,7 +78,7 @@ public partial class CPlayerObject
         const int whole = 10_000;
         var (skill, effect) = BuffOf(state);
         if (skill > 0) UseBuffSkill(true, skill);
-        if (!m_bPlayer) return;
+        if (!IsOwn) return;
         bool savesFirst = (SkillState)state.Type is SkillState.Defense or SkillState.Recovery;
         if (savesFirst) GameUI.Inst.SaveCurrentBattlePower();
         if (effect > 0) Config.SelectedPlayCharacter.AddBuff(effect, factor * whole, Clock.RealNow + state.Duration);

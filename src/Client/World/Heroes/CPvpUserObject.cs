@@ -10,25 +10,27 @@ public partial class CPvpUserObject : CPlayerObject
 {
     const float ReportInterval = 0.125f;
 
-    public bool m_bAttack; // a blow or a skill is being shown
+    /// <summary>A blow or a skill is being shown.</summary>
+    public bool Strikes { get; set; }
 
     /// <summary>For each of his skills, the seconds since it was used, up to its cool time.</summary>
-    readonly List<float> HeroSkillCoolTimeList = [];
-    readonly List<HeroSkill> HeroSkillList = [];
+    readonly List<float> restTimes = [];
+    readonly List<HeroSkill> skills = [];
 
-    AccountHero accountHero;
-    Gear WeaponGear;
-    HeroSkill RandomHeroSkill; // the next one
+    Gear weapon;
+    HeroSkill nextSkill;
     bool hasBattleBegun;
     float lastReportTime;
+
+    public bool m_bAttack { get => Strikes; set => Strikes = value; }
 
     /// <summary>After each blow he thinks anew.</summary>
     public bool Attack
     {
-        get => m_bAttack;
+        get => Strikes;
         set
         {
-            m_bAttack = value;
+            Strikes = value;
             if (!value) RandomSkill();
         }
     }
@@ -49,16 +51,13 @@ public partial class CPvpUserObject : CPlayerObject
 
     public void Init(AccountHero hero)
     {
-        accountHero = hero;
-        if (hero.EquippedGears.LastOrDefault(gear => gear.equippedGearSlotId == (int)EnGearSlot.Weapon) is { } weapon)
-            WeaponGear = Config.GearList.Find(weapon.gearId);
-        HeroSkillList.AddRange(Config.HeroSkillList.Where(skill =>
+        if (hero.EquippedGears.LastOrDefault(gear => gear.equippedGearSlotId == (int)EnGearSlot.Weapon) is { } worn)
+            weapon = Config.GearList.Find(worn.gearId);
+        skills.AddRange(Config.HeroSkillList.Where(skill =>
             (skill.HeroId == hero.HeroId || skill.HeroId == BaseClass) && skill.RequiredHeroLevel <= hero.TotalLevel));
-        HeroSkillCoolTimeList.AddRange(HeroSkillList.Select(skill => skill.CoolTime));
+        restTimes.AddRange(skills.Select(skill => skill.CoolTime));
         BattleStart();
     }
-
-    int BaseClass => Config.GetParentHeroId(accountHero.HeroId);
 
     public void BattleStart()
     {
@@ -69,7 +68,7 @@ public partial class CPvpUserObject : CPlayerObject
     public void BattleEnd()
     {
         hasBattleBegun = Running = false;
-        m_nav.ClearPath();
+        Agent.ClearPath();
     }
 
     // --- Deciding ---
@@ -77,16 +76,16 @@ public partial class CPvpUserObject : CPlayerObject
     protected override void Frame()
     {
         if (!hasBattleBegun) return;
-        if (RandomHeroSkill == null) RandomSkill();
+        if (nextSkill == null) RandomSkill();
         UpdateRemainCoolTime(Clock.FrameLength);
-        if (m_bAttack || m_bCC || m_bDead || Target == null || Target.Tag == "Dead") return;
+        if (Strikes || IsStunned || m_bDead || Target == null || Target.Tag == "Dead") return;
         if (DueBuff() is { } buff)
         {
             UseSkill(buff);
             return;
         }
-        var skill = WeaponGear == null ? null : RandomHeroSkill;
-        float reach = skill?.CastRange ?? (WeaponGear?.AttackRange ?? Config.DefaultCharacterList.Get(BaseClass).AttackRange) - 1;
+        var skill = weapon == null ? null : nextSkill;
+        float reach = skill?.CastRange ?? (weapon?.AttackRange ?? Config.DefaultCharacterList.Get(BaseClass).AttackRange) - 1;
         if (Vector3.Distance(Position, Target.Position) > reach)
         {
             Chase();
@@ -94,7 +93,7 @@ public partial class CPvpUserObject : CPlayerObject
         }
         MoveChanged(false);
         Running = false;
-        m_nav.ClearPath();
+        Agent.ClearPath();
         if (skill == null) UseNormalAttack();
         else UseSkill(skill);
     }
@@ -102,17 +101,17 @@ public partial class CPvpUserObject : CPlayerObject
     /// <summary>He keeps his buffs up, whether they have cooled down or not.</summary>
     HeroSkill DueBuff()
     {
-        if (WeaponGear == null) return null;
+        if (weapon == null) return null;
         bool isActive = BaseClass switch { 1 => m_bDefenceBuff, 2 => m_bCriticalBuff, 3 => m_bAttackBuff, _ => false };
-        if (!isActive && HeroSkillList.Find(static skill => skill.HeroSkillId % 5 == 0) is { IsUsable: true } own) return own;
-        (int ultimate, isActive) = accountHero.HeroId switch
+        if (!isActive && skills.Find(static skill => skill.HeroSkillId % 5 == 0) is { IsUsable: true } own) return own;
+        (int ultimate, isActive) = AccountHeroData.HeroId switch
         {
             11 => (202, m_bCriticalBuff2),
             12 => (102, m_bAttackBuff2),
             22 => (302, m_bRecoveryIncreaseBuff),
             _ => (0, true),
         };
-        return !isActive && WeaponGear.IsUltimateGear ? HeroSkillList.Find(skill => skill.HeroSkillId == ultimate && skill.IsUsable) : null;
+        return !isActive && weapon.IsUltimateGear ? skills.Find(skill => skill.HeroSkillId == ultimate && skill.IsUsable) : null;
     }
 
     /// <summary>Chooses the next skill among those that are ready.</summary>
@@ -120,15 +119,15 @@ public partial class CPvpUserObject : CPlayerObject
     {
         HeroSkill[] ready =
         [
-            .. HeroSkillList.Where((skill, i) => !PlayerControl.IsBuff(skill.HeroSkillId) && skill.IsUsable && HeroSkillCoolTimeList[i] >= skill.CoolTime
-                && (skill.HeroSkillId <= 100 || WeaponGear is not { IsUltimateGear: false })),
+            .. skills.Where((skill, i) => !PlayerControl.IsBuff(skill.HeroSkillId) && skill.IsUsable && restTimes[i] >= skill.CoolTime
+                && (skill.HeroSkillId <= 100 || weapon is not { IsUltimateGear: false })),
         ];
-        return RandomHeroSkill = ready.Length == 0 ? null : ready[Chance.Next(ready.Length)];
+        return nextSkill = ready.Length == 0 ? null : ready[Chance.Next(ready.Length)];
     }
 
     public void UpdateRemainCoolTime(float seconds)
     {
-        for (int i = 0; i < HeroSkillList.Count; i++) HeroSkillCoolTimeList[i] = Math.Min(HeroSkillCoolTimeList[i] + seconds, HeroSkillList[i].CoolTime);
+        for (int i = 0; i < skills.Count; i++) restTimes[i] = Math.Min(restTimes[i] + seconds, skills[i].CoolTime);
     }
 
     // --- Doing ---
@@ -136,20 +135,20 @@ public partial class CPvpUserObject : CPlayerObject
     public void UseSkill(HeroSkill heroSkill)
     {
         (SkillId, SummonSkill) = (heroSkill.HeroSkillId, heroSkill);
-        HeroSkillCoolTimeList[HeroSkillList.IndexOf(heroSkill)] = 0;
+        restTimes[skills.IndexOf(heroSkill)] = 0;
         BeginSkillMotion(SkillId);
         StandAndFace();
     }
 
     public void UseNormalAttack()
     {
-        m_ani.Fire("attack1");
+        Animator.Fire("attack1");
         StandAndFace();
     }
 
     void StandAndFace()
     {
-        m_nav.SetDestination(Position);
+        Agent.SetDestination(Position);
         Face(Target.Position);
     }
 
@@ -162,7 +161,7 @@ public partial class CPvpUserObject : CPlayerObject
     void Chase()
     {
         MoveChanged(true);
-        m_nav.SetDestination(Target.Position);
+        Agent.SetDestination(Target.Position);
         if (Clock.Now > lastReportTime + ReportInterval)
         {
             Report();

@@ -16,7 +16,7 @@ public abstract class HeroActState : StateHook
         if (Hero == null) return;
         HoldWeapons(true);
         if (Hero is CPvpUserObject opponent) Begin(opponent, state);
-        else Begin(Hero.m_playerControl, state);
+        else Begin(Hero.Control, state);
     }
 
     public sealed override void Exit(Animator animator, AnimatorState state, int layer)
@@ -25,7 +25,7 @@ public abstract class HeroActState : StateHook
         if (Hero is CPvpUserObject opponent) End(opponent);
         End();
         HoldWeapons(false);
-        var control = Hero.m_playerControl;
+        var control = Hero.Control;
         if (control == null) return;
         // One blow may lead straight into the next.
         if (animator.State(layer).Tag != "attack") control.Attack = false;
@@ -39,7 +39,7 @@ public abstract class HeroActState : StateHook
         if (!Hero.HasTool) return;
         if (areHeld) Hero.SleepCollect();
         else Hero.AwakeCollect();
-        ShowWeapons(Hero.m_switchEquipment, areHeld);
+        ShowWeapons(Hero.Dresser, areHeld);
     }
 
     internal static void ShowWeapons(SwitchEquipment dress, bool areShown)
@@ -94,7 +94,7 @@ public sealed class CSkillState : HeroActState
 
     protected override void Begin(CPvpUserObject opponent, AnimatorState state)
     {
-        opponent.m_bAttack = true;
+        opponent.Strikes = true;
         skillId = opponent.SkillId;
         if (Config.HeroSkillList.Find(skillId) is not { } skill) return;
         Announce(opponent.Target);
@@ -118,7 +118,7 @@ public sealed class CSkillState : HeroActState
 
     protected override void End(CPvpUserObject opponent)
     {
-        opponent.m_bAttack = false;
+        opponent.Strikes = false;
         opponent.RandomSkill();
     }
 

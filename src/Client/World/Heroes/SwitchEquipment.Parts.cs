@@ -39,7 +39,7 @@ public sealed partial class SwitchEquipment
             }
             weaponIndex = index;
         }
-        if (player != null) player.m_nWeaponIdx = weaponIndex;
+        if (player != null) player.WeaponIndex = weaponIndex;
     }
 
     IEnumerator<Wait> StartLoadBundleAssetAsync(int slot, int gearId, int enchantLevel)
@@ -111,7 +111,7 @@ public sealed partial class SwitchEquipment
         var copy = new SceneObject(source.Name, body) { Layer = layer };
         var mesh = copy.Add<ModelPart>();
         mesh.TakeOver(source);
-        mesh.BindBones(player != null && player.m_trnfSkinCharacter != null ? player.m_trnfSkinCharacter : Object);
+        mesh.BindBones(player != null && player.SkinCharacter != null ? player.SkinCharacter : Object);
         copy.Position = source.Position;
         return copy;
     }

@@ -28,17 +28,18 @@ public partial class CMonsterObject
         internal bool HasBegun;
 
         internal IEnumerable<AttackInfoNode> Results => HeroHitEventBody1.Concat(HeroHitEventBody2);
-        internal bool IsUserIdExist(int accountHeroId) => Results.Any(result => result.m_body.accountHeroId == accountHeroId);
+        internal bool IsUserIdExist(int accountHeroId) => Results.Any(result => result.Body.accountHeroId == accountHeroId);
 
         internal void RemoveAttackInfoUserId(int accountHeroId)
         {
-            HeroHitEventBody1.RemoveAll(result => result.m_body.accountHeroId == accountHeroId);
-            HeroHitEventBody2.RemoveAll(result => result.m_body.accountHeroId == accountHeroId);
+            HeroHitEventBody1.RemoveAll(result => result.Body.accountHeroId == accountHeroId);
+            HeroHitEventBody2.RemoveAll(result => result.Body.accountHeroId == accountHeroId);
         }
     }
 
     public sealed class AttackInfoNode(SEBHeroHitEventBody body)
     {
+        public SEBHeroHitEventBody Body => body;
         public SEBHeroHitEventBody m_body => body;
 
         /// <summary>What attacks that found no place have done.</summary>
@@ -46,7 +47,9 @@ public partial class CMonsterObject
     }
 
     public readonly List<AttackInfo> AttackInfoQueue = [];
-    public bool m_bAttack; // an attack is being shown
+
+    /// <summary>An attack is being shown.</summary>
+    public bool Strikes { get; set; }
 
     bool hasDroppedAttack; // an attack found no place
     AttackInfo shownAttack;
@@ -73,10 +76,10 @@ public partial class CMonsterObject
     {
         int damage = body.hitResult.hpDamage;
         if (damage == 0) return;
-        var waiting = AttackInfoQueue.SelectMany(attack => attack.Results).Where(result => result.m_body.accountHeroId == body.accountHeroId).ToList();
+        var waiting = AttackInfoQueue.SelectMany(attack => attack.Results).Where(result => result.Body.accountHeroId == body.accountHeroId).ToList();
         foreach (var result in waiting) result.nAddDamage += damage / waiting.Count;
         waiting[0].nAddDamage += damage % waiting.Count;
-        waiting[^1].m_body.hp = body.hp;
+        waiting[^1].Body.hp = body.hp;
     }
 
     /// <summary>Drops what waits for a hero who has died, and attacks that then strike nobody.</summary>
@@ -95,7 +98,7 @@ public partial class CMonsterObject
 
     void PlayNextAttack()
     {
-        if (!m_bAttack && !IsShotFlying && AttackInfoQueue is [{ HasBegun: false } next, ..]) Play(next);
+        if (!Strikes && !IsShotFlying && AttackInfoQueue is [{ HasBegun: false } next, ..]) Play(next);
     }
 
     /// <summary>Shows an attack now. It has begun when the animator gets there.</summary>
@@ -109,7 +112,7 @@ public partial class CMonsterObject
 
     internal void AttackBegan()
     {
-        m_bAttack = true;
+        Strikes = true;
         if (AttackInfoQueue is not [var attack, ..] || attack == shownAttack) return;
         shownAttack = attack;
         attack.HasBegun = true;
@@ -118,7 +121,7 @@ public partial class CMonsterObject
 
     internal void AttackEnded()
     {
-        m_bAttack = false;
+        Strikes = false;
         End(shownAttack);
         shownAttack = null;
     }
@@ -145,7 +148,7 @@ public partial class CMonsterObject
         foreach (var result in all) Show(result);
     }
 
-    void Show(AttackInfoNode result) => Scene?.HandlePlayerHitResult(result.m_body, result.nAddDamage);
+    void Show(AttackInfoNode result) => Scene?.HandlePlayerHitResult(result.Body, result.nAddDamage);
 
     // --- Called by the movements ---
 
@@ -158,5 +161,5 @@ public partial class CMonsterObject
     }
 
     public void AttackEffectEvent(int index) =>
-        View.PlayMonsterAttackEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
+        View.PlayMonsterAttackEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
 }

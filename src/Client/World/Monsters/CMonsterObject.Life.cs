@@ -40,18 +40,18 @@ public partial class CMonsterObject
         const float liesFor = 2;
         hitShine = 0;
         if (ownLooks != null) Shine(0);
-        m_ownerShip = Ownership.None;
+        Ownership = Ownership.None;
         Stop(AttackSequence);
         Object.Destroy(liesFor);
         (Object.Tag, Object.Layer) = ("Dead", Layers.Default);
         FetchParts();
         Running = false;
-        if (m_ani != null)
+        if (Animator != null)
         {
-            m_ani.Reset("attack1");
-            m_ani.Fire("dead");
+            Animator.Reset("attack1");
+            Animator.Fire("dead");
         }
-        if (m_nav != null) m_nav.Enabled = false;
+        if (Agent != null) Agent.Enabled = false;
         TakeOffEffect();
         ClearAttackInfo();
     }
@@ -70,8 +70,8 @@ public partial class CMonsterObject
     /// <summary>Brings the bar to where the last hit left it.</summary>
     public void SyncHP()
     {
-        if (m_nLastHP != 0) m_mob.HpBar = m_nLastHP;
+        if (LastHp != 0) MobData.HpBar = LastHp;
     }
 
-    public void DeadEffectEvent() => View.PlayMonsterDeadEffect(m_mob.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime);
+    public void DeadEffectEvent() => View.PlayMonsterDeadEffect(MobData.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime);
 }

@@ -16,8 +16,10 @@ public partial class CMonsterObject
 {
     const float LooksAtTheDead = 0.7f;
 
-    public Ownership m_ownerShip;
-    public float m_fmoveTime; // when its place was last reported
+    public Ownership Ownership { get; protected set; }
+
+    /// <summary>When its place was last told to the server.</summary>
+    public float ReportedAt { get; private set; }
 
     protected bool IsAtTarget; // it stands before its target
 
@@ -28,20 +30,20 @@ public partial class CMonsterObject
     float seenDeadAt; // when the player's hero was seen dead
     float teleportAskedAt = float.MinValue, plannedAt = float.MinValue;
 
-    bool IsFieldBoss => m_mob.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
+    bool IsFieldBoss => MobData.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
 
     void SetUpWalk()
     {
         // It comes a little nearer than it must, so that a small step of its target isn't out of its reach.
         const float nearer = 0.5f, stopsBefore = 1.3f;
-        attackRange = m_mob.AttackRange - nearer;
-        if (m_nav != null)
+        attackRange = MobData.AttackRange - nearer;
+        if (Agent != null)
         {
-            (m_nav.Speed, m_nav.StoppingDistance) = (m_mob.MoveSpeed, MathF.Max(m_mob.AttackRange - stopsBefore, 0));
+            (Agent.Speed, Agent.StoppingDistance) = (MobData.MoveSpeed, MathF.Max(MobData.AttackRange - stopsBefore, 0));
             // A herd gathers around its prey; what can't be pushed back walks through it.
-            (m_nav.Room, m_nav.GoesAround) = (Get<CapsuleCollider>().Radius * Object.LocalScale.X, m_monster is { KnockBackImmune: false });
+            (Agent.Room, Agent.GoesAround) = (Get<CapsuleCollider>().Radius * Object.LocalScale.X, Kind is { KnockBackImmune: false });
         }
-        if (m_ani != null) m_ani.Set("speed", m_mob.MoveSpeed * 0.3f);
+        if (Animator != null) Animator.Set("speed", MobData.MoveSpeed * 0.3f);
     }
 
     // --- What the server says ---
@@ -53,26 +55,26 @@ public partial class CMonsterObject
         switch (ownerType)
         {
             case MonsterOwnerType.None:
-                m_ownerShip = Ownership.None;
+                Ownership = Ownership.None;
                 break;
             case MonsterOwnerType.Controller:
-                m_ownerShip = isOwn ? Ownership.Controller : Ownership.Subcontroller;
+                Ownership = isOwn ? Ownership.Controller : Ownership.Subcontroller;
                 break;
             case MonsterOwnerType.Target:
-                m_ownerShip = isOwn ? Ownership.Target : Ownership.Subordination;
+                Ownership = isOwn ? Ownership.Target : Ownership.Subordination;
                 GoFor(owner);
                 break;
         }
     }
 
-    protected virtual void GoFor(SceneObject hero) => m_trnfTarget = hero;
+    protected virtual void GoFor(SceneObject hero) => Target = hero;
 
     /// <summary>Lets go of the player's hero. Whom it turns to instead is the server's choice.</summary>
     public void ChangeTarget()
     {
-        if (m_ownerShip != Ownership.Target) return;
+        if (Ownership != Ownership.Target) return;
         Running = true;
-        m_ani.Reset("attack1");
+        Animator.Reset("attack1");
     }
 
     /// <summary>Bosses of the field turn to others now and then.</summary>
@@ -81,7 +83,7 @@ public partial class CMonsterObject
         float interval = Config.ContinentList.Find(Hero.ContinentId)?.BossTargetingInterval ?? 0;
         while (true)
         {
-            if (m_ownerShip != Ownership.Target) yield return Wait.Until(() => m_ownerShip == Ownership.Target);
+            if (Ownership != Ownership.Target) yield return Wait.Until(() => Ownership == Ownership.Target);
             yield return Wait.Seconds(interval);
             if (Scene.HeroManager.Count > 1) ChangeTarget();
         }
@@ -91,33 +93,33 @@ public partial class CMonsterObject
 
     public override void SetPositionByForce(Vector3 position, float rotationY)
     {
-        if (m_nav != null)
+        if (Agent != null)
         {
             Running = false;
-            m_state = ActorState.Idle;
-            m_nav.ClearPath();
+            State = ActorState.Idle;
+            Agent.ClearPath();
             if (rotationY != -1) TurnTo(rotationY);
         }
         Position = position;
     }
 
-    public override bool SetDestination(Vector3 position) => m_nav != null && m_nav.SetDestination(position);
+    public override bool SetDestination(Vector3 position) => Agent != null && Agent.SetDestination(position);
 
     // --- The chase ---
 
     void Chase()
     {
-        if (IsDead(m_trnfOwner)) GoHome();
-        if (IsFieldBoss && m_trnfTarget != null && Position.SquaredAcross(homePosition) > m_monster.ActivityRange * m_monster.ActivityRange)
+        if (IsDead(Owner)) GoHome();
+        if (IsFieldBoss && Target != null && Position.SquaredAcross(homePosition) > Kind.ActivityRange * Kind.ActivityRange)
             AskForTeleport();
-        float sight = m_mob.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
-        float way = m_trnfTarget == null ? float.MaxValue : Position.SquaredAcross(m_trnfTarget.Position);
+        float sight = MobData.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
+        float way = Target == null ? float.MaxValue : Position.SquaredAcross(Target.Position);
         if (way > sight * sight || Hero.IsFlying)
         {
-            m_ani.Reset("attack1");
+            Animator.Reset("attack1");
             Walk(startPosition);
         }
-        else if (m_bAttack) return;
+        else if (Strikes) return;
         else if (way <= attackRange * attackRange || m_bUseSkill) Stand();
         else Follow();
     }
@@ -126,10 +128,10 @@ public partial class CMonsterObject
     {
         const float reportEvery = 0.25f;
         FaceTarget();
-        Walk(m_trnfTarget.Position);
+        Walk(Target.Position);
         if (IsAtTarget) Stop(AttackSequence);
         IsAtTarget = false;
-        if (Clock.Now > m_fmoveTime + reportEvery) Report();
+        if (Clock.Now > ReportedAt + reportEvery) Report();
     }
 
     void Stand()
@@ -139,29 +141,29 @@ public partial class CMonsterObject
             IsAtTarget = true;
             Run(AttackSequence);
         }
-        m_nav.ClearPath();
+        Agent.ClearPath();
         plannedAt = float.MinValue;
     }
 
     /// <summary>Looks at its target between its blows, until the target or the monster is out of the fight.</summary>
     protected IEnumerator<Wait> AttackSequence()
     {
-        while (m_ownerShip == Ownership.Target && !m_bCC)
+        while (Ownership == Ownership.Target && !IsStunned)
         {
-            if (m_bAttack) yield return Wait.Until(() => !m_bAttack);
-            if (IsDead(m_trnfTarget))
+            if (Strikes) yield return Wait.Until(() => !Strikes);
+            if (IsDead(Target))
             {
                 yield return Wait.Seconds(LooksAtTheDead);
-                m_ani.Reset("attack1");
+                Animator.Reset("attack1");
                 GoHome();
-                m_ownerShip = Ownership.Controller;
+                Ownership = Ownership.Controller;
                 break;
             }
             FaceTarget();
             Report();
             yield return Wait.Seconds(1);
         }
-        IsAtTarget = m_bAttack = false;
+        IsAtTarget = Strikes = false;
     }
 
     /// <summary>A boss that was lured away from its place jumps back, if the server agrees.</summary>
@@ -176,8 +178,8 @@ public partial class CMonsterObject
 
     void Return()
     {
-        if (seenDeadAt == 0 && IsDead(m_trnfOwner)) seenDeadAt = Clock.Now;
-        if (seenDeadAt != 0 && Clock.Now > seenDeadAt + LooksAtTheDead && m_ani.State().Tag != "attack")
+        if (seenDeadAt == 0 && IsDead(Owner)) seenDeadAt = Clock.Now;
+        if (seenDeadAt != 0 && Clock.Now > seenDeadAt + LooksAtTheDead && Animator.State().Tag != "attack")
         {
             GoHome();
             seenDeadAt = 0;
@@ -188,17 +190,17 @@ public partial class CMonsterObject
     void ReturnPosition()
     {
         SearchPlayer();
-        if (Clock.Now > m_fmoveTime + 1) Report();
-        bool isThere = m_nav.StoppingDistance >= m_nav.RemainingDistance;
-        if (isThere) m_state = ActorState.Idle;
+        if (Clock.Now > ReportedAt + 1) Report();
+        bool isThere = Agent.StoppingDistance >= Agent.RemainingDistance;
+        if (isThere) State = ActorState.Idle;
         if (Running == isThere) Running = !isThere;
     }
 
     void SearchPlayer()
     {
         FindOwner();
-        if (m_trnfOwner == null || m_trnfOwner.Tag != "Player" || Hero.IsFlying) return;
-        if (Position.SquaredAcross(m_trnfOwner.Position) < m_mob.VisibilityDistance * m_mob.VisibilityDistance) m_trnfTarget = m_trnfOwner;
+        if (Owner == null || Owner.Tag != "Player" || Hero.IsFlying) return;
+        if (Position.SquaredAcross(Owner.Position) < MobData.VisibilityDistance * MobData.VisibilityDistance) Target = Owner;
     }
 
     // --- Steps ---
@@ -213,21 +215,21 @@ public partial class CMonsterObject
     void Walk(Vector3 goal)
     {
         const float step = 0.3f, tryAgain = 0.5f;
-        bool isSame = Vector3.DistanceSquared(m_nav.Destination, goal) < step * step;
-        if (isSame && (m_nav.HasPath || Clock.Now < plannedAt + tryAgain)) return;
+        bool isSame = Vector3.DistanceSquared(Agent.Destination, goal) < step * step;
+        if (isSame && (Agent.HasPath || Clock.Now < plannedAt + tryAgain)) return;
         plannedAt = Clock.Now;
-        m_nav.SetDestination(goal);
+        Agent.SetDestination(goal);
     }
 
     void FaceTarget()
     {
-        if (m_trnfTarget != null) Face(m_trnfTarget.Position);
+        if (Target != null) Face(Target.Position);
     }
 
     protected void Report()
     {
         Scene.SendMonsterMovementEvent(InstanceId, Position, Object.Angles.Y);
-        m_fmoveTime = Clock.Now;
+        ReportedAt = Clock.Now;
     }
 
     static bool IsDead(SceneObject hero) => hero != null && hero.Tag == "Dead";
@@ -237,8 +239,8 @@ public partial class CMonsterObject
     /// <summary>It has done with the player's hero, and goes home.</summary>
     public void KillHero()
     {
-        if (m_ownerShip != Ownership.Target) return;
-        m_ownerShip = Ownership.Controller;
+        if (Ownership != Ownership.Target) return;
+        Ownership = Ownership.Controller;
         Stop(AttackSequence);
         IsAtTarget = false;
         GoHome();
@@ -248,7 +250,7 @@ public partial class CMonsterObject
     public void SetUserTarget(CPlayerObject obj)
     {
         if (obj == null || obj.AccountHeroData.Hp == 0 || !long.TryParse(obj.Object.Name, out long id) || id == -1) return;
-        m_trnfOwner = m_trnfTarget = obj.Object;
-        m_ownerShip = Ownership.Subordination;
+        Owner = Target = obj.Object;
+        Ownership = Ownership.Subordination;
     }
 }

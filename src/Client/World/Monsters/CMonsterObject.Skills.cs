@@ -7,34 +7,34 @@ public partial class CMonsterObject
     const float EffectTime = 3;
 
     public int m_nSkillId;
-    public Vector3 m_vcTargetPosition;
+    public Vector3 TargetPosition { get; private set; }
     public bool m_bUseSkill; // one is being cast
     protected bool IsShotFlying; // a shot flies
 
     public int CastingSkillIndex { get; set; }
 
-    MonsterSkill CurrentSkill => m_monster.MonsterSkillList.Find(skill => skill.MonsterSkillId == m_nSkillId) ?? m_monster.MonsterSkill;
+    MonsterSkill CurrentSkill => Kind.MonsterSkillList.Find(skill => skill.MonsterSkillId == m_nSkillId) ?? Kind.MonsterSkill;
 
     public override void UpdateSkill(float rotationY, int skillId, Vector3 targetPosition)
     {
         TurnTo(rotationY);
         FetchParts();
-        m_vcTargetPosition = targetPosition;
+        TargetPosition = targetPosition;
         m_nSkillId = skillId;
         Running = false;
-        m_state = ActorState.Attack;
+        State = ActorState.Attack;
         m_bUseSkill = true;
-        if (m_ani != null) m_ani.Fire("skill1");
+        if (Animator != null) Animator.Fire("skill1");
     }
 
     /// <summary>The skills that have cooled down, by their place in the monster's list.</summary>
     public List<int> EnableSkillIndex()
     {
-        var skills = m_monster.MonsterSkillList;
+        var skills = Kind.MonsterSkillList;
         return [.. Enumerable.Range(0, skills.Count).Where(i => skills[i].RemainCooltime <= 0)];
     }
 
-    public void ResetAllAnimatorParameter() => m_ani.ResetTriggers();
+    public void ResetAllAnimatorParameter() => Animator.ResetTriggers();
 
     /// <summary>What the skill has done is seen. One that strikes several times comes here for its first blow, and again for the rest.</summary>
     public void SkillResultEvent()
@@ -42,7 +42,7 @@ public partial class CMonsterObject
         if (AttackInfoQueue is not [var attack, ..]) return;
         bool isFirst = !attack.m_bFirstAttackComplate;
         attack.m_bFirstAttackComplate = true;
-        if (isFirst && m_monster.MonsterSkill is { HitCount: not 1 }) ShowAll(attack.HeroHitEventBody1);
+        if (isFirst && Kind.MonsterSkill is { HitCount: not 1 }) ShowAll(attack.HeroHitEventBody1);
         else Finish(attack);
     }
 
@@ -53,7 +53,7 @@ public partial class CMonsterObject
         if (index > 0)
         {
             CastingSkillIndex = index;
-            View.PlayMonsterCastEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
+            View.PlayMonsterCastEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
         }
         PlaySound(SoundOf("skill01_cast"), 1);
     }
@@ -61,7 +61,7 @@ public partial class CMonsterObject
     public void SkillEffectEvent(int index)
     {
         Strike(index);
-        var effect = View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
+        var effect = View.PlayMonsterSkillEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
         if (effect == null) return;
         foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
     }
@@ -69,22 +69,22 @@ public partial class CMonsterObject
     public void SkillTargetEffectEvent(int index)
     {
         Strike(index);
-        if (m_trnfTarget != null)
-            View.PlayMonsterSkillEffect(m_mob.MonsterCharacterId, index + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
+        if (Target != null)
+            View.PlayMonsterSkillEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
     }
 
     /// <param name="skill">its place in the monster's list.</param>
     void Strike(int skill)
     {
-        if (m_monster.MonsterSkillList.ElementAtOrDefault(skill)?.SkillType != SkillAim.Directly) SkillResultEvent();
+        if (Kind.MonsterSkillList.ElementAtOrDefault(skill)?.SkillType != SkillAim.Directly) SkillResultEvent();
         else if (AttackInfoQueue.Count > 0) Finish(AttackInfoQueue[0]);
         PlaySound(SoundOf("skill01_hit"), 1);
     }
 
     public void SkillHitEvent(int index)
     {
-        if (m_trnfTarget != null)
-            View.PlayMonsterHitEffect(m_mob.MonsterCharacterId, index + 1, m_trnfTarget.Position, m_trnfTarget.Rotation, EffectTime);
+        if (Target != null)
+            View.PlayMonsterHitEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
     }
 
     // --- Shots ---
@@ -96,8 +96,8 @@ public partial class CMonsterObject
     {
         IsShotFlying = true;
         var attack = BeginShot();
-        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(m_mob.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime) : null;
-        yield return Wait.Seconds(Launch(effect, LandingPoint(m_mob.AttackRange)));
+        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime) : null;
+        yield return Wait.Seconds(Launch(effect, LandingPoint(MobData.AttackRange)));
         IsShotFlying = false;
         Land(attack);
     }
@@ -105,12 +105,12 @@ public partial class CMonsterObject
     IEnumerator<Wait> SkillProjectileRoutine(int skillId)
     {
         var attack = BeginShot();
-        var goal = LandingPoint(CurrentSkill?.ProjectileRange ?? m_mob.AttackRange);
-        var effect = ShowsEffects ? View.PlayMonsterBulletEffect(m_mob.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime) : null;
+        var goal = LandingPoint(CurrentSkill?.ProjectileRange ?? MobData.AttackRange);
+        var effect = ShowsEffects ? View.PlayMonsterBulletEffect(MobData.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime) : null;
         yield return Wait.Seconds(Launch(effect, goal));
         Land(attack);
-        var turned = m_trnfTarget != null ? m_trnfTarget : Object;
-        if (ShowsEffects) View.PlayMonsterBulletHitEffect(m_mob.MonsterId, skillId, goal, turned.Rotation, EffectTime);
+        var turned = Target != null ? Target : Object;
+        if (ShowsEffects) View.PlayMonsterBulletHitEffect(MobData.MonsterId, skillId, goal, turned.Rotation, EffectTime);
     }
 
     bool ShowsEffects => App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1;
@@ -147,9 +147,9 @@ public partial class CMonsterObject
     SceneObject Aim()
     {
         if (AttackInfoQueue is [{ HeroHitEventBody1: [var result, ..] }, ..]
-            && Scene.FindHero(result.m_body.accountHeroId) is var hero && hero != null)
+            && Scene.FindHero(result.Body.accountHeroId) is var hero && hero != null)
             return hero.Object;
-        return m_trnfTarget;
+        return Target;
     }
 
     Vector3 LandingPoint(float range)
@@ -182,7 +182,7 @@ public partial class CMonsterObject
         area.Destroy(lifeTime);
         if (monsterskill.AnchorType == SkillAnchor.AtCaster) area.Position = Position;
         else if (monsterskill.AnchorType == SkillAnchor.AtTarget)
-            area.Position = m_trnfTarget != null ? m_trnfTarget.Position : Position + Object.Forward * monsterskill.Range;
+            area.Position = Target != null ? Target.Position : Position + Object.Forward * monsterskill.Range;
         if (monsterskill.SkillType == SkillAim.Directly) Log.Info("Server");
         else area.Add<CMonsterSkillObject>().Init(monsterskill, InstanceId);
     }

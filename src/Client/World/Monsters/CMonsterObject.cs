@@ -8,22 +8,35 @@ namespace Zererizoz.Client;
 /// </summary>
 public partial class CMonsterObject : CObject
 {
-    public Mob m_mob;
-    public Monster m_monster; // its kind
+    public Mob MobData { get; set; }
+    public Monster Kind { get; set; }
     public int m_nType = 1; // 2 for the boss of a mode
 
     /// <summary>The player's own hero.</summary>
-    public SceneObject m_trnfOwner;
+    public SceneObject Owner { get; private set; }
 
     /// <summary>Whom it chases and strikes.</summary>
-    public SceneObject m_trnfTarget;
+    public SceneObject Target { get; protected set; }
 
     protected InGameController Scene;
     Vector3 lastPosition;
 
     public long InstanceId { get; set; }
-    public Mob MobData => m_mob;
     public bool isBoss => m_nType == 2;
+
+    // --- The names by which others know some of it ---
+
+    public Mob m_mob { get => MobData; set => MobData = value; }
+    public Monster m_monster { get => Kind; set => Kind = value; }
+    public SceneObject m_trnfOwner => Owner;
+    public SceneObject m_trnfTarget { get => Target; set => Target = value; }
+    public Ownership m_ownerShip { get => Ownership; set => Ownership = value; }
+    public float m_fmoveTime => ReportedAt;
+    public bool m_bCC { get => IsStunned; set => IsStunned = value; }
+    public bool m_bAttack { get => Strikes; set => Strikes = value; }
+    public Vector3 m_vcTargetPosition => TargetPosition;
+
+    // --- Its life ---
 
     public void SetMonsterType(int type) => m_nType = type;
 
@@ -32,18 +45,18 @@ public partial class CMonsterObject : CObject
     /// <param name="spawnedPosition">where the monster belongs. The origin stands for the place where it is.</param>
     public void Init(Mob mob, Vector3 spawnedPosition, float spawnedRotationY)
     {
-        (m_mob, InstanceId, m_monster) = (mob, mob.InstanceId, Config.MonsterList.Find(mob.MonsterId));
-        if (m_monster != null) Object.LocalScale *= m_monster.Scale;
+        (MobData, InstanceId, Kind) = (mob, mob.InstanceId, Config.MonsterList.Find(mob.MonsterId));
+        if (Kind != null) Object.LocalScale *= Kind.Scale;
         homePosition = spawnedPosition == default ? Position : spawnedPosition;
         homeRotationY = spawnedRotationY;
         FetchParts();
         SetUpWalk();
-        m_hpText = Find<Text>("HpText");
-        if (m_hpText != null) m_hpText.Content = $"{mob.Hp}/{mob.MaxHP}";
+        HpText = Find<Text>("HpText");
+        if (HpText != null) HpText.Content = $"{mob.Hp}/{mob.MaxHP}";
         if (IsFieldBoss) Log.Info($"MonsterObject Start {InstanceId} {mob.InstanceType}");
         if (Scene.OwnershipOf(InstanceId) is not { } change) return;
         Scene.ReceiveMonsterOwnershipChangeEvent(change);
-        if (m_ownerShip == Ownership.Target) Report();
+        if (Ownership == Ownership.Target) Report();
     }
 
     protected override void Start()
@@ -56,20 +69,20 @@ public partial class CMonsterObject : CObject
 
     void FindOwner()
     {
-        var hero = m_trnfOwner == null ? Scene?.FindHero(Scene.PlayerId) : null;
+        var hero = Owner == null ? Scene?.FindHero(Scene.PlayerId) : null;
         if (hero == null) return;
-        m_trnfOwner = hero.Object;
-        if (m_trnfTarget == null) m_trnfTarget = m_trnfOwner;
+        Owner = hero.Object;
+        if (Target == null) Target = Owner;
     }
 
     protected override void Frame()
     {
-        if (Object.Tag != "Mob" || m_monster == null || m_bCC) return;
+        if (Object.Tag != "Mob" || Kind == null || IsStunned) return;
         bool hasMoved = Vector3.DistanceSquared(Position, lastPosition) >= 1e-10f;
         Running = hasMoved;
-        m_state = hasMoved ? ActorState.Move : ActorState.Idle;
-        if (m_ownerShip == Ownership.Target) Chase();
-        else if (m_ownerShip == Ownership.Controller) Return();
+        State = hasMoved ? ActorState.Move : ActorState.Idle;
+        if (Ownership == Ownership.Target) Chase();
+        else if (Ownership == Ownership.Controller) Return();
         PlayNextAttack();
         lastPosition = Position;
     }
@@ -78,11 +91,11 @@ public partial class CMonsterObject : CObject
 
     public override void AddDamage(int damage, int baseClass, int weaponIndex) { }
 
-    public override void AddHp(int amount) => m_mob.UpdateHp(m_mob.Hp + amount);
+    public override void AddHp(int amount) => MobData.UpdateHp(MobData.Hp + amount);
 
     public override void AddSkillDamage(int damage)
     {
-        if (m_mob != null) m_mob.Hp -= damage;
+        if (MobData != null) MobData.Hp -= damage;
     }
 
     // --- Effects and sounds ---
@@ -94,5 +107,5 @@ public partial class CMonsterObject : CObject
         if (IsHeard) SoundController.Instance.PlayMonsterSoundFalloff(name, Position, volume);
     }
 
-    string SoundOf(string act) => $"sound_mon_{m_monster.MonsterCharacterId:0000}_{act}";
+    string SoundOf(string act) => $"sound_mon_{Kind.MonsterCharacterId:0000}_{act}";
 }

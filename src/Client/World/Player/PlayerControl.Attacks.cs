@@ -87,7 +87,7 @@ public partial class PlayerControl
     /// <summary>One blow at the nearest target, or into the air.</summary>
     public void OnAttack()
     {
-        if (figure.bCC || !CanAct) return;
+        if (figure.IsStunned || !CanAct) return;
         LeaveWork();
         animator.Fire("attack1");
         Aim(AttackRange);
@@ -138,7 +138,7 @@ public partial class PlayerControl
         }
         ActsByHand = true;
         m_bAutoSkill = false;
-        if (figure.bCC) return;
+        if (figure.IsStunned) return;
         var skill = Hero.GetAccountHeroSkillBySlotId(slot);
         if (skill == null || IsShownInPanel(slot))
         {

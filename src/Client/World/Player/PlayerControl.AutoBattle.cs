@@ -108,7 +108,7 @@ public partial class PlayerControl
     public void OnAutoBattle()
     {
         if (!OnQuestAutomatically) HasBattleErrand = MaintainsAutoBattle;
-        if (Doing.Stroke != Stroke.None || GoesHisWay || figure.bCC || ActsByHand || CastsNext) return;
+        if (Doing.Stroke != Stroke.None || GoesHisWay || figure.IsStunned || ActsByHand || CastsNext) return;
         if (joystick.Move)
         {
             CloseTargetUI();
@@ -127,7 +127,7 @@ public partial class PlayerControl
     bool SparesTarget()
     {
         const int peaceful = 0, hatesKillers = 4;
-        return !figure.m_bIsAttackByHero && TargetObject != null && TargetObject.Tag == "Player"
+        return !figure.IsAttackedByHero && TargetObject != null && TargetObject.Tag == "Player"
             && App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId) is peaceful or hatesKillers;
     }
 
@@ -277,7 +277,7 @@ public partial class PlayerControl
     }
 
     SceneObject Assailant => InGameController.Inst.MonsterManager.Values
-        .Where(monster => monster.m_ownerShip == Ownership.Target && monster.Object.Tag == "Mob").Select(monster => monster.Object).FirstOrDefault();
+        .Where(monster => monster.Ownership == Ownership.Target && monster.Object.Tag == "Mob").Select(monster => monster.Object).FirstOrDefault();
 
     bool FindsTarget()
     {
@@ -292,18 +292,18 @@ public partial class PlayerControl
     /// </summary>
     internal void FeelBlowOf(int heroId)
     {
-        if (!Doing.Fights || figure.m_bIsAttackByHero || figure.m_nAttackerId == heroId) return;
+        if (!Doing.Fights || figure.IsAttackedByHero || figure.AttackerId == heroId) return;
         if (Whereabouts.InScene != PlayerLocation.Region || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
-        figure.m_nAttackerId = heroId;
+        figure.AttackerId = heroId;
         figure.SendCounterAttackTargetSetting();
     }
 
-    bool IsAttacker(SceneObject target) => target != null && target.Name == figure.m_nAttackerId.ToString();
+    bool IsAttacker(SceneObject target) => target != null && target.Name == figure.AttackerId.ToString();
 
     bool GivesUpChase()
     {
         int farthest = Config.GameConfig.AutoCounterAttackTraceDistance;
-        if (!figure.m_bIsAttackByHero || !IsAttacker(TargetObject) || Position.SquaredAcross(TargetObject.Position) < farthest * farthest) return false;
+        if (!figure.IsAttackedByHero || !IsAttacker(TargetObject) || Position.SquaredAcross(TargetObject.Position) < farthest * farthest) return false;
         InGameController.Inst.SendCounterAttackTraceTargetClear();
         StopAuto(false);
         return true;
@@ -315,7 +315,7 @@ public partial class PlayerControl
         if (!Doing.Fights) return;
         Log.Info($"AttackTraceTargetDistance ::: {Config.GameConfig.AutoCounterAttackTraceDistance}");
         if (!IsAttacker(TargetObject)) TargetObject = null;
-        if (TargetObject != null || !figure.m_bIsAttackByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
+        if (TargetObject != null || !figure.IsAttackedByHero || !IsOn(PreferenceKeys.AutoCounterAttackId)) return;
         TargetObject = Attacker;
     }
 

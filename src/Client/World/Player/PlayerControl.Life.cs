@@ -83,7 +83,7 @@ public partial class PlayerControl
         else ManualMove();
     }
 
-    bool IsFree => !Doing.IsDead && Ui.IsMovable && !figure.bCC && Object.Tag != "Dead";
+    bool IsFree => !Doing.IsDead && Ui.IsMovable && !figure.IsStunned && Object.Tag != "Dead";
 
     // --- Death ---
 

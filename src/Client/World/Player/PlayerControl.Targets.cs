@@ -15,7 +15,7 @@ public partial class PlayerControl
     internal bool HasLiveTarget => TargetObject != null && TargetObject.Tag != "Dead" && !IsAloft(TargetObject);
 
     /// <summary>From the ground nobody strikes a flier.</summary>
-    static bool IsAloft(SceneObject target) => target.Get<CPlayerObject>() is { m_accountHero.IsFlying: true };
+    static bool IsAloft(SceneObject target) => target.Get<CPlayerObject>() is { AccountHeroData.IsFlying: true };
 
     /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
     void Aim(float reach)
@@ -85,7 +85,7 @@ public partial class PlayerControl
     internal void LookForTarget()
     {
         bool isChase = InGameController.Inst.IsChase;
-        var found = figure.m_bIsAttackByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
+        var found = figure.IsAttackedByHero ? Attacker : isChase ? FindByWay() : FindNextTarget();
         if (found != null || !isChase) TargetObject = found;
     }
 
@@ -139,7 +139,7 @@ public partial class PlayerControl
     /// <summary>Ends the pursuit of an attacker who is dead or has got away.</summary>
     void WatchAttacker()
     {
-        if (!figure.m_bIsAttackByHero) return;
+        if (!figure.IsAttackedByHero) return;
         var attacker = Attacker;
         bool isOutOfReach = attacker != null && IsAloft(attacker);
         if (attacker != null && attacker.Tag != "Dead" && !isOutOfReach
@@ -150,9 +150,9 @@ public partial class PlayerControl
         ForgetAttacker();
     }
 
-    SceneObject Attacker => SceneObject.Named(figure.m_nAttackerId.ToString());
+    SceneObject Attacker => SceneObject.Named(figure.AttackerId.ToString());
 
-    void ForgetAttacker() => (figure.m_nAttackerId, figure.m_bIsAttackByHero) = (0, false);
+    void ForgetAttacker() => (figure.AttackerId, figure.IsAttackedByHero) = (0, false);
 
     void CheckTarget()
     {

@@ -16,7 +16,7 @@ public partial class InGameController
         var hero = NoteHeroHp(body.accountHeroId, body.hp);
         if (hero != null)
         {
-            if (hero.m_bPlayer) ShowOwnPain(hero, body.damage);
+            if (hero.IsOwn) ShowOwnPain(hero, body.damage);
             else ShowPain(hero, FindHero(IdOf(body.attacker)), body.damage);
             if (body.hp < 1) FellHero(hero, body.killer);
         }
@@ -32,13 +32,13 @@ public partial class InGameController
     void ShowPain(CPlayerObject hero, CPlayerObject attacker, int damage)
     {
         if (attacker == null) return;
-        if (attacker.m_bPlayer)
+        if (attacker.IsOwn)
         {
             Ui.Overheads.DisplayHUDText(hero.Position, "ATTACKED", damage.ToString());
             PlayHitEffect(hero, PlainHit);
             _view.CameraDamageAction();
         }
-        if (attacker.m_bPlayer || !HidesOthersEffects)
+        if (attacker.IsOwn || !HidesOthersEffects)
             _view.PlayHeroEffect(attacker.CharacterId, $"mzorel_{attacker.WeaponIndex}_AttackHit", hero.HitPoint, Quaternion.Identity, HitEffectTime);
     }
 
@@ -65,14 +65,14 @@ public partial class InGameController
 
     public void ReceiveCounterAttackTraceSetting(CounterAttackTraceTargetSettingResponseBody body)
     {
-        if (FindPlayer() is not { m_nAttackerId: > 0 } player) return;
-        player.m_bIsAttackByHero = true;
+        if (FindPlayer() is not { AttackerId: > 0 } player) return;
+        player.IsAttackedByHero = true;
         OwnControl.CounterAttackTraceTargetSetting();
     }
 
     public void SendCounterAttackTraceTargetClear()
     {
-        FindPlayer().m_nAttackerId = 0;
+        FindPlayer().AttackerId = 0;
         SendGenericEvent(new CEBCounterAttackTraceTargetClearEventBody());
     }
 }

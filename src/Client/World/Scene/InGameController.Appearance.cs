@@ -32,7 +32,7 @@ public partial class InGameController
         var hero = FindHero(accountHeroId);
         if (hero == null) return;
         if (!HidesOthers) hero.AccountHeroData.MoveSpeed = moveSpeed;
-        hero.m_switchEquipment.ChangeEquipment(slotNo, gearId, enchantLevel);
+        hero.Dresser.ChangeEquipment(slotNo, gearId, enchantLevel);
         AfterDressing(hero);
     }
 
@@ -41,7 +41,7 @@ public partial class InGameController
         TakeOff(FindHeroData(accountHeroId));
         var hero = FindHero(accountHeroId);
         if (hero == null) return;
-        if (!HidesOthers) hero.m_switchEquipment.ChangeEquipment(slotNo, 0, 0);
+        if (!HidesOthers) hero.Dresser.ChangeEquipment(slotNo, 0, 0);
         TakeOff(hero.AccountHeroData);
         AfterDressing(hero);
 
@@ -58,14 +58,14 @@ public partial class InGameController
     void AfterDressing(CPlayerObject hero)
     {
         hero.RefreshMoveSpeed();
-        if (!AreHandsForWeapons) HeroActState.ShowWeapons(hero.m_switchEquipment, false);
+        if (!AreHandsForWeapons) HeroActState.ShowWeapons(hero.Dresser, false);
     }
 
     public void ReceiveHeroGearEnchantLevelChangedEvent(SEBHeroGearEnchantLevelChangedEventBody body)
     {
         if (FindHeroData(body.accountHeroId)?.GearIn(body.gearSlotId) is { } worn) worn.enchantLevel = body.enchantLevel;
         var hero = FindHero(body.accountHeroId);
-        if (hero != null) hero.m_switchEquipment.SetEquipmentMaterial(body.gearSlotId, body.enchantLevel);
+        if (hero != null) hero.Dresser.SetEquipmentMaterial(body.gearSlotId, body.enchantLevel);
     }
 
     // --- Costume, class and mount ---
@@ -75,7 +75,7 @@ public partial class InGameController
         if (FindHeroData(body.accountHeroId) is not { } record) return;
         (record.CostumeId, record.CostumeVisible) = (body.costumeId, body.costumeVisible);
         var hero = FindHero(body.accountHeroId);
-        if (hero != null) Clothe(hero.m_switchEquipment, hero.CharacterId, body.costumeId, body.costumeVisible, record.EquippedGears);
+        if (hero != null) Clothe(hero.Dresser, hero.CharacterId, body.costumeId, body.costumeVisible, record.EquippedGears);
     }
 
     public void ReceiveHeroAdvanceEvent(SEBHeroAdvanceEventBody body) => AdvanceCharacterScale(body.accountHeroId, body.heroId);

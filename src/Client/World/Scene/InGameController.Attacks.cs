@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // Blows and casts, as they begin.
 public partial class InGameController
 {
-    PlayerControl OwnControl => FindPlayer().m_playerControl;
+    PlayerControl OwnControl => FindPlayer().Control;
 
     // --- What the server is told ---
 

@@ -19,12 +19,12 @@ public partial class InGameController
 
     void FellHero(CPlayerObject hero, PDKiller killer)
     {
-        if (hero.m_bPlayer) Mourn(hero, NameOf(killer));
+        if (hero.IsOwn) Mourn(hero, NameOf(killer));
         else hero.EndRidePet();
         hero.Fall();
         if (killer is not PDHeroKiller slayer) return;
         CountStreak(slayer, hero);
-        if (hero.m_bPlayer || slayer.accountHeroId != PlayerId) return;
+        if (hero.IsOwn || slayer.accountHeroId != PlayerId) return;
         Log.Info($"OnPlayerKillUser :: {hero.Id}");
         OnPlayerKillUser.Raise();
     }
@@ -81,7 +81,7 @@ public partial class InGameController
         Raise(player, body.hp, body.position, body.rotationY);
         if (body.revivalInvincibilityRemainingTime != 0)
         {
-            player.m_playerControl.SetAutoBeforeDead();
+            player.Control.SetAutoBeforeDead();
             player.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
         }
         if (Ui.DayChange.Hear(body.date) && Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();

@@ -48,7 +48,7 @@ public partial class InGameController
     /// <summary>Whoever got up is what he was before.</summary>
     internal void MarkAgain(CPlayerObject hero)
     {
-        if (hero.m_bPlayer) hero.Object.Tag = IsLawless ? "Mob" : "Player";
+        if (hero.IsOwn) hero.Object.Tag = IsLawless ? "Mob" : "Player";
         else Mark(hero.Object, !IsLawless && !IsRival(hero.Id) && IsFriendly(hero.AccountHeroData));
     }
 

@@ -26,7 +26,7 @@ public partial class InGameController
         Ui.HeroCorner.SetFP();
         WithHero(PlayerId, player =>
         {
-            player.m_accountHero.UpdateFlying(true);
+            player.AccountHeroData.UpdateFlying(true);
             Lift(player);
             player.NavAgentMoveSpeed = Character.FlightMoveSpeed;
             Ui.HudMenus.CloseRightBottomMenu();
@@ -48,7 +48,7 @@ public partial class InGameController
     }
 
     /// <summary>The server has had its last word on a take-off or a landing: the player may ask for the next.</summary>
-    internal void EndFlyingSequence() => WithHero(PlayerId, player => player.playerControl.IsFlyingSequence = false);
+    internal void EndFlyingSequence() => WithHero(PlayerId, player => player.Control.IsFlyingSequence = false);
 
     void SetFlying(bool isFlying)
     {
@@ -151,7 +151,7 @@ public partial class InGameController
     /// <summary>The player gets back what he had no use for in the air: his pet and his buttons.</summary>
     void StandOnGround(CPlayerObject player)
     {
-        player.m_accountHero.UpdateFlying(false);
+        player.AccountHeroData.UpdateFlying(false);
         player.RefreshMoveSpeed();
         player.UpdateParticipatePet();
         Ui.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(_view.Object.Scene));
@@ -221,7 +221,7 @@ public partial class InGameController
 
     // --- Called by name only ---
 
-    public void ReceiveFlyCastingStart() => WithHero(PlayerId, player => player.playerControl.StartFlyCasting());
+    public void ReceiveFlyCastingStart() => WithHero(PlayerId, player => player.Control.StartFlyCasting());
 }
 
 // --- Messages ---

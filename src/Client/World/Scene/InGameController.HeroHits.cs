@@ -27,7 +27,7 @@ public partial class InGameController
             return;
         }
         TakeState(hero, body.hitResult);
-        if (hero.m_bPlayer && body.hitResult.attacker is PDHeroAttacker foe) hero.playerControl.FeelBlowOf(foe.accountHeroId);
+        if (hero.IsOwn && body.hitResult.attacker is PDHeroAttacker foe) hero.Control.FeelBlowOf(foe.accountHeroId);
         bool isTaken = body.hitResult.attacker is PDMonsterAttacker monster
             ? LeaveWith(FindMonster(monster.monsterInstanceId), body)
             : LeaveWith(FindStriker(IdOf(body.hitResult.attacker)), body);
@@ -40,7 +40,7 @@ public partial class InGameController
     {
         var (hero, record) = (FindHero(id), RecordWithBar(id));
         record?.UpdateHeroHP(hp);
-        if (hero != null) hero.m_nLastHP = hp;
+        if (hero != null) hero.LastHp = hp;
         else record?.HpBar = hp;
         return hero;
     }
@@ -54,7 +54,7 @@ public partial class InGameController
             attacker.AddAttackHitResult(body, isSkill: false);
             return true;
         }
-        int type = attacker == null ? 0 : attacker.m_monster?.MonsterSkill?.SkillType ?? 0;
+        int type = attacker == null ? 0 : attacker.Kind?.MonsterSkill?.SkillType ?? 0;
         if (type == SkillAim.Directly) return false;
         if (type == SkillAim.ByArea) attacker.AddAttackHitResult(body, isSkill: true);
         else HandleHidePlayerHitResult(body);
@@ -113,7 +113,7 @@ public partial class InGameController
     {
         if (body.hp < 1) PlayerDeadProcess(body);
         var hero = FindHero(body.accountHeroId);
-        if (hero != null && hero.m_bPlayer && Pushes(body.hitResult)) hero.AniResetTrigger();
+        if (hero != null && hero.IsOwn && Pushes(body.hitResult)) hero.AniResetTrigger();
         MoveBar(body.accountHeroId, body.hp, -body.hitResult.hpDamage, body.maxHP);
     }
 
@@ -152,8 +152,8 @@ public partial class InGameController
         var attacker = FindHero(IdOf(result.attacker));
         if (attacker != null)
         {
-            if (attacker.m_bPlayer && !ShowOwnBlow(hero, result)) return false;
-            if (attacker.m_bPlayer || !HidesOthersEffects) attacker.CreateDefaultHitEffect(hero.HitPoint);
+            if (attacker.IsOwn && !ShowOwnBlow(hero, result)) return false;
+            if (attacker.IsOwn || !HidesOthersEffects) attacker.CreateDefaultHitEffect(hero.HitPoint);
         }
         if (Pushes(result)) _view.Run(Knockback(hero, result.position));
         return true;
@@ -189,7 +189,7 @@ public partial class InGameController
         var hero = NoteHeroHp(body.accountHeroId, body.hp);
         if (hero != null)
         {
-            if (hero.m_bPlayer) Ui.Overheads.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.damage.ToString());
+            if (hero.IsOwn) Ui.Overheads.PlayerDisplayHUDText(hero.Position, "ATTACKED", body.damage.ToString());
             else if (IsOwn(body.attacker)) Ui.Overheads.DisplayHUDText(hero.Position, "ATTACK", body.damage.ToString());
             PlayHitEffect(hero, PlainHit);
             if (body.hp < 1) FellHero(hero, body.killer);

@@ -32,7 +32,7 @@ public partial class InGameController
         Scale(player, myAccountHero.heroId);
         player.RemoveEffect();
         foreach (var effect in myAccountHero.abnormalStateEffects) ShowLasting(player, effect);
-        Dress(player.m_switchEquipment, Character.CharacterId, myAccountHero.mountTier, Character.CostumeId, Character.CostumeVisible, WornGears());
+        Dress(player.Dresser, Character.CharacterId, myAccountHero.mountTier, Character.CostumeId, Character.CostumeVisible, WornGears());
 
         HeroManager[PlayerId] = player;
         AdjustHeroPositionToPortal(player);
@@ -102,7 +102,7 @@ public partial class InGameController
         Log.Info("Create User Object");
         var user = MakeUser(template, record);
         user.Position = record.Position with { Y = user.Position.Y };
-        Dress(user.m_switchEquipment, record.HeroId, record.MountTier, record.CostumeId, record.CostumeVisible, record.EquippedGears);
+        Dress(user.Dresser, record.HeroId, record.MountTier, record.CostumeId, record.CostumeVisible, record.EquippedGears);
         FinishUser(user);
         foreach (var effect in record.States)
             if (ShowLasting(user, effect) is { } state) user.AddAbnormalState(state, effect.instanceId, effect.skillLevel, effect.skillId, 0);
@@ -115,8 +115,8 @@ public partial class InGameController
         var template = App.Current.Resources?.Load<SceneObject>(OtherHero(accountHero.HeroId));
         if (template == null) return;
         var user = MakeUser(template, accountHero);
-        user.m_switchEquipment.Init(accountHero.HeroId, accountHero.EquippedGears);
-        StartChangeEquipment(user.m_switchEquipment, accountHero.EquippedGears);
+        user.Dresser.Init(accountHero.HeroId, accountHero.EquippedGears);
+        StartChangeEquipment(user.Dresser, accountHero.EquippedGears);
         FinishUser(user);
     }
 
@@ -138,10 +138,10 @@ public partial class InGameController
     protected virtual void FinishUser(CPlayerObject user)
     {
         user.Need("Skin").Active = ShowsEverybody || App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
-        if (user.m_accountHero.Hp < 1)
+        if (user.AccountHeroData.Hp < 1)
         {
             user.Dead = true;
-            user.m_ani.Set("dead", true);
+            user.Animator.Set("dead", true);
             user.Object.Tag = "Dead";
             user.EndRidePet();
             user.SleepCollect();

@@ -55,7 +55,7 @@ public partial class InGameController
         var monster = FindMonster(id);
         var record = monster != null ? monster.MobData : FindMonsterData(id);
         record?.UpdateHp(hp);
-        if (monster != null) monster.m_nLastHP = hp;
+        if (monster != null) monster.LastHp = hp;
         else record?.HpBar = hp;
         return monster;
     }
@@ -66,7 +66,7 @@ public partial class InGameController
     {
         var (attacker, monster) = Parties(body);
         if (!ShowHit(attacker, monster, body)) return;
-        if (attacker != null && monster != null && (attacker.m_bPlayer || !HidesOthersEffects)) attacker.CreateAttackHitEffect(monster.HitPoint);
+        if (attacker != null && monster != null && (attacker.IsOwn || !HidesOthersEffects)) attacker.CreateAttackHitEffect(monster.HitPoint);
         Settle(body);
     }
 
@@ -77,7 +77,7 @@ public partial class InGameController
         if (!ShowHit(attacker, monster, body)) return;
         if (attacker != null && monster != null)
         {
-            if (attacker.m_bPlayer && OwnControl.Target == monster) attacker.CreateSkillHitEffect(result.skillId, monster.HitPoint);
+            if (attacker.IsOwn && OwnControl.Target == monster) attacker.CreateSkillHitEffect(result.skillId, monster.HitPoint);
             else attacker.CreateDefaultHitEffect(monster.HitPoint);
         }
         if (monster != null && Pushes(result) && CanBePushed(monster.MobData) && !result.isDodged) _view.Run(Knockback(monster, result.position));
@@ -99,7 +99,7 @@ public partial class InGameController
     bool ShowHit(CPlayerObject attacker, CMonsterObject monster, SEBMonsterHitEventBody body)
     {
         if (monster == null) return true;
-        if (attacker != null && attacker.m_bPlayer)
+        if (attacker != null && attacker.IsOwn)
         {
             if (!ShowOwnBlow(monster, body.hitResult)) return false;
             monster.PlayHitShining();

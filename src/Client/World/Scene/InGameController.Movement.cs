@@ -28,7 +28,7 @@ public partial class InGameController
         record?.UpdatePosition(position, rotationY == -1 ? record.RotationY : rotationY);
         WithHero(id, hero =>
         {
-            hero.SetPositionByForce(IsField ? AdjustDestinationPoint(position, hero.m_accountHero.IsFlying) : position, rotationY);
+            hero.SetPositionByForce(IsField ? AdjustDestinationPoint(position, hero.AccountHeroData.IsFlying) : position, rotationY);
             hero.UpdatePetPosition();
         });
         if (id == PlayerId) LookAround();
@@ -161,8 +161,8 @@ public partial class InGameController
             moved = Vector3.Distance(before, obj.Position);
         }
         var player = FindPlayer();
-        if (player == null || player.m_playerControl == null) yield break;
-        player.m_playerControl.Attack = player.m_playerControl.m_bAttackButton = false;
+        if (player == null || player.Control == null) yield break;
+        player.Control.Attack = player.Control.m_bAttackButton = false;
         if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, tellsServer: true); // he may have reported steps on the way
     }
 }

@@ -13,7 +13,7 @@ public partial class InGameController
         Character.ActivatedAccountHeroPetId = accountHeroPetId;
         WithHero(PlayerId, player =>
         {
-            int petId = player.m_accountHero.ParticipatePetId = Character.HeroPet?.PetId ?? 0;
+            int petId = player.AccountHeroData.ParticipatePetId = Character.HeroPet?.PetId ?? 0;
             if (!string.IsNullOrEmpty(accountHeroPetId)) Character.MyAccountHero.ToPDAccountHero().participatePetId = petId;
             player.UpdateParticipatePet();
         });
@@ -39,11 +39,11 @@ public partial class InGameController
         {
             if (IsOwnPetHidden)
             {
-                player.Run(player.CreatePetAsync(player.m_accountHero.ParticipatePetId, PetPurpose.AnswerRide));
+                player.Run(player.CreatePetAsync(player.AccountHeroData.ParticipatePetId, PetPurpose.AnswerRide));
                 return;
             }
             player.UpdateRidePet();
-            player.playerControl.IsRidingSequence = false;
+            player.Control.IsRidingSequence = false;
             player.NavAgentMoveSpeed = Character.RidePetMoveSpeed;
         });
     }
@@ -51,7 +51,7 @@ public partial class InGameController
     public void ReceiveRidePetError(int returnCode)
     {
         if (returnCode switch { 103 => "A31_TXT_030", 104 => "A31_TXT_028", _ => null } is { } why) Ui.DisplayToastMessage(Config.Dic[why]);
-        WithHero(PlayerId, player => player.playerControl.IsRidingSequence = false);
+        WithHero(PlayerId, player => player.Control.IsRidingSequence = false);
     }
 
     public void ReceiveUnRidePet()
@@ -61,7 +61,7 @@ public partial class InGameController
         {
             player.UpdateRidePet();
             if (IsOwnPetHidden) player.RemovePet();
-            if (Character.SelectedFlyDungeon > 0) player.playerControl.ForceMoveToFlyDungeon(Character.SelectedFlyDungeon);
+            if (Character.SelectedFlyDungeon > 0) player.Control.ForceMoveToFlyDungeon(Character.SelectedFlyDungeon);
         });
     }
 
@@ -70,7 +70,7 @@ public partial class InGameController
         Ui.PetRideButton.UpdateRidePetButton(isRiding);
         Character.IsRiding = isRiding;
         Character.MyAccountHero.UpdateRiding(isRiding);
-        WithHero(PlayerId, player => player.m_accountHero.UpdateRiding(isRiding));
+        WithHero(PlayerId, player => player.AccountHeroData.UpdateRiding(isRiding));
     }
 
     // --- Others ride ---

@@ -127,7 +127,7 @@ public partial class InGameController
         if (ShowsEverybody) return;
         foreach (var hero in HeroManager.Values.ToArray())
         {
-            if (hero == null || hero.m_accountHero.AccountHeroId == PlayerId) continue;
+            if (hero == null || hero.AccountHeroData.AccountHeroId == PlayerId) continue;
             hero.Need("Skin").Active = !value;
             hero.EndRidePet();
             hero.RemovePet();
@@ -137,9 +137,9 @@ public partial class InGameController
 
     static void ShowAgain(CPlayerObject hero)
     {
-        var record = hero.m_accountHero;
-        hero.m_switchEquipment.SetCharacterIdx(record.HeroId);
-        StartChangeEquipment(hero.m_switchEquipment, record.EquippedGears);
+        var record = hero.AccountHeroData;
+        hero.Dresser.SetCharacterIdx(record.HeroId);
+        StartChangeEquipment(hero.Dresser, record.EquippedGears);
         if (record.ParticipatePetId == 0 || record.IsFlying) return;
         if (record.IsRiding) hero.UpdateRidePet();
         else hero.UpdateParticipatePet();
@@ -154,7 +154,7 @@ public partial class InGameController
         var player = FindPlayer();
         if (player == null) return;
         if (!value) player.UpdateParticipatePet();
-        else if (Character.IsRiding) player.m_playerControl.EndRidePet();
+        else if (Character.IsRiding) player.Control.EndRidePet();
         else player.RemovePet();
     }
 }

@@ -163,7 +163,7 @@ public partial class InGameController
     public void AdjustHeroPositionToPortal(CPlayerObject playerObject)
     {
         const float inFront = 3;
-        if (playerObject.m_accountHero.IsFlying)
+        if (playerObject.AccountHeroData.IsFlying)
         {
             Log.Info("Flying");
             playerObject.UpdateFlying(isFlying: true, isAnimated: false, tellsServer: true);
@@ -174,7 +174,7 @@ public partial class InGameController
         if (portals.Length == 0 || Array.Exists(portals, portal => IsWay(playerObject.Position, portal.Position, NavigationAreas.All))) return;
         var nearest = portals.MinBy(portal => Vector3.DistanceSquared(portal.Position, playerObject.Position));
         playerObject.SetPositionByForce(nearest.Position + nearest.Forward * inFront, -1);
-        if (playerObject.m_playerControl != null) SendPlayerMovement(PlayerId, playerObject.Position, playerObject.Object.Angles.Y, tellsServer: true);
+        if (playerObject.Control != null) SendPlayerMovement(PlayerId, playerObject.Position, playerObject.Object.Angles.Y, tellsServer: true);
     }
 }
 

@@ -113,7 +113,7 @@ public sealed partial class CSkillObject : SkillArea
             if (hero != null) heroInstanceId.Add(hero.AccountHeroData.AccountHeroId);
         }
         // Whoever attacks a hero in the area is struck back, wherever he stands.
-        if (hero != null && hero.m_bIsAttackByHero) heroInstanceId.Add(hero.m_nAttackerId);
+        if (hero != null && hero.IsAttackedByHero) heroInstanceId.Add(hero.AttackerId);
     }
 }
 

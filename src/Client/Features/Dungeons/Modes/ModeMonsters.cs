@@ -8,12 +8,12 @@ public sealed partial class CExpDungeonMonsterObject : CMonsterObject
     protected override void Start()
     {
         base.Start();
-        m_ownerShip = Ownership.Target;
+        Ownership = Ownership.Target;
         SetTargetPlayer();
     }
 
     /// <summary>The player's own hero is its target, whoever was before.</summary>
-    public void SetTargetPlayer() => m_trnfTarget = m_trnfOwner;
+    public void SetTargetPlayer() => Target = Owner;
 }
 
 /// <summary>In the gold dungeon monsters carry their gold to the exit, and don't fight.</summary>
@@ -26,8 +26,8 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
         base.Start();
         HeadForExit();
         Running = false;
-        m_ani.Fire("dig");
-        m_ani.Fire("take");
+        Animator.Fire("dig");
+        Animator.Fire("take");
         TakePocket();
     }
 
@@ -44,10 +44,10 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
 
     protected override void Frame()
     {
-        if (Object.Tag != "Mob" || Clock.Now <= m_fmoveTime + 1) return;
+        if (Object.Tag != "Mob" || Clock.Now <= ReportedAt + 1) return;
         Report();
         // A stun or a push has taken it off its way.
-        if (!m_bCC && !isAtExit && !m_nav.HasPath) HeadForExit();
+        if (!IsStunned && !isAtExit && !Agent.HasPath) HeadForExit();
     }
 
     void HeadForExit()
@@ -60,7 +60,7 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
     {
         if (other.Object.Tag != "Portal" || Object.Tag == "Dead") return;
         isAtExit = true;
-        m_nav.ClearPath();
+        Agent.ClearPath();
         Running = false;
         (Scene as GoldDungeonController)?.SendGoldDungeonMonsterRunAwayCommand(InstanceId);
     }
@@ -68,7 +68,7 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
     /// <summary>It has got away.</summary>
     public void ArriveObject()
     {
-        m_ownerShip = Ownership.None;
+        Ownership = Ownership.None;
         TakeOffEffect();
         Object.Tag = "Dead";
         Object.Destroy();
@@ -83,11 +83,11 @@ public sealed partial class CTradeShipObject : CMonsterObject
     public override void AddDamage(int damage, int baseClass, int weaponIndex) => AddSkillDamage(damage);
 
     public override void AddAbnormalState(AbnormalState abnormalState, long abnormalStateInstanceId, int skillLevel, int skillId, int attackerId) =>
-        m_listAbnormalState.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
+        AbnormalStates.Add(new() { AbnormalStateInstanceId = abnormalStateInstanceId, abnormalStateInstance = abnormalState });
 
     public override void RemoveAbnormalState(long abnormalStateInstanceId, object body)
     {
-        int index = m_listAbnormalState.FindIndex(state => state.AbnormalStateInstanceId == abnormalStateInstanceId);
-        if (index >= 0) m_listAbnormalState.RemoveAt(index);
+        int index = AbnormalStates.FindIndex(state => state.AbnormalStateInstanceId == abnormalStateInstanceId);
+        if (index >= 0) AbnormalStates.RemoveAt(index);
     }
 }

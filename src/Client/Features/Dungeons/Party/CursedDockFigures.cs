@@ -88,7 +88,7 @@ public sealed partial class CCursedDockMonsterObject : CMonsterObject
     protected override void Start()
     {
         base.Start();
-        if (Scene is CursedDockController dock) m_trnfTarget = dock.cursedDockNpc.Object;
+        if (Scene is CursedDockController dock) Target = dock.cursedDockNpc.Object;
     }
 
     protected override void GoFor(SceneObject hero) { }
@@ -96,19 +96,19 @@ public sealed partial class CCursedDockMonsterObject : CMonsterObject
     protected override void Frame()
     {
         const float nearer = 0.5f, reportsEvery = 0.25f;
-        if (m_ownerShip != Ownership.Target) base.Frame();
-        if (m_ownerShip != Ownership.Target || m_bCC || Object.Tag != "Mob" || m_trnfTarget == null) return;
-        float reach = m_mob.AttackRange - nearer;
-        Running = Position.SquaredAcross(m_trnfTarget.Position) > reach * reach;
+        if (Ownership != Ownership.Target) base.Frame();
+        if (Ownership != Ownership.Target || IsStunned || Object.Tag != "Mob" || Target == null) return;
+        float reach = MobData.AttackRange - nearer;
+        Running = Position.SquaredAcross(Target.Position) > reach * reach;
         if (Running)
         {
-            if (!m_nav.HasPath) SetDestination(m_trnfTarget.Position);
-            if (Clock.Now > m_fmoveTime + reportsEvery) Report();
+            if (!Agent.HasPath) SetDestination(Target.Position);
+            if (Clock.Now > ReportedAt + reportsEvery) Report();
         }
         else
         {
-            m_nav.ClearPath();
-            if (IsAtTarget || m_bAttack) return;
+            Agent.ClearPath();
+            if (IsAtTarget || Strikes) return;
             IsAtTarget = true;
             Run(AttackSequence);
         }

@@ -43,7 +43,7 @@ public abstract class TournamentController : FreeForAllController
         var player = FindPlayer();
         if (player == null) return;
         Raise(player, hp, position, rotationY);
-        player.m_playerControl.SetAutoBeforeDead();
+        player.Control.SetAutoBeforeDead();
         player.StartRevivalInvincibilityState(invincibleFor);
     }
 

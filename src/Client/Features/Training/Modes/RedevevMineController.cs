@@ -140,7 +140,7 @@ public sealed class RedevevMineController : ModeController
 
     public void ReceiveRedevevMineMiningStart()
     {
-        FindPlayer().playerControl.StartSmokeCollect();
+        FindPlayer().Control.StartSmokeCollect();
         Mine.StartMiningProgress(Config.RedevevMine.MineralAt(minedArrangeId).MiningDuration + 1);
     }
 
@@ -149,7 +149,7 @@ public sealed class RedevevMineController : ModeController
         Character.MagicPowder += body.minedMagicPowder;
         Character.OwnGold += body.minedOwnGold;
         Character.OwnDia += body.minedOwnDia;
-        FindPlayer().playerControl.CompleteSmokeCollect();
+        FindPlayer().Control.CompleteSmokeCollect();
         ShowYield("#FFD52C", "A26_NAME_002", body.minedOwnGold);
         ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
         ShowYield("#FC29FF", "A26_NAME_007", body.minedMagicPowder);
@@ -255,7 +255,7 @@ public sealed class RedevevMineController : ModeController
         return true;
     }
 
-    static void Disarm(CPlayerObject hero) => HeroActState.ShowWeapons(hero.m_switchEquipment, false);
+    static void Disarm(CPlayerObject hero) => HeroActState.ShowWeapons(hero.Dresser, false);
 
     /// <summary>Waits for a hero whose model is on its way.</summary>
     IEnumerator<Wait> WhenShown(int heroId, Action<CPlayerObject> act)

@@ -21,7 +21,7 @@ sealed class Way(CPlayerObject figure)
     /// <param name="beside">how far from the point a way may end that doesn't lead all the way.</param>
     public Progress Follow(Vector3 to, float within, float beside)
     {
-        var agent = figure.m_nav;
+        var agent = figure.Agent;
         if (agent.IsOnGround && (!agent.HasPath || goal is not { } old || old.SquaredAcross(to) > NewWayAfter * NewWayAfter))
         {
             goal = to;
