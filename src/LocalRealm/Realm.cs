@@ -12,6 +12,7 @@ public sealed class Realm : IDisposable
     readonly RealmOptions options;
     readonly SaveFile save;
     readonly Feature[] features;
+    readonly ClockChanges clock;
     readonly LinkServer link;
     readonly HttpDoor door;
     readonly HashSet<Feature> faulty = [];
@@ -34,6 +35,7 @@ public sealed class Realm : IDisposable
                        where type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract
                        orderby type != typeof(ClockChanges), type.Name // the others read the times that it puts right
                        select (Feature)Activator.CreateInstance(type)];
+        clock = features.OfType<ClockChanges>().Single();
         foreach (var feature in features)
         {
             feature.JoinRealm(this);
@@ -90,6 +92,7 @@ public sealed class Realm : IDisposable
     /// <summary>Plays on. Called once a frame.</summary>
     public void Service()
     {
+        clock.Look();
         if (today != Now.Date) BeginDay();
         link.Service();
         door?.Service(Handle);

@@ -19,7 +19,7 @@ sealed record Letter(string TitleKey, string TextKey)
     public int MagicPowder { get; init; }
 
     public Guid Id { get; init; }
-    public DateTimeOffset Expires { get; init; }
+    public Deadline Expires { get; init; }
     public bool IsOpened { get; set; }
     public bool IsReceived { get; set; }
 }
@@ -39,7 +39,7 @@ sealed class Mail : Feature
     const int NotNow = 101;
     const int MostAttachments = 5;
 
-    static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
+    public static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
 
     /// <summary>Sends a letter, also to a hero who is away. Attachments that don't fit into one come in further letters.</summary>
     public static void Post(Realm realm, Hero hero, Letter letter)
@@ -50,7 +50,7 @@ sealed class Mail : Feature
                 letter with { Gears = letter.Gears[gears..], Items = letter.Items[items..], BoundGold = 0, BoundDia = 0, Dia = 0, MagicPowder = 0 });
         hero.Of<Mailbox>().Letters.Insert(0, letter with
         {
-            Id = Guid.NewGuid(), Expires = realm.Now + Lifetime, Gears = letter.Gears[..gears], Items = letter.Items[..items],
+            Id = Guid.NewGuid(), Expires = realm.In(Lifetime), Gears = letter.Gears[..gears], Items = letter.Items[..items],
         });
         if (hero.Player is { } player && realm.World.Find(player) != null) player.Send(new SEBNewMailEventBody());
     }
@@ -82,7 +82,7 @@ sealed class Mail : Feature
         if (!box.WasGreeted) Greet(hero);
         box.WasGreeted = true;
         // A clock that is ahead for a while takes nobody's post away.
-        box.Letters.RemoveAll(letter => letter.Expires + Lifetime <= Realm.Now);
+        box.Letters.RemoveAll(letter => letter.Expires.End + Lifetime <= Realm.Now);
         return box.Letters.FindAll(letter => letter.Expires > Realm.Now);
     }
 
@@ -151,7 +151,7 @@ sealed class Mail : Feature
             id = letter.Id, titleType = SentText.Key, title = letter.TitleKey, titleTextArgs = values,
             contentType = SentText.Key, content = letter.TextKey, contentTextArgs = values, senderName = letter.SenderKey,
             ownGold = letter.BoundGold, ownDia = letter.BoundDia, bonusDia = letter.Dia, magicPowder = letter.MagicPowder,
-            remainTime = (int)(letter.Expires - Realm.Now).TotalSeconds, opened = letter.IsOpened, received = letter.IsReceived, mailAttachments = attachments,
+            remainTime = (int)Realm.SecondsUntil(letter.Expires), opened = letter.IsOpened, received = letter.IsReceived, mailAttachments = attachments,
         };
     }
 

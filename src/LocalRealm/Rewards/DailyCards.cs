@@ -3,10 +3,10 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Something bought once that pays day by day.</summary>
 sealed class Subscription
 {
-    public DateTime Start { get; init; }
+    public DateTime Start { get; set; }
 
     /// <summary>Its last day.</summary>
-    public DateTime End { get; init; }
+    public DateTime End { get; set; }
 
     /// <summary>Up to which of its days it has paid, and when.</summary>
     public int PaidDay { get; set; }
@@ -21,6 +21,9 @@ sealed class Subscription
 
     public bool Owes(int day, DateTime today) => PaidDay < day && day <= DayOn(today);
 
+    /// <summary>The calendar was wrong until now.</summary>
+    public void Move(int days) => (Start, End, PaidOn) = (Start.AddDays(days), End.AddDays(days), PaidOn?.AddDays(days));
+
     public void Settle(DateTime today) => (PaidDay, PaidOn) = (DayOn(today), today);
 }
 
@@ -33,6 +36,8 @@ sealed class Subscriptions
 
     /// <summary>By their product's id.</summary>
     public Dictionary<int, Subscription> Benefits { get; init; } = [];
+
+    internal IEnumerable<Subscription> All => Cards.Values.Concat(Benefits.Values);
 }
 
 /// <summary>The three cards of the device's store, whose days the player claims. The cards of 30 days also pay the days that he has missed.</summary>

@@ -1,12 +1,41 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>What the realm knows of its computer's clock.</summary>
+[Saved("ClockMemory")]
+sealed class ClockMemory
+{
+    /// <summary>When the realm was last seen at work. While somebody plays, it is noted by the minute.</summary>
+    public DateTimeOffset Latest { get; set; }
+
+    /// <summary>By how much the clock has been set back, until it leaps ahead again or comes by itself to where it was.</summary>
+    public TimeSpan SetBack { get; set; }
+
+    /// <summary>Where it was then.</summary>
+    public DateTimeOffset Before { get; set; }
+
+    /// <summary>The ends of what had begun long enough ago for both times. The clock's next leap doesn't move them.</summary>
+    public List<DateTimeOffset> Fixed { get; set; } = [];
+
+    public DateTimeOffset SetBackAt => Before - SetBack;
+}
+
 /// <summary>
-/// What was noted while the clock was ahead lies far off once it is right again, as all does when it is set back. No pause or gift then lasts
-/// longer than it does by itself, and nothing has begun later than now. Days, weeks and months look after themselves: see <see cref="Counts"/>.
+/// A clock that was ahead is set back one day, and one that was behind, as after an empty battery, leaps ahead. Pauses and gifts then go along, so that
+/// as much is left of them as before, and nothing has begun later than now. An absence looks like a leap ahead: it is one only if the clock was set
+/// back by as much. Days, weeks and months look after themselves: see <see cref="Counts"/>.
 /// </summary>
 sealed class ClockChanges : Feature
 {
+    /// <summary>Less than this is no leap.</summary>
+    static readonly TimeSpan Sway = TimeSpan.FromSeconds(1);
+
+    readonly Pulse minutes = new(every: 60);
+
+    /// <summary>When the clock was last looked at, by itself and by the seconds since the start.</summary>
     DateTimeOffset latest;
+    double lookedAt;
+
+    ClockMemory Memory => Realm.Of<ClockMemory>();
 
     public override void Open()
     {
@@ -14,20 +43,57 @@ sealed class ClockChanges : Feature
         Complete(Realm.Of<MarketHall>().NextRestock, PlayerMarket.RestocksEvery.TotalSeconds);
         Complete(Realm.Of<Laurels>().GuildBuffEndsAt, Tables.arena.winnerBuffDuration);
         foreach (var guild in Realm.Of<GuildRegister>().Guilds) Complete(guild.DisbandsAt, Rules.guildBreakUpDelayTime);
-        PutRight();
-        latest = Realm.Now;
+        latest = Memory.Latest == default ? Realm.Now : Memory.Latest;
+        Look();
+        PutBack(TimeSpan.Zero); // for older saves, which don't know the clock
     }
 
-    /// <summary>A clock that was behind for a while is seen by its leap ahead.</summary>
+    /// <summary>Comes first in each frame, before anybody asks what is over.</summary>
+    public void Look()
+    {
+        var leap = Realm.Now - latest - TimeSpan.FromSeconds(Realm.World.Now - lookedAt);
+        (latest, lookedAt) = (Realm.Now, Realm.World.Now);
+        if (leap < -Sway) OnSetBack(-leap);
+        else if (Memory.SetBack == default) return;
+        else if (leap + Sway >= Memory.SetBack) OnSetRight(leap);
+        else if (Realm.Now > Memory.Before) Forget();
+    }
+
     public override void Service()
     {
-        if (Realm.Now < latest || Realm.Now > latest.AddMinutes(1)) PutRight();
-        latest = Realm.Now;
+        if (minutes.IsDue(Realm.World) && Realm.Players.Exists(player => player.Hero != null)) Memory.Latest = Realm.Now;
     }
 
-    void PutRight()
+    public override void OnLeft(Player player) => Memory.Latest = Realm.Now;
+
+    /// <summary>Nobody knows yet which of the two times is right. The longest way back is remembered, for it is an empty battery's.</summary>
+    void OnSetBack(TimeSpan by)
     {
-        foreach (var deadline in Realm.Deadlines) deadline.Fit(Realm.Now);
+        if (by > Memory.SetBack)
+        {
+            (Memory.SetBack, Memory.Before) = (by, Realm.Now + by);
+            Memory.Fixed = [.. from deadline in Realm.Deadlines where deadline.End > Realm.Now && !deadline.IsAheadOf(Realm.Now) select deadline.End];
+        }
+        PutBack(by);
+    }
+
+    /// <summary>It was right before, and behind since then.</summary>
+    void OnSetRight(TimeSpan leap)
+    {
+        var before = Realm.Now - leap;
+        foreach (var deadline in Realm.Deadlines.Where(deadline => deadline.End > before && !Memory.Fixed.Contains(deadline.End)))
+            deadline.Move(leap, Realm.Now);
+        foreach (var bought in Realm.Accounts.Heroes.SelectMany(hero => hero.Of<Subscriptions>().All))
+            if (bought.Start >= Memory.SetBackAt.Date && bought.Start <= before.Date) bought.Move((Realm.Now.Date - before.Date).Days);
+        Forget();
+    }
+
+    void Forget() => (Memory.SetBack, Memory.Fixed) = (default, []);
+
+    /// <summary>Whatever can't have begun yet.</summary>
+    void PutBack(TimeSpan by)
+    {
+        foreach (var deadline in Realm.Deadlines.Where(deadline => deadline.IsAheadOf(Realm.Now))) deadline.Move(-by, Realm.Now);
         foreach (var hero in Realm.Accounts.Heroes) CutBeginnings(hero);
         var bosses = Realm.Of<FieldBossesSlain>().At;
         foreach (int continentId in bosses.Keys.ToArray()) bosses[continentId] = Cut(bosses[continentId]);
@@ -69,6 +135,7 @@ sealed class ClockChanges : Feature
         Complete(hero.Of<Moonlight>().End, Tables.luckyBagEvent.buffDuration);
         Complete(hero.Of<RentedBag>().End, TimeSpan.FromDays(Rules.extraInventorySlotRentalDay).TotalSeconds);
         if (Array.Find(Tables.patterns, row => row.patternId == gifts.PatternId) is { } pattern) Complete(gifts.PatternEnd, pattern.duration);
+        foreach (var letter in hero.Of<Mailbox>().Letters) Complete(letter.Expires, Mail.Lifetime.TotalSeconds);
         foreach (var offer in Tables.advertisements) Complete(videos.GetValueOrDefault(offer.contentId), offer.coolTime);
         foreach (var turn in hero.Of<EssenceTurns>().ByContinent.Values) Complete(turn.End, Rules.essenceExchangeDuration);
         foreach (var buff in hero.Of<WinnerBuffs>().EndsAt.Values) Complete(buff, Tables.arena.winnerBuffDuration);

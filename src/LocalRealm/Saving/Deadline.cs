@@ -6,13 +6,11 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// The end of a pause or a gift, which knows how long the whole lasts: <c>Realm.In(seconds)</c> makes one. Null has passed. All that are saved
-/// are put right when the clock was wrong, by <see cref="ClockChanges"/>.
+/// go along when the clock was wrong, by <see cref="ClockChanges"/>.
 /// </summary>
 [JsonConverter(typeof(Format))]
 sealed class Deadline(DateTimeOffset end, TimeSpan? length)
 {
-    DateTimeOffset former = end;
-
     public DateTimeOffset End { get; private set; } = end;
 
     /// <summary>Null if it comes from an older save, which doesn't tell it.</summary>
@@ -20,11 +18,14 @@ sealed class Deadline(DateTimeOffset end, TimeSpan? length)
 
     public static implicit operator DateTimeOffset(Deadline deadline) => deadline?.End ?? default;
 
-    /// <summary>What would begin later than now begins now, unless the clock leaps back to where it was.</summary>
-    public void Fit(DateTimeOffset now)
+    /// <summary>Whether it can't have begun yet, by a clock that has been set back since.</summary>
+    public bool IsAheadOf(DateTimeOffset now) => End > now + Length;
+
+    /// <summary>The clock has leapt, and as much is left as before.</summary>
+    public void Move(TimeSpan leap, DateTimeOffset now)
     {
-        if (now + Length >= former) End = former;
-        else if (now + Length < End) (former, End) = (End, now + Length.Value);
+        End += leap;
+        if (IsAheadOf(now)) End = now + Length.Value;
     }
 
     /// <summary>As a time, which earlier versions read, too: they pass over the last nine digits of its fraction, the length in seconds.</summary>

@@ -47,23 +47,14 @@ public sealed class WrongClockTests : IDisposable
         Champions.Crown(game.Realm, Venture.Arena, game.Saved.Id);
         Champions.Crown(game.Realm, new GuildName(Guid.NewGuid(), "Owls"), bestId: null);
         game.Saved.Of<GuildLife>().Buffs[Buff] = new(Level: 1, game.Realm.In(day));
-        SetClock(-month);
+        SetClock(-month, whileItRuns);
         AssertADayIsLeft();
 
         // A computer whose battery is empty begins years ago, and learns the time a little later.
-        game.Clock.Skip(-100 * month);
-        game.Seconds(1);
+        SetClock(-100 * month, whileItRuns);
         AssertADayIsLeft();
-        game.Clock.Skip(100 * month);
-        game.Seconds(1);
+        SetClock(100 * month, whileItRuns);
         AssertADayIsLeft();
-
-        void SetClock(TimeSpan change)
-        {
-            if (!whileItRuns) game.Restart(() => game.Clock.Skip(change));
-            else game.Clock.Skip(change);
-            game.Seconds(1);
-        }
 
         void AssertADayIsLeft() => Assert.All(
             [
@@ -72,6 +63,48 @@ public sealed class WrongClockTests : IDisposable
                 game.Realm.SecondsUntil(game.Saved.Of<GuildLife>().Buffs[Buff].EndsAt),
             ],
             left => Assert.InRange(left, day.TotalSeconds - 120, day.TotalSeconds));
+    }
+
+    void SetClock(TimeSpan change, bool whileItRuns)
+    {
+        if (!whileItRuns) game.Restart(() => game.Clock.Skip(change));
+        else game.Clock.Skip(change);
+        game.Seconds(1);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_began_while_the_clock_was_far_behind_lasts_as_long_once_it_is_right(bool whileItRuns)
+    {
+        var behind = TimeSpan.FromDays(400);
+        const int Card = 1;
+        game.Saved.Of<GuildLife>().MayJoinAt = game.Realm.In(TimeSpan.FromDays(2));
+        SetClock(-behind, whileItRuns);
+        Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [new(Items.Orichalcum, 7)] });
+        game.Change(hero => hero.Self.dia += 10_000);
+        game.Ask(Requests.SendExtraInventoryPurchase);
+        game.Saved.Of<Subscriptions>().Cards[Card] = Subscription.From(game.Realm.Now.Date, days: 30);
+        game.Seconds(10);
+        string[] before = Left();
+
+        SetClock(behind, whileItRuns);
+        Assert.Equal(before, Left());
+        Assert.NotEqual(0, game.Saved.Of<RentedBag>().Slots);
+        game.Ask(Requests.SendMailList);
+        Assert.Contains(game.Saved.Of<Mailbox>().Letters, letter => letter.Items.Contains(new(Items.Orichalcum, 7)));
+
+        string[] Left()
+        {
+            var (hero, realm) = (game.Saved, game.Realm);
+            return
+            [
+                Hours("rental", hero.Of<RentedBag>().End), Hours("letter", hero.Of<Mailbox>().Letters[0].Expires), Hours("guild", hero.Of<GuildLife>().MayJoinAt),
+                $"card: day {hero.Of<Subscriptions>().Cards[Card].DayOn(realm.Now.Date)}",
+            ];
+
+            string Hours(string what, DateTimeOffset end) => $"{what}: {Math.Ceiling(realm.SecondsUntil(end) / 3600)} h";
+        }
     }
 
     [Fact]
@@ -100,7 +133,9 @@ public sealed class WrongClockTests : IDisposable
         "Calendar.Start", "DungeonKing.End", "HuntingDay.Date", "PassProgress.FormerStart", "PassProgress.Start", "PickRace.End", "Siege.Monday",
         "Subscription.End", "Subscription.PaidOn", "Subscription.Start", "Tally.Since", "Thing.Day",
         // Post, packages and a new realm's gifts may stay longer, for a clock that was behind must take nothing away.
-        "Ladder.End", "Letter.Expires", "Opening.Time",
+        "Ladder.End", "Opening.Time",
+        // What the clock itself has shown.
+        "ClockMemory.Before", "ClockMemory.Fixed", "ClockMemory.Latest",
         // A hero's next visit notes it anew.
         "GuildLife.LastSeen",
     ];
