@@ -16,15 +16,15 @@ public sealed class Realm : IDisposable
     readonly LinkServer link;
     readonly HttpDoor door;
     readonly HashSet<Feature> faulty = [];
-    readonly DateTimeOffset started;
     DateTime today;
 
     public Realm(RealmOptions options = null)
     {
         this.options = options ??= new();
-        (started, today) = (Now, Now.Date);
+        today = Now.Date;
         save = new(options);
         Accounts = new(save);
+        Of<BattlefieldHours>().Begin(Now, Of<ClockMemory>().Latest);
         MakeData();
         World = new(this);
         Commands = new(options.Log, options.Warn);
@@ -117,10 +117,9 @@ public sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>The battlefields keep the hours that they got at the realm's start.</summary>
     void MakeData()
     {
-        Data = new(new(Now.Date + started.TimeOfDay, Now.Offset), options.TextFiles);
+        Data = new(new(Now.Date + Of<BattlefieldHours>().Start.TimeOfDay, Now.Offset), options.TextFiles);
         Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = this.PromotesOn(GameServers.ForBeginners);
     }
 
@@ -128,6 +127,7 @@ public sealed class Realm : IDisposable
     {
         if ((today.Year, today.Month) != (Now.Year, Now.Month)) MakeData();
         today = Now.Date;
+        Of<BattlefieldHours>().GoOn(today);
         foreach (var player in Players.FindAll(player => player.Hero != null))
         {
             Each(static (feature, player) => feature.OnMidnight(player), player);

@@ -2,6 +2,25 @@ using static Zererizoz.LocalRealm.BattleCommands;
 
 namespace Zererizoz.LocalRealm;
 
+/// <summary>The battlefields open soon after the day's first start of the realm, and at the same time after any further one.</summary>
+[Saved("BattlefieldHours")]
+sealed class BattlefieldHours
+{
+    /// <summary>For so long a player may wait for the realm. Then he only connects anew, and knows the hours of before.</summary>
+    static readonly TimeSpan Break = TimeSpan.FromMinutes(10);
+
+    public DateTime Start { get; set; }
+
+    /// <param name="lastSeen">when the realm was last at work.</param>
+    public void Begin(DateTimeOffset now, DateTimeOffset lastSeen)
+    {
+        if (Start.Date != now.Date && (now - lastSeen).Duration() > Break) Start = now.DateTime;
+        else GoOn(now.Date);
+    }
+
+    public void GoOn(DateTime day) => Start = day + Start.TimeOfDay;
+}
+
 /// <summary>The battlefield of two teams, and the bets on it.</summary>
 sealed class TeamBattlefields() : BattleMode<TeamBattle>(Venture.TeamBattlefield)
 {

@@ -8,6 +8,9 @@ sealed class Crier : Feature
     readonly Pulse cries = new(Pause, FirstAfter);
     int told;
 
+    /// <summary>He goes on where he would be if the realm had never stood still, so that no start brings the same news again.</summary>
+    public override void Open() => told = (int)(Realm.Now.ToUnixTimeSeconds() / (long)Pause);
+
     public override void Service()
     {
         if (!cries.IsDue(Realm.World)) return;
