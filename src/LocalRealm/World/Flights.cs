@@ -1,5 +1,13 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>A tired mount rests by the clock, also while the player is away.</summary>
+[Saved("MountRest")]
+sealed class MountRest
+{
+    /// <summary>When the next flight points come back; null while none do.</summary>
+    public Deadline Next { get; set; }
+}
+
 /// <summary>
 /// Players take off and land. A step breaks the cast before a take-off. In the air a mount uses up its flight points, and soon after the
 /// last the hero is put down in the middle of the region; on the ground the points come back.
@@ -16,8 +24,7 @@ sealed class Flights : Feature
     sealed class Flier
     {
         public PDVector3 CastAt;
-        public double CastEnds, Tires, Recovers;
-        public bool IsRecovering;
+        public double CastEnds, Tires;
     }
 
     readonly Dictionary<Player, Flier> fliers = [];
@@ -33,13 +40,20 @@ sealed class Flights : Feature
         commands.Play<CompleteLandingCommandBody, CompleteLandingResponseBody>(Land);
     }
 
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => Rest(hero);
+
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        fliers[player] = new() { Recovers = Now + Rules.fpRecoveryInterval, IsRecovering = !IsRested(player.Hero) };
-        if (!IsRested(player.Hero)) entry.fpAutoRecoveryRemainingTime = Rules.fpRecoveryInterval;
+        fliers[player] = new();
+        Rest(player.Hero);
+        (entry.fp, entry.fpAutoRecoveryRemainingTime) = (player.Hero.Self.fp, SecondsToRest(player.Hero));
     }
 
-    public override void OnLeft(Player player) => fliers.Remove(player);
+    /// <summary>Wherever he was, his mount is on the ground now.</summary>
+    public override void OnLeft(Player player)
+    {
+        if (fliers.Remove(player)) Rest(player.Hero);
+    }
 
     /// <returns>the player's hero, if he is in a place and goes in that gait.</returns>
     Person Going(Player player, Gait gait) => Realm.World.Find(player) is { Place: not null } person && person.Hero.Gait == gait ? person : null;
@@ -104,7 +118,7 @@ sealed class Flights : Feature
             if (Realm.World.Find(player) is not { } person) continue;
             if (person.Hero.Gait == Gait.Casting) WatchCast(person, flier);
             else if (person.Hero.Gait == Gait.Flying && Now >= flier.Tires) Tire(person, flier);
-            Recover(person, flier);
+            Recover(person);
         }
     }
 
@@ -149,18 +163,33 @@ sealed class Flights : Feature
     /// <summary>The story leads him to a gate in the sky, and doesn't wait for his broom.</summary>
     static bool IsAwaitedAbove(Hero hero) => MainQuests.Leads(hero, QuestWay.Tomb) || MainQuests.Leads(hero, QuestWay.TradeShip);
 
+    float SecondsToRest(Hero hero) => IsRested(hero) ? 0 : Realm.SecondsUntil(hero.Of<MountRest>().Next);
+
+    /// <summary>Gives back all points that have come since the last look.</summary>
+    /// <returns>whether the player has something to hear: points have come, or begin to.</returns>
+    bool Rest(Hero hero)
+    {
+        var (rest, interval) = (hero.Of<MountRest>(), Rules.fpRecoveryInterval);
+        if (IsRested(hero)) rest.Next = null;
+        if (IsRested(hero) || rest.Next > Realm.Now) return false;
+        double late = rest.Next == null ? 0 : (Realm.Now - rest.Next.End).TotalSeconds;
+        if (rest.Next != null) hero.Self.fp = (int)Math.Min(hero.Self.fp + Rules.fpRecoveryAmount * (1 + Math.Floor(late / interval)), MaxFp(hero));
+        rest.Next = Realm.In(interval - late % interval);
+        return true;
+    }
+
     /// <summary>Players see how long the next points take, from the moment when they begin to come back.</summary>
-    void Recover(Person person, Flier flier)
+    void Recover(Person person)
     {
         var hero = person.Hero;
-        bool recovers = !hero.IsInAir && !IsRested(hero), isAwaited = recovers && hero.Self.fp <= 0 && IsAwaitedAbove(hero);
-        if (recovers == flier.IsRecovering && Now < flier.Recovers && !isAwaited) return;
-        if (recovers && flier.IsRecovering) hero.Self.fp = Math.Min(hero.Self.fp + (isAwaited ? ForTheWayUp : Rules.fpRecoveryAmount), MaxFp(hero));
-        (flier.IsRecovering, flier.Recovers) = (recovers, Now + Rules.fpRecoveryInterval);
-        if (!recovers) return;
-        person.Player.Send(new SEBMountFPAutoRecoveryEventBody
+        if (hero.IsInAir)
         {
-            fp = hero.Self.fp, fpAutoRecovryRemainingTime = IsRested(hero) ? 0 : Rules.fpRecoveryInterval,
-        });
+            hero.Of<MountRest>().Next = null;
+            return;
+        }
+        bool isAwaited = hero.Self.fp <= 0 && IsAwaitedAbove(hero);
+        if (isAwaited) hero.Self.fp = ForTheWayUp;
+        if (!Rest(hero) && !isAwaited) return;
+        person.Player.Send(new SEBMountFPAutoRecoveryEventBody { fp = hero.Self.fp, fpAutoRecovryRemainingTime = SecondsToRest(hero) });
     }
 }
