@@ -1,7 +1,19 @@
+using System.Text.Json.Serialization;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What the herald has for somebody who can't hear it yet.</summary>
-sealed record Tiding(Hero For, Words News);
+[method: JsonConstructor]
+sealed record Tiding(int HeroId, Words News)
+{
+    public Tiding(Hero hero, Words news) : this(hero.Id, news) { }
+}
+
+[Saved("WaitingNews")]
+sealed class WaitingNews
+{
+    public List<Tiding> Tidings { get; init; } = [];
+}
 
 /// <summary>Brings players the news that waits for them, as soon as their heroes stand in the field again.</summary>
 sealed class Tidings : Feature
@@ -13,10 +25,12 @@ sealed class Tidings : Feature
         if (looks.IsDue(Realm.World)) Realm.World.Tidings.RemoveAll(Deliver);
     }
 
+    /// <returns>whether nobody waits for it any more.</returns>
     bool Deliver(Tiding tiding)
     {
-        if (tiding.For.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, Member: null }) return false;
-        Chats.Tell(player, ChatType.Surroundings, tiding.For, tiding.News);
+        if (Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == tiding.HeroId) is not { } hero) return true;
+        if (hero.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, Member: null }) return false;
+        Chats.Tell(player, ChatType.Surroundings, hero, tiding.News);
         return true;
     }
 }

@@ -45,7 +45,7 @@ sealed class World(Realm realm)
     public List<Run> Runs { get; } = [];
 
     /// <summary>News that wait for players.</summary>
-    public List<Tiding> Tidings { get; } = [];
+    public List<Tiding> Tidings => realm.Of<WaitingNews>().Tidings;
 
     /// <summary>The continents, by their ids.</summary>
     public IReadOnlyList<Place> Continents { get; } = [.. LocalRealm.Continents.All.Select(land => new Place(land.Id))];
