@@ -141,6 +141,12 @@ sealed class GuildDoors : GuildFeature
 
     // --- Invitations ---
 
+    /// <summary>The player's game marks an invitation only when it hears of it.</summary>
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        foreach (var guild in Realm.Register.Guilds.Where(guild => guild.Invited.Contains(player.Hero.Id))) player.Send(GuildOffice.InvitationTo(guild));
+    }
+
     Reply<TReply> Invite<TReply>(GuildRecord guild, Hero hero) where TReply : ResponseBody, new()
     {
         const int invitedAlready = 104, notOpen = 105;

@@ -10,6 +10,8 @@ static class GuildOffice
 {
     const int JournalLength = 50;
 
+    public static SEBGuildInvitedEventBody InvitationTo(GuildRecord guild) => new() { guildId = guild.Id, guildName = guild.Name };
+
     extension(Realm realm)
     {
         public GuildRegister Register => realm.Of<GuildRegister>();
@@ -72,7 +74,7 @@ static class GuildOffice
         public void Invite(GuildRecord guild, Hero hero)
         {
             guild.Invited.Add(hero.Id);
-            hero.Player?.Send(new SEBGuildInvitedEventBody { guildId = guild.Id, guildName = guild.Name });
+            hero.Player?.Send(InvitationTo(guild));
         }
 
         public void Release(GuildRecord guild, Hero hero)
