@@ -103,6 +103,7 @@ sealed partial class PlayedGame : IDisposable
     void Arrive()
     {
         UntilIn(Saved.ContinentId);
+        if (Own.MainQuestId != 1) return; // only a new hero is welcomed
         Ui.WelcomeScreen.CloseStartAdventurePopup();
         Ui.CloseNpcTalkPopup();
     }

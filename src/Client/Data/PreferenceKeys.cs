@@ -17,6 +17,9 @@ public static class PreferenceKeys
     public const string NoticeUrl = "NoticeUrl";
     public const string TeamBattlefieldVote = "TeamBattlefieldVote";
 
+    /// <summary>The hero's id follows.</summary>
+    public const string UltimateOffer = "UltimateOffer";
+
     // --- Whole numbers ---
 
     public const string FirstLogin = "FirstLogin";
@@ -44,4 +47,7 @@ public static class PreferenceKeys
     public const string UserPickPetWarehouseAuto = "UserPickPetWarehouseAuto";
     public const string UserWarehouseAuto = "UserWarehouseAuto";
     public const string FieldPvpModeId = "FieldPvpModeId";
+
+    /// <summary>The hero's id follows.</summary>
+    public const string TalkDue = "TalkDue", LessonDue = "LessonDue";
 }

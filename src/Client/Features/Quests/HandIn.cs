@@ -86,7 +86,7 @@ public sealed partial class HandIn : HudBehaviour
     public void UpdateCompleteMainQuest()
     {
         (claimedQuestId, isOffering) = (0, true);
-        (isTalkDue, isSentOn) = (Hero.MainQuest != null, false);
+        (IsTalkDue, IsLessonDue, isSentOn) = (Hero.MainQuest != null, Hero.MainQuest != null, false);
         int gears = Requests.GearInventorySlotList.Count;
         Log.Info($"UpdateCompleteMainQuest : {gears}");
         Ui.MainQuestLine.ResetQuestTitle();
@@ -121,7 +121,19 @@ public sealed partial class HandIn : HudBehaviour
     // --- The talk that begins the next quest ---
 
     /// <summary>The hero hasn't heard the last word about his quest.</summary>
-    bool isTalkDue;
+    static bool IsTalkDue { get => IsDue(PreferenceKeys.TalkDue); set => SetDue(PreferenceKeys.TalkDue, value); }
+
+    /// <summary>His quest hasn't begun to be explained, be it by a lesson or by a talk.</summary>
+    static bool IsLessonDue { get => IsDue(PreferenceKeys.LessonDue); set => SetDue(PreferenceKeys.LessonDue, value); }
+
+    /// <summary>The device remembers his quest until he has heard of it, since the game can be closed before.</summary>
+    static bool IsDue(string key) => Hero.MainQuest is { } quest && App.Current.Preferences.GetInt($"{key}{Hero.CharacterAccountId}") == quest.MainQuestId;
+
+    static void SetDue(string key, bool isDue)
+    {
+        if (isDue) App.Current.Preferences.Set($"{key}{Hero.CharacterAccountId}", Hero.MainQuestId);
+        else App.Current.Preferences.Delete($"{key}{Hero.CharacterAccountId}");
+    }
 
     /// <summary>It is time for the quest to begin, but not for the player.</summary>
     bool isBeginDue;
@@ -133,7 +145,9 @@ public sealed partial class HandIn : HudBehaviour
     public void BeginQuest()
     {
         isBeginDue = !Ui.CanBeSpokenTo;
-        if (!isBeginDue) Ui.OpenTutorial();
+        if (isBeginDue) return;
+        IsLessonDue = false;
+        Ui.OpenTutorial();
     }
 
     /// <summary>
@@ -142,7 +156,7 @@ public sealed partial class HandIn : HudBehaviour
     /// <returns>whether there is something to hear first.</returns>
     internal bool HearTalkFirst()
     {
-        if (!isTalkDue) return false;
+        if (!IsTalkDue) return false;
         isSentOn = true;
         if (GameUI.HasHero(out var control)) control.LayDownWeapons(); // wherever he was bound
         if (isOffering)
@@ -156,20 +170,24 @@ public sealed partial class HandIn : HudBehaviour
             Ui.UpdateMenuActivationByQuest();
         }
         // What waits for the player to close his windows comes then.
-        else if (!isBeginDue && !Ui.IsPresentingNews && !Ui.m_chapterOpenCtrl.IsOpen && Ui.m_tutorialCtrl == null) Ui.OpenNpcTalkPopup();
+        else if (!isBeginDue && !Ui.IsPresentingNews && !Ui.m_chapterOpenCtrl.IsOpen && Ui.m_tutorialCtrl == null)
+        {
+            if (IsLessonDue) BeginQuest();
+            else Ui.OpenNpcTalkPopup();
+        }
         return true;
     }
 
     /// <summary>Something may interrupt him who speaks. Then the hero hears it all when he is next sent on.</summary>
-    internal void BeginTalk() => isTalkDue = true;
+    internal void BeginTalk() => IsTalkDue = true;
 
     /// <summary>The player has heard enough.</summary>
-    internal void ForgetTalk() => isTalkDue = false;
+    internal void ForgetTalk() => IsTalkDue = false;
 
     /// <summary>That was the last word. The hero sets off, unless he has been told something else meanwhile, or a beginner is shown how to send him.</summary>
     internal void EndTalk()
     {
-        isTalkDue = false;
+        IsTalkDue = false;
         if (GameUI.HasHero(out var control) && control.IsSentElsewhere) return;
         if (Config.GameConfig.AutoQuestBaseSetting || isSentOn) Ui.MainQuestLine.DoQuest1();
         else if (Hero.Tradition == 0)

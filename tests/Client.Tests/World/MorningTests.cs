@@ -1,0 +1,79 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>Who closes his game in the evening finds the world in the morning as if it had never stood still.</summary>
+public sealed class MorningTests
+{
+    static void Sleep(PlayedGame game, double hours) => game.Restart(() => game.Clock.Skip(TimeSpan.FromHours(hours)));
+
+    [Fact]
+    public void A_tired_mount_rests_by_the_clock_whether_its_hero_is_there_or_not()
+    {
+        using var game = Veteran();
+        game.Change(hero => hero.Self.fp = 0);
+        game.Seconds(40);
+        game.CutLinkInTown();
+        game.Seconds(25);
+        Assert.Equal((1, 1), (Own.Fp, game.Saved.Self.fp));
+        Sleep(game, hours: 0.2);
+        Assert.Equal((13, 13), (Own.Fp, game.Saved.Self.fp));
+        Sleep(game, hours: 10);
+        int most = game.Realm.Data.TraditionOf(game.Saved.Self).maxFP;
+        Assert.Equal((most, most), (Own.Fp, game.Saved.Self.fp));
+    }
+
+    [Fact]
+    public void The_battlefields_keep_the_hours_of_the_days_first_start()
+    {
+        using var game = Veteran();
+        int before = OpeningIn(game);
+        Sleep(game, hours: 5);
+        Assert.Equal(before, OpeningIn(game));
+        game.Skip(hours: 9.9);
+        Sleep(game, hours: 0.1); // past midnight, which is no time for somebody who only connects anew
+        Assert.Equal(before, OpeningIn(game));
+        Sleep(game, hours: 24 + 6);
+        Assert.NotEqual(before, OpeningIn(game));
+
+        static int OpeningIn(PlayedGame game)
+        {
+            Assert.Equal(game.Realm.Data.Tables.teamBattlefield.openTime, Config.TeamBattlefield.OpenTime);
+            return Config.TeamBattlefield.OpenTime;
+        }
+    }
+
+    [Fact]
+    public void What_waits_for_a_hero_still_waits()
+    {
+        using var game = Veteran();
+        game.Realm.Invite(game.Realm.Register.Guilds[0], game.Saved);
+        game.Play(nameof(ExpRun));
+        game.Cable.Pull();
+        game.Until(() => game.Saved.Player == null);
+        Sleep(game, hours: 10);
+        Assert.True(Ui.MenuMarks._isShowingNotice[(int)GameUI.ContentsNotice.Guild]);
+        game.Seconds(1);
+        game.AssertHeraldSaid("Your fight ended when your link broke.");
+    }
+
+    [Theory]
+    [InlineData(MenuNo.Friends, Talk)]
+    [InlineData(MenuNo.Refinery, "PanelPopupTutorial")]
+    public void Who_has_taken_a_reward_and_closed_his_game_hears_first_what_comes_next(int opened, string window)
+    {
+        int questId = Quests.QuestThatOpens(opened);
+        using var game = At(questId, isMet: true, (realm, hero) => Equip(realm, hero, questId));
+        game.HandIn();
+        game.Restart();
+        Config.GameConfig.AutoQuestBaseSetting = false;
+        Assert.False(IsShown(window));
+        Ui.MainQuestLine.DoQuest1();
+        game.Frame(2);
+        Assert.True(IsShown(window));
+    }
+}
