@@ -103,6 +103,7 @@ public sealed partial class GameUI
     {
         if (window.Code != 0) m_nPopup = 0;
         Greetings.End(window);
+        window.Dismissed?.Invoke();
         Close(window);
     }
 

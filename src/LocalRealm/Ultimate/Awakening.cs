@@ -1,14 +1,17 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>The hero's latest offer of an ultimate enchant, until he accepts it.</summary>
+[Saved("EnchantOffer")]
+sealed class EnchantOffer
+{
+    public Guid GearId { get; set; }
+    public PDAccountHeroGearAttribute[] Changes { get; set; } = [];
+}
+
 /// <summary>Awakening ultimate gear, and enchanting its ultimate options.</summary>
 sealed class Awakening : UltimateCraft
 {
     const int AllAtCaps = 107, RentalHasEnded = 108;
-
-    sealed record EnchantOffer(Guid GearId, PDAccountHeroGearAttribute[] Changes);
-
-    /// <summary>Each hero's latest offer, until he accepts it.</summary>
-    readonly Dictionary<Hero, EnchantOffer> offers = [];
 
     public override void Add(RealtimeCommands commands)
     {
@@ -52,7 +55,7 @@ sealed class Awakening : UltimateCraft
         if (Try(player, command.gearId, recipe => work.Pay(recipe.gold)) is { } refusal) return refusal;
         return new UltimateGearEnchantResponseBody
         {
-            gearOwned = work.Binds, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedAttributes = offers[hero].Changes,
+            gearOwned = work.Binds, ownGold = hero.Self.ownGold, gold = hero.Self.gold, changedAttributes = hero.Of<EnchantOffer>().Changes,
             changedInventorySlots = work.Changes,
         };
     }
@@ -63,7 +66,7 @@ sealed class Awakening : UltimateCraft
         if (Try(player, command.gearId, recipe => work.Pay(Currency.Dia, recipe.unOwnDia)) is { } refusal) return refusal;
         return new UltimateGearEnchantByDiaResponseBody
         {
-            gearOwned = work.Binds, unOwnDia = hero.Self.dia, changedAttributes = offers[hero].Changes, changedInventorySlots = work.Changes,
+            gearOwned = work.Binds, unOwnDia = hero.Self.dia, changedAttributes = hero.Of<EnchantOffer>().Changes, changedInventorySlots = work.Changes,
         };
     }
 
@@ -78,7 +81,8 @@ sealed class Awakening : UltimateCraft
         if (work.Close(RentalHasEnded) is { } refusal) return refusal;
 
         gear.owned = work.Binds;
-        offers[player.Hero] = new(gearId, [.. caps.Select(cap => new PDAccountHeroGearAttribute(cap.type, cap.attrId, RollChange(gear, cap)))]);
+        var offer = player.Hero.Of<EnchantOffer>();
+        (offer.GearId, offer.Changes) = (gearId, [.. caps.Select(cap => new PDAccountHeroGearAttribute(cap.type, cap.attrId, RollChange(gear, cap)))]);
         return null;
     }
 
@@ -96,12 +100,12 @@ sealed class Awakening : UltimateCraft
     /// </summary>
     Reply<UltimateGearEnchantResultSaveResponseBody> Save(Player player, UltimateGearEnchantResultSaveCommandBody command)
     {
-        var (hero, gear) = (player.Hero, UltimateOf(player, command.gearId));
-        if (gear == null || !offers.TryGetValue(hero, out var offer) || offer.GearId != gear.id) return NotNow;
+        var (hero, gear, offer) = (player.Hero, UltimateOf(player, command.gearId), player.Hero.Of<EnchantOffer>());
+        if (gear == null || offer.GearId != gear.id) return NotNow;
         if (!offer.Changes.Select(change => (float?)change.value).SequenceEqual((command.attributes ?? []).Select(change => change?.value))) return NotNow;
         if (new Work(hero, isBoundFirst: true).On(gear).Close(RentalHasEnded) is { } refusal and not RentalHasEnded) return refusal;
 
-        offers.Remove(hero);
+        offer.GearId = default;
         foreach (var (cap, change) in CapsOf(gear, GearValue.Ultimate).Zip(offer.Changes))
             NewGear.Set(gear, cap.type, cap.attrId, Changed(gear, cap, change.value));
         return new UltimateGearEnchantResultSaveResponseBody { gearId = gear.gearId, accountHeroGear = gear };

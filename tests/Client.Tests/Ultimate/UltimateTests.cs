@@ -256,6 +256,29 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal(4, Game.Sent.Count(name => name == ClientCommandName.kCommand_UltimateGearEnchantResultSave));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_paid_offer_waits_for_who_loses_his_link_or_closes_his_game_until_he_saves_or_drops_it(bool closesGame)
+    {
+        Prepare(22);
+        forge.Ask(Apply);
+        Leave();
+        Game.Until(() => IsShown(Window), 5);
+        forge.Ask(() => Press(OnTab("ButtonSave")));
+        Assert.True(Options(forge["worn"]).Sum() > 0);
+
+        forge.Ask(Apply);
+        Press($"{Window}/PopupBackground/ButtonClose");
+        Leave();
+        Game.Seconds(1);
+        Assert.False(IsShown(Window));
+
+        void Leave()
+        {
+            if (closesGame) Game.Restart();
+            else Game.CutLinkInTown();
+        }
+    }
+
     [Fact]
     public void An_offer_belongs_to_its_gear_and_the_realm_saves_no_other_values()
     {

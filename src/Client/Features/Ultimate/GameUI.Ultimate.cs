@@ -3,7 +3,8 @@ namespace Zererizoz.Client;
 // The ultimate refinery: the ways into it, its requests and its results.
 public sealed partial class GameUI
 {
-    static readonly Window<PopupUltimateRefineryControl> UltimateRefineryWindow = new(RefineryHub.Bundle, "PanelPopupUltimateRefinery", Popup.UltimateRefinery);
+    internal static readonly Window<PopupUltimateRefineryControl> UltimateRefineryWindow =
+        new(RefineryHub.Bundle, "PanelPopupUltimateRefinery", Popup.UltimateRefinery) { Dismissed = DropUltimateOffer };
 
     public PopupUltimateRefineryControl m_popUltimateRefineryCtrl => Find(UltimateRefineryWindow);
 
@@ -16,6 +17,7 @@ public sealed partial class GameUI
     void WireUltimateRefinery(PopupUltimateRefineryControl window)
     {
         WireRefinery(window, OnCloseUltimateRefineryPopup);
+        window.SetPopupPageEvent.On(this, _ => DropUltimateOffer());
         window.SendUltimateComposeGearEvent.On(this, order =>
             Requests.SendUltimateComposeGear(order.MainGearId, order.SubGearId1, order.SubGearId2, order.UseOwn, order.AssistantItemId, order.IsProtectionUse));
         window.SendUltimateAwakeGearEvent.On(this, Requests.SendUltimateAwakeGear);

@@ -29,8 +29,12 @@ public partial class GameUIController
         ShowEnchantOffer(body.gearOwned, body.changedAttributes);
     }
 
-    void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes) =>
-        _view.UpdateUltimateGearEnchant(Rework(Request<EnchantTry>().GearId, isGearOwned, _ => { }), changedAttributes);
+    void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes)
+    {
+        var gearId = Request<EnchantTry>().GearId;
+        GameUI.KeepUltimateOffer(new() { gearId = gearId, attributes = changedAttributes });
+        _view.UpdateUltimateGearEnchant(Rework(gearId, isGearOwned, _ => { }), changedAttributes);
+    }
 
     public void SendUltimateGearEnchantResultSave(string accountHeroGearId, PDAccountHeroGearAttribute[] changedAttributes) =>
         SendForStrength(new UltimateGearEnchantResultSaveCommandBody { gearId = Guid.Parse(accountHeroGearId), attributes = changedAttributes });
@@ -38,6 +42,7 @@ public partial class GameUIController
     public void ResponseUltimateGearEnchantResultSave(UltimateGearEnchantResultSaveResponseBody body)
     {
         var gear = Rework(Request<UltimateGearEnchantResultSaveCommandBody>().gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
+        GameUI.DropUltimateOffer();
         _view.UpdateUltimateGearEnchantResultSave(gear);
         OfferAgain(gear);
     }

@@ -74,6 +74,11 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     public void UpdateUltimateGearEnchant(HeroGear gear, PDAccountHeroGearAttribute[] changedAttributes)
     {
         ShowResult<UltimateEnchantDisplay>(gear, isSuccess: true);
+        ShowOffer(gear, changedAttributes);
+    }
+
+    public void ShowOffer(HeroGear gear, PDAccountHeroGearAttribute[] changedAttributes)
+    {
         if (Page != null && Page.Display is UltimateEnchantDisplay display) display.ShowOffer(gear, changedAttributes);
     }
 

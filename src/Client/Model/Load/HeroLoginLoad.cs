@@ -174,6 +174,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     /// <summary>Windows that open by themselves.</summary>
     IEnumerable<Greeting> Greetings()
     {
+        yield return new(ui.ReturnToUltimateOffer, GameUI.UltimateRefineryWindow);
         var constants = config.GameConfig;
         bool wasAskedForReview = App.Current.Preferences.Has($"{hero.CharacterAccountId}");
         if (!wasAskedForReview && hero.ConLoginCount >= 2 && hero.TotalLevel >= constants.ReviewTargetLevel

@@ -57,7 +57,11 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
         payDia.SetSilently(!useGold);
     }
 
-    protected override void Take(HeroGear gear) => (Gear, offer) = (gear, null);
+    protected override void Take(HeroGear gear)
+    {
+        if (offer != null) GameUI.DropUltimateOffer();
+        (Gear, offer) = (gear, null);
+    }
 
     public override void Conclude(HeroGear gear, bool isSuccess)
     {

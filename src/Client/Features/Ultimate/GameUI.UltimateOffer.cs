@@ -1,0 +1,42 @@
+using Zererizoz.Wire;
+
+namespace Zererizoz.Client;
+
+// The offer of an ultimate enchant is paid before it is saved. So the device keeps it until the player has saved or dropped it: the link can break
+// meanwhile, and the game can be closed.
+public sealed partial class GameUI
+{
+    static string OfferKey => $"{PreferenceKeys.UltimateOffer}{Hero.CharacterAccountId}";
+
+    /// <param name="offer">as it will be saved.</param>
+    internal static void KeepUltimateOffer(UltimateGearEnchantResultSaveCommandBody offer) =>
+        App.Current.Preferences.Set(OfferKey, PacketWriter.Encode(offer, static bytes => Convert.ToBase64String(bytes)));
+
+    internal static void DropUltimateOffer() => App.Current.Preferences.Delete(OfferKey);
+
+    /// <summary>Who comes back finds the offer as he has left it.</summary>
+    internal void ReturnToUltimateOffer()
+    {
+        if (KeptOffer() is not { } offer || Hero.FindGear($"{offer.gearId}") is not { } gear) return;
+        ShortCutUltimateRefinery(UltimateRefineryTabs.Enchant, gear.AccountHeroGearId);
+        WhenOpen(UltimateRefineryWindow, window => window.ShowOffer(gear, offer.attributes));
+        KeepUltimateOffer(offer); // turning to the page has dropped it
+    }
+
+    static UltimateGearEnchantResultSaveCommandBody KeptOffer()
+    {
+        string kept = App.Current.Preferences.GetText(OfferKey);
+        if (kept == "") return null;
+        try
+        {
+            var offer = new UltimateGearEnchantResultSaveCommandBody();
+            offer.Deserialize(new PacketReader(Convert.FromBase64String(kept)));
+            return offer;
+        }
+        catch (Exception e) when (e is FormatException or CodecException)
+        {
+            Log.Warning($"The offer that was kept can't be read: {e.Message}");
+            return null;
+        }
+    }
+}
