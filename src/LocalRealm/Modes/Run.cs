@@ -96,9 +96,9 @@ abstract partial class Run
     /// <summary>He has just come, and nobody sees him yet.</summary>
     protected virtual void OnEntering(Member member) { }
 
-    static readonly Words CostNothing = ("Your link broke before the fight, so the entry isn't counted.",
-            "전투가 시작되기 전에 연결이 끊겨 입장 횟수가 차감되지 않았습니다."),
-        EndedWithLink = ("Your fight ended when your link broke.", "연결이 끊겨 진행 중이던 전투가 끝났습니다.");
+    static readonly Words CostNothing = ("You were gone before the fight began, so the entry isn't counted.",
+            "전투가 시작되기 전에 자리를 비워 입장 횟수가 차감되지 않았습니다."),
+        EndedWithLink = ("Your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다.");
 
     /// <summary>He has left because his link broke. That is the end of what he has played alone, but costs him nothing before the start.</summary>
     protected virtual void OnCutOff(Member member)

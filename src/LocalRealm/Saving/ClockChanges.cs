@@ -20,9 +20,9 @@ sealed class ClockMemory
 }
 
 /// <summary>
-/// A clock that was ahead is set back one day, and one that was behind, as after an empty battery, leaps ahead. Pauses and gifts then go along, so that
-/// as much is left of them as before, and nothing has begun later than now. An absence looks like a leap ahead: it is one only if the clock was set
-/// back by as much. Days, weeks and months look after themselves: see <see cref="Counts"/>.
+/// A clock that was ahead is set back at last, and one that was behind, as after an empty battery, leaps ahead. Pauses and gifts go along, so that as much
+/// is left of them as before, and nothing has begun later than now. A night without the realm looks like a leap ahead, too; it counts as one only if the
+/// clock had been set back by as much. Days, weeks and months look after themselves: see <see cref="Counts"/>.
 /// </summary>
 sealed class ClockChanges : Feature
 {

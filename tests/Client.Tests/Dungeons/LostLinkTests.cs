@@ -108,7 +108,7 @@ public sealed class LostLinkTests
         game.CutLinkInTown();
         game.Seconds(1);
         Assert.Null(game.Started.Question);
-        game.AssertHeraldSaid("Your fight ended when your link broke.");
+        game.AssertHeraldSaid("Your fight ended while you were away.");
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed class MorningTests
         Sleep(game, hours: 10);
         Assert.True(Ui.MenuMarks._isShowingNotice[(int)GameUI.ContentsNotice.Guild]);
         game.Seconds(1);
-        game.AssertHeraldSaid("Your fight ended when your link broke.");
+        game.AssertHeraldSaid("Your fight ended while you were away.");
     }
 
     [Theory]
