@@ -19,6 +19,13 @@ public sealed class Greetings
         due.AddRange(greetings);
     }
 
+    /// <summary>A window of the player's own must not be lost, and comes before all others if anything but he closes it.</summary>
+    internal void KeepOpen(Greeting greeting)
+    {
+        End(greeting.Window);
+        due.Insert(0, greeting);
+    }
+
     public void GoOnWhenFree()
     {
         if (due.Count == 0 || !Ui.CanBeSpokenTo) return;

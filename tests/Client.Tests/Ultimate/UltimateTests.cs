@@ -263,6 +263,8 @@ public sealed class UltimateTests : IDisposable
         forge.Ask(Apply);
         Leave();
         Game.Until(() => IsShown(Window), 5);
+        Ui.CloseUltimateRefineryPopup();
+        Game.Frame(2);
         forge.Ask(() => Press(OnTab("ButtonSave")));
         Assert.True(Options(forge["worn"]).Sum() > 0);
 

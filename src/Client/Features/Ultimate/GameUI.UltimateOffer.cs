@@ -8,13 +8,17 @@ public sealed partial class GameUI
 {
     static string OfferKey => $"{PreferenceKeys.UltimateOffer}{Hero.CharacterAccountId}";
 
+    /// <summary>It comes back by itself if anything but the player closes its window.</summary>
     /// <param name="offer">as it will be saved.</param>
-    internal static void KeepUltimateOffer(UltimateGearEnchantResultSaveCommandBody offer) =>
+    internal void KeepUltimateOffer(UltimateGearEnchantResultSaveCommandBody offer)
+    {
         App.Current.Preferences.Set(OfferKey, PacketWriter.Encode(offer, static bytes => Convert.ToBase64String(bytes)));
+        Greetings.KeepOpen(new(ReturnToUltimateOffer, UltimateRefineryWindow));
+    }
 
     internal static void DropUltimateOffer() => App.Current.Preferences.Delete(OfferKey);
 
-    /// <summary>Who comes back finds the offer as he has left it.</summary>
+    /// <summary>The player finds the offer as he has left it.</summary>
     internal void ReturnToUltimateOffer()
     {
         if (KeptOffer() is not { } offer || Hero.FindGear($"{offer.gearId}") is not { } gear) return;

@@ -32,7 +32,7 @@ public partial class GameUIController
     void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes)
     {
         var gearId = Request<EnchantTry>().GearId;
-        GameUI.KeepUltimateOffer(new() { gearId = gearId, attributes = changedAttributes });
+        _view.KeepUltimateOffer(new() { gearId = gearId, attributes = changedAttributes });
         _view.UpdateUltimateGearEnchant(Rework(gearId, isGearOwned, _ => { }), changedAttributes);
     }
 
