@@ -137,13 +137,15 @@ sealed class SpecialItems : Feature
         };
     }
 
+    /// <summary>A second scroll of the same pattern adds its time.</summary>
     Reply<UsePatternScrollResponseBody> ReadPattern(Player player, UsePatternScrollCommandBody command)
     {
         if (Realm.Use(player.Hero, command, ItemKind.PatternScroll) is not { } item) return NotNow;
         var gifts = player.Hero.Of<ItemGifts>();
+        var left = gifts.PatternId == item.value1 ? Realm.SecondsUntil(gifts.PatternEnd) : 0;
         int duration = Tables.patterns.First(pattern => pattern.patternId == item.value1).duration;
-        (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.In(duration));
-        return new UsePatternScrollResponseBody { date = Today, patternId = gifts.PatternId, patternRemainingTime = duration };
+        (gifts.PatternId, gifts.PatternEnd) = (item.value1, Realm.In(left + duration));
+        return new UsePatternScrollResponseBody { date = Today, patternId = gifts.PatternId, patternRemainingTime = Realm.SecondsUntil(gifts.PatternEnd) };
     }
 
     // --- What the client loads ---

@@ -168,6 +168,19 @@ public sealed class ItemUseTests : IDisposable
     }
 
     [Fact]
+    public void A_second_scroll_of_a_pattern_adds_its_time()
+    {
+        double TimeLeft() => Own.PatternEndTime - Clock.RealNow;
+        var scrolls = Receive(PatternScroll, 2);
+        Use(scrolls);
+        double once = TimeLeft();
+        Use(scrolls);
+        Assert.Equal(2 * once, TimeLeft(), tolerance: 2);
+        game.Restart();
+        Assert.Equal(2 * once, TimeLeft(), tolerance: 60);
+    }
+
+    [Fact]
     public void An_elixir_of_learning_raises_what_a_monster_teaches()
     {
         Use(Receive(ElixirOfLearning, 1));
