@@ -35,8 +35,11 @@ sealed class UltimateComposing : UltimateCraft
         work = command.isProtection && !success ? work.Beside(first).Beside(second) : work.Take(first).Take(second);
         if (work.Close(rentalHasEnded: 102) is { } refusal) return refusal;
 
-        if (success) MakeUltimate(main, hero.Self.heroId);
-        main.owned = work.Binds;
+        if (success)
+        {
+            MakeUltimate(main, hero.Self.heroId);
+            main.owned = work.Binds;
+        }
         hero.Did(new Deed.Composed(main, success));
         return new UltimateGearComposeResponseBody
         {

@@ -167,10 +167,11 @@ public sealed class UltimateTests : IDisposable
     public void After_a_failed_compose_the_very_gears_that_are_left_stand_in_their_slots(bool isProtected)
     {
         SetRates(0);
+        Game.Change(_ => forge.Saved("main").owned = false);
         Prepare(11);
         if (isProtected) Press(OnTab(Protect));
         forge.Ask(Apply);
-        Assert.Equal(Say("A99_TXT_936"), Effect);
+        Assert.Equal((Say("A99_TXT_936"), false), (Effect, forge["main"].Owned));
         Assert.Equal((6, isProtected, isProtected ? 10 : 20), (forge["main"].Tier, forge["left"] != null, Own.GetItemCount(Items.ProtectionScroll)));
         Assert.Same(forge["main"], ((GearDisplay)Page.Display).Gear);
         Assert.Equal([forge["spare"]], Page.Need<GearList>("RightDisplay").Gears);
