@@ -65,12 +65,15 @@ sealed class Forge : IDisposable
     }
 
     /// <summary>Presses a button of the tab and agrees to all that is asked.</summary>
-    /// <returns>the keys of the questions.</returns>
+    /// <returns>the keys of the questions, without the losses that the first may name before.</returns>
     public static string Apply(string button = "ButtonApply")
     {
         List<string> asked = [];
         for (Press(OnTab(button)); IsShown(Alert); Press($"{Alert}/ButtonApply"))
-            asked.Add(Array.Find(["058", "059", "060", "217", "218"], key => Running.Say($"A05_TXT_{key}") == TextOf($"{Alert}/ImageBoard/Text")));
+        {
+            string question = TextOf($"{Alert}/ImageBoard/Text");
+            asked.Add(Array.Find(["058", "059", "060", "217", "218", "906"], key => question.EndsWith(Running.Say($"A05_TXT_{key}"), StringComparison.Ordinal)));
+        }
         return string.Join(' ', asked);
     }
 

@@ -16,7 +16,10 @@ public sealed class RefineryTour
             return gear;
         }
         Carry(GearKind.Sword, 11, tier: 9);
-        Carry(GearKind.Sword, 1, tier: 7).blessingStrength = 9;
+        var spare = Carry(GearKind.Sword, 1, tier: 7);
+        (spare.blessingStrength, spare.attrEnchantLevel, spare.runes) = (9, 2, [new() { id = 2, value = 30 }]);
+        foreach (var helmet in hero.Gears.Where(gear => realm.Data.Gear(gear.gearId).gearType == GearKind.Helmet))
+            (helmet.enchantLevel, helmet.blessingStrength) = (4, 9);
         var weapon = hero.Worn.First();
         (weapon.attrEnchantLevel, weapon.runes) = (3, [new() { id = 1, value = 48 }, new() { id = 3, value = 70 }]);
         foreach (int itemId in (int[])[Items.BrilliantOrichalcum, Items.ShiningOrichalcum, Items.Catalyst + 1, Items.EnchantAid + 1])
@@ -30,6 +33,12 @@ public sealed class RefineryTour
         string page = "ReinforcementRefinery";
         void Tap(string path) => tour.Tap($"{Window}/PopupBackground/{page}(Clone)/{path}");
         void Pick(int row) => Tap($"RightDisplay/Panel/List/Viewport/Content/Row{row}/Tab");
+        void LookAtQuestion(string display, string picture)
+        {
+            Tap($"LeftDisplay/{display}/ButtonApply");
+            tour.Look(picture);
+            tour.Tap($"{Window}/PopupAlert/PopupBackground/ButtonCancel");
+        }
 
         tour.Open("Refinery");
         tour.Look("refinery-opened");
@@ -51,6 +60,7 @@ public sealed class RefineryTour
         tour.Tap($"{Dialog}/Panel/Gears/Viewport/Content/Row0/Tab");
         tour.Tap($"{Dialog}/ButtonApply");
         tour.Look("refinery-ultimate");
+        LookAtQuestion("Display0", "refinery-ultimate-question");
 
         Tap("Toggles/Toggle1");
         Pick(2);
@@ -67,6 +77,7 @@ public sealed class RefineryTour
         Pick(1);
         Tap("LeftDisplay/Display0/ImageMidBg/SlotBlessed/Toggle0/Cell");
         tour.Look("refinery-compose");
+        LookAtQuestion("Display0", "refinery-compose-question");
         Tap("LeftDisplay/Display0/ButtonHelp");
         tour.Look("refinery-compose-help");
         tour.Tap($"{Window}/HelpPopup/PopupBackground/ButtonClose");
@@ -76,6 +87,10 @@ public sealed class RefineryTour
         tour.Look("refinery-inherit-enchant");
         Tap("LeftDisplay/Display0/ToggleBg/Toggle2");
         tour.Look("refinery-inherit-runes");
+        Pick(0);
+        Tap("RightDisplay/Toggles/Toggle1");
+        Pick(1);
+        LookAtQuestion("Display2", "refinery-inherit-runes-question");
         Tap("LeftDisplay/Display2/ToggleBg/Toggle1");
         Pick(0);
         Tap("RightDisplay/Toggles/Toggle1");

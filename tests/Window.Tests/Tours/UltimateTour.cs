@@ -21,6 +21,12 @@ public sealed class UltimateTour
     {
         using var tour = new Tour(language, Prepare);
         void Tap(string path) => tour.Tap($"{Window}/PopupBackground/{GameUI.Inst.m_popUltimateRefineryCtrl.Page.Name}/{path}");
+        void LookAtQuestion(string picture)
+        {
+            Tap("LeftDisplay/Display0/ButtonApply");
+            tour.Look(picture);
+            tour.Tap($"{Alert}/ButtonCancel");
+        }
         void Pick()
         {
             Tap("RightDisplay/Toggles/Toggle1");
@@ -42,6 +48,7 @@ public sealed class UltimateTour
         }
         Tap("LeftDisplay/Display0/ImageMidBg/Resource/SlotBlessed/Toggle0/Cell");
         tour.Look("ultimate-compose");
+        LookAtQuestion("ultimate-compose-question");
 
         Tap("Toggles/Toggle21");
         Pick();
@@ -70,6 +77,7 @@ public sealed class UltimateTour
         Tap("LeftDisplay/Display0/ToggleList/Toggle1");
         Tap("LeftDisplay/Display0/ToggleList/Toggle3");
         tour.Look("ultimate-extract");
+        LookAtQuestion("ultimate-extract-question");
         Tap("LeftDisplay/Display0/ImageInventory/Pages/Toggle5");
         tour.Wait(0.5f);
         Tap("LeftDisplay/Display0/ImageInventory/Rental/ButtonBuy");

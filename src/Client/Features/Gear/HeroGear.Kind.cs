@@ -27,8 +27,11 @@ public partial class HeroGear
     public string ElementalName => Config.ElementalList.Find(ElementalId)?.Name ?? "";
     public string Name => (IsBlessed ? Say("A03_TXT_049") + " " : "") + Gear?.Name;
 
-    /// <summary>With the colour of its grade, and its level if it has one.</summary>
-    public string ItemName => $"<color=#{ItemColor}>{Name}{(EnchantAwakeningLevel == 0 ? "" : $" +{EnchantAwakeningLevel}")}</color>";
+    /// <summary>With its level, if it has one.</summary>
+    public string Title => EnchantAwakeningLevel == 0 ? Name : $"{Name} +{EnchantAwakeningLevel}";
+
+    /// <summary>The title in the colour of its grade.</summary>
+    public string ItemName => $"<color=#{ItemColor}>{Title}</color>";
 
     public string ItemColor => Grade switch
     {

@@ -5,6 +5,9 @@ namespace Zererizoz.Client;
 // What the refinery makes of a piece, in earnest or only to show it.
 public partial class HeroGear
 {
+    /// <summary>Work has gone into it that no shop gives back.</summary>
+    public bool IsDear => EnchantAwakeningLevel > 0 || AttrEnchantLevel > 0 || HeroGearRuneList.Exists(rune => rune.Value > 0);
+
     /// <summary>The element that all gear of its type takes.</summary>
     public int TypeElementId => attrEnchantMaterialItemId % 100;
 

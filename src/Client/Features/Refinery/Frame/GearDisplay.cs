@@ -66,6 +66,25 @@ public abstract partial class GearDisplay : WorkDisplay
     /// <summary>A short cut has named the gear. Nobody is asked whether he means it.</summary>
     protected virtual void TakeNamed(HeroGear gear) => Take(gear);
 
+    // --- Asking and sending ---
+
+    /// <summary>What the work does to the chosen gear. The player is asked before anything is lost or bound by it.</summary>
+    protected abstract GearWork Work { get; }
+
+    protected override string[] Losses => Work.NameLosses();
+
+    /// <summary>Something bound would go that binds the gear.</summary>
+    protected virtual bool TakesBound(Bill bill) => bill.TakesBound(UseOwned);
+
+    /// <returns>the key of the question whether tradeable stock may go into bound gear; null for none.</returns>
+    protected virtual string TradeableAlert(Bill bill) => null;
+
+    protected override string StockAlert(Bill bill)
+    {
+        if (Work.Gear.Owned) return UseOwned ? TradeableAlert(bill) : null;
+        return Work.TakesBoundGear || TakesBound(bill) ? WillBind : null;
+    }
+
     protected override void Send(Action send)
     {
         List.TurnTo(Gear);

@@ -7,17 +7,21 @@ public abstract partial class ItemMakingDisplay : WorkDisplay
 
     protected override string UseOwnedPath => "ImageMidBg/Resource/ToggleCenter";
 
+    protected override string[] Losses => [];
+
     /// <summary>Who has just enough of a material isn't asked about its tradeable part.</summary>
-    protected void Make(int itemId, Bill bill, Action send)
+    protected override string StockAlert(Bill bill)
     {
         bool takesTradeable = bill.GoldTakesTradeable
             || bill.Resources.Any(resource => resource.OwnItemCount < resource.RequireItemCount && resource.RequireItemCount < resource.ItemCount);
-        ManageEventSending(bill, [UseOwned && takesTradeable ? TakesTradeableMoney : null], () =>
-        {
-            if (CheckSurplusSlot(itemId, bill)) send();
-            else Ui.Tell("A05_TXT_193");
-        });
+        return UseOwned && takesTradeable ? TakesTradeableMoney : null;
     }
+
+    protected void Make(int itemId, Bill bill, Action send) => ManageEventSending(bill, () =>
+    {
+        if (CheckSurplusSlot(itemId, bill)) send();
+        else Ui.Tell("A05_TXT_193");
+    });
 
     /// <summary>A full bag has room on a stack that isn't full, and is as bound or as tradeable as the item will be.</summary>
     bool CheckSurplusSlot(int itemId, Bill bill)

@@ -97,9 +97,8 @@ public abstract partial class RefineryHub : Behaviour
 
     public InfoCard Card => InfoCard.Over(Object);
 
-    /// <param name="question">its key.</param>
     /// <param name="applied">with null, the player is only told.</param>
-    public void OpenAlert(string question, Action applied) => alert.Show(Object).Show(Say(question), applied);
+    public void OpenAlert(string question, Action applied) => alert.Show(Object).Show(question, applied);
 
     public void CloseAlert() => alert.Hide();
 

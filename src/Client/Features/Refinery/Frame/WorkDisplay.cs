@@ -9,6 +9,9 @@ public abstract partial class WorkDisplay : Behaviour
     /// <summary>The keys of the questions: tradeable money will go, and tradeable gear will be bound.</summary>
     protected const string TakesTradeableMoney = "A05_TXT_058", WillBind = "A05_TXT_059";
 
+    /// <summary>The key of the question after losses that no other question follows.</summary>
+    const string GoOn = "A05_TXT_906";
+
     [Child("Stage")] SceneObject stage;
     [Child("ImageBotLeftBg/Price")] PriceTag price;
     [Child("ImageBotRightBg/TextValue")] Text rate;
@@ -58,14 +61,30 @@ public abstract partial class WorkDisplay : Behaviour
 
     // --- Sending ---
 
-    /// <summary>Shows the way to the first thing that is short. If nothing is, it asks the questions in turn, and then sends.</summary>
-    /// <param name="alerts">their keys. A null is left out, so that a condition can stand in the list.</param>
-    protected void ManageEventSending(Bill bill, string[] alerts, Action send)
+    /// <summary>What the hero would lose for good, a sentence each. The price and the materials are plain to see, and need none.</summary>
+    protected abstract string[] Losses { get; }
+
+    /// <returns>the key of the question whether stock may go that he would rather keep, or that binds his gear; null for none.</returns>
+    protected abstract string StockAlert(Bill bill);
+
+    /// <summary>
+    /// Every request goes through here, and nothing dear goes unasked. It shows the way to the first thing that is short. If nothing is, it asks the
+    /// questions in turn, of which the first names all losses, and then sends.
+    /// </summary>
+    /// <param name="lastAlert">the key of one more question; null for none.</param>
+    protected void ManageEventSending(Bill bill, Action send, string lastAlert = null)
+    {
+        string[] questions = [.. ((string[])[StockAlert(bill), lastAlert]).OfType<string>().Select(key => Say(key))];
+        if (Losses is { Length: > 0 } losses)
+            questions = [string.Join("\n", [.. losses, questions.FirstOrDefault(Say(GoOn))]), .. questions.Skip(1)];
+        Proceed(bill, questions, send);
+    }
+
+    void Proceed(Bill bill, string[] questions, Action send)
     {
         if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) CallGetWay(ShortageOf(lacking.ItemId));
         else if (!bill.Price.IsAffordable) CallGetWay(bill.Price.Money.Shortage());
-        else if (Array.FindAll(alerts, alert => alert != null) is [var first, .. var rest])
-            Page.Hub.OpenAlert(first, () => ManageEventSending(bill, rest, send));
+        else if (questions is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => Proceed(bill, rest, send));
         else Send(send);
     }
 

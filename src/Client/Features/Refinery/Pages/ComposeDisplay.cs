@@ -45,12 +45,13 @@ public sealed partial class ComposeDisplay : TripleDisplay
         else subGear2 = gear;
     }
 
-    /// <summary>The least of its like fill the other two slots by themselves.</summary>
+    /// <summary>The least of its like fill the other two slots by themselves, and those that are dear only if there are no others.</summary>
     void TakeMain(HeroGear gear)
     {
         Gear = gear;
         List.Begin(this);
-        (subGear1, subGear2) = (List.Gears.ElementAtOrDefault(^1), List.Gears.ElementAtOrDefault(^2));
+        var least = List.Gears.Reverse().OrderBy(like => like.IsDear).ToList();
+        (subGear1, subGear2) = (least.ElementAtOrDefault(0), least.ElementAtOrDefault(1));
     }
 
     /// <summary>Nothing raises a gear's grade, so the way there only makes it the main gear.</summary>
@@ -91,6 +92,8 @@ public sealed partial class ComposeDisplay : TripleDisplay
         (Gear.GearId, Gear.Owned) = (Gear.NextTierGearId, Chosen.Any(gear => gear.Owned));
     }
 
+    protected override GearWork Work => new(Gear, Compose) { UsedUp = [subGear1, subGear2] };
+
     protected override void Apply()
     {
         if (Chosen is not [var main, var first, var second])
@@ -99,8 +102,7 @@ public sealed partial class ComposeDisplay : TripleDisplay
             return;
         }
         int scrollId = Assistant?.ItemId ?? 0;
-        bool binds = !main.Owned && Assistant != null && Hero.GetItemCount(scrollId, owned: true) > 0;
-        ManageEventSending(new(Price), [binds ? WillBind : null], () => ((PopupRefineryControl)Page.Hub).SendComposeGearEvent
+        ManageEventSending(new(Price, EnchantResource.OneOf(scrollId)), () => ((PopupRefineryControl)Page.Hub).SendComposeGearEvent
             .Raise(main.AccountHeroGearId, first.AccountHeroGearId, second.AccountHeroGearId, UseOwned, scrollId));
     }
 }

@@ -120,17 +120,15 @@ public abstract partial class InheritDisplay : GearDisplay
             return;
         }
         var bill = new Bill(usesDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));
-        ManageEventSending(bill, [SetAlertCode(bill, usesDia), Overflows ? "A05_TXT_217" : null],
-            () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, usesDia));
+        ManageEventSending(bill, () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, usesDia), Overflows ? "A05_TXT_217" : null);
     }
 
-    /// <returns>the key of the question whether the goal may be bound, or tradeable money go; null for none.</returns>
-    string SetAlertCode(Bill bill, bool usesDia)
-    {
-        if (Goal.Owned) return UseOwned && bill.TakesTradeable ? TakesTradeableMoney : null;
-        bool paysBound = UseOwned ? !usesDia && Hero.OwnGold > 0 : bill.TakesBound(isOwnedFirst: false);
-        return Gear.Owned || paysBound ? WillBind : null;
-    }
+    protected override GearWork Work => new(Goal, HandOn) { Others = [Gear] };
+
+    protected override bool TakesBound(Bill bill) =>
+        UseOwned ? bill.Price.Money == Money.TotalGold && Hero.OwnGold > 0 : base.TakesBound(bill);
+
+    protected override string TradeableAlert(Bill bill) => bill.TakesTradeable ? TakesTradeableMoney : null;
 }
 
 /// <summary>Hands on the enchant level, which is the awakening level of ultimate gear.</summary>

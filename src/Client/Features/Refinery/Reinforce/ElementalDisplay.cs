@@ -58,6 +58,8 @@ public sealed partial class ElementalDisplay : ReinforceDisplay
         gain.Content = Say("A05_TXT_033", $"{Gear.GetBattlePoint(Gear.EnchantAwakeningLevel, level + 1) - Gear.BattlePoint:n0}");
     }
 
+    protected override GearWork Work => new(Gear);
+
     protected override void Begin() => Request(() => Hub.SendEnchantGearElementalEvent.Raise(Gear.AccountHeroGearId, UseOwned));
 }
 

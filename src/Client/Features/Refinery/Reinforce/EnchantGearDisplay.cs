@@ -36,13 +36,6 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     protected override Bill Bill => new(
         IsUltimate ? UltimateRecipe.RequiredGold : Recipe.Gold, [.. Materials, EnchantResource.OneOf(AssistantItemId), useScroll.IsOn ? Scrolls : default]);
 
-    protected override bool HasBoundMaterial => gearMaterial is { Owned: true };
-
-    protected override void Wake()
-    {
-        base.Wake();
-    }
-
     public override bool Offers(HeroGear gear) => gear.IsEnchantable || gear.IsEmblem;
 
     protected override bool IsStillFit() => base.IsStillFit() && Gear is not { IsEnchantable: false };
@@ -130,6 +123,8 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
     }
 
     // --- Sending ---
+
+    protected override GearWork Work => new(Gear, Improve) { UsedUp = gearMaterial == null ? [] : [gearMaterial] };
 
     protected override void Begin()
     {

@@ -13,9 +13,6 @@ public abstract partial class ReinforceDisplay : GearDisplay
     /// <summary>What the work on the chosen gear costs.</summary>
     protected abstract Bill Bill { get; }
 
-    /// <summary>The gear that is used up in the work is bound.</summary>
-    protected virtual bool HasBoundMaterial => false;
-
     protected override void Draw() => (description.Active, resources.Active) = (Gear == null, Gear != null);
 
     protected void ShowTerms(string chance = null) => ShowTerms(Gear == null ? new(Money.TotalGold, 0) : Bill.Price, chance);
@@ -30,18 +27,12 @@ public abstract partial class ReinforceDisplay : GearDisplay
     protected abstract void Begin();
 
     /// <param name="lastAlert">the key of one more question; null for none.</param>
-    protected void Request(Action send, string lastAlert = null)
-    {
-        var bill = Bill;
-        ManageEventSending(bill, [SetAlertCode(bill), lastAlert], send);
-    }
+    protected void Request(Action send, string lastAlert = null) => ManageEventSending(Bill, send, lastAlert);
 
-    /// <returns>the key of the question whether stock may go that the player would rather keep; null for none.</returns>
-    string SetAlertCode(Bill bill)
+    protected override string TradeableAlert(Bill bill)
     {
-        if (!Gear.Owned) return HasBoundMaterial || bill.TakesBound(UseOwned) ? WillBind : null;
         bool takesDia = bill.Price.Money == Money.Dia && Hero.Dia > bill.Price.Amount;
-        return UseOwned && (bill.TakesTradeable || takesDia) ? "A05_TXT_218" : null;
+        return bill.TakesTradeable || takesDia ? "A05_TXT_218" : null;
     }
 
     protected override GearShortCuts ShortCuts(HeroGear gear) =>

@@ -39,6 +39,8 @@ public sealed partial class RuneDisplay : ReinforceDisplay
         if (Gear != null) hint.Content = Say("A05_TXT_203", Config.GetAttrName(Rune.AttrId));
     }
 
+    protected override GearWork Work => new(Gear);
+
     protected override void Begin()
     {
         if (CanGrow(Gear, Rune)) Request(() => Hub.SendEnchantRuneEvent.Raise(Gear.AccountHeroGearId, Rune.RuneId, UseOwned));

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Breaks up to ten stacks of gems into pieces. The player registers them in his bag, one by one or all of a kind.</summary>
 public sealed partial class GemExtractDisplay : WorkDisplay
 {
-
     [Child("ImageInventory")] BagGrid bag;
     [Child("JamList")] SceneObject stackCells;
     [Child("ToggleList")] SceneObject toggleList;
@@ -96,10 +95,25 @@ public sealed partial class GemExtractDisplay : WorkDisplay
         Draw();
     }
 
+    // --- Asking and sending ---
+
+    protected override string[] Losses
+    {
+        get
+        {
+            var gems = registered.GroupBy(slot => slot.SlotItemId,
+                (id, slots) => Say("A05_TXT_908", Config.ItemList.Get(id).Name, slots.Sum(slot => slot.Count)));
+            int pieces = registered.Sum(slot => slot.Count * Config.UltimateGemExtractRecipeList.Get(slot.SlotItemId).AcquiredCount);
+            return [Say("A05_TXT_907", string.Join(", ", gems), pieces)];
+        }
+    }
+
+    protected override string StockAlert(Bill bill) => null;
+
     protected override void Apply()
     {
         Draw();
         if (registered.Count == 0) Ui.Tell("A05_TXT_187");
-        else Hub.SendGemExtractEvent.Raise(registered);
+        else ManageEventSending(new(0), () => Hub.SendGemExtractEvent.Raise(registered));
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     {
         base.Wake();
         useProtection.SetSilently(false);
-        information.Does(() => Page.Hub.OpenAlert("A05_TXT_257", applied: null));
+        information.Does(() => Page.Hub.OpenAlert(Say("A05_TXT_257"), applied: null));
     }
 
     // --- Choosing ---
@@ -74,7 +74,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
 
     protected override void TakeNamed(HeroGear gear) => (Gear, subGear1, subGear2) = (gear, null, null);
 
-    void OpenAlertInsertGear(string question, Action insert) => Page.Hub.OpenAlert(question, () =>
+    void OpenAlertInsertGear(string question, Action insert) => Page.Hub.OpenAlert(Say(question), () =>
     {
         insert();
         Refresh();
@@ -109,9 +109,15 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     {
         bool isComplete = Chosen.Length == 3, isBound = Chosen.Any(gear => gear.Owned);
         int resultId = isComplete ? Gear.NextUltimateGearId : 0;
-        Place(resultSlot, resultId == 0 ? null : Gear, change: () => (Gear.GearId, Gear.Grade, Gear.Owned) = (resultId, UltimateGrade, isBound));
+        Place(resultSlot, resultId == 0 ? null : Gear, change: BecomeUltimate);
         if (isComplete && resultId == 0) resultSlot.Cell.ShowPicture(CardParts.Picture("ico_uncheck_01"), isBound: isBound);
         (resultSlot.Glows, resultSlot.Cell.Tapped) = (isComplete, null);
+    }
+
+    void BecomeUltimate()
+    {
+        if (Gear.NextUltimateGearId is not 0 and var resultId) Gear.GearId = resultId;
+        (Gear.Grade, Gear.Owned, Gear.EnchantLevel) = (UltimateGrade, Chosen.Any(gear => gear.Owned), 0);
     }
 
     void DrawAssistants()
@@ -132,25 +138,18 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
 
     // --- Sending ---
 
+    /// <summary>The player has agreed to lose the two others when he put them in.</summary>
+    protected override GearWork Work => new(Gear, BecomeUltimate) { Others = [subGear1, subGear2] };
+
     protected override void Apply()
     {
-        if (Chosen.Length < 3)
-        {
-            Ui.Tell("A05_TXT_176");
-            return;
-        }
-        var assist = EnchantResource.OneOf(Assistant?.ItemId ?? 0);
-        bool binds = !Gear.Owned && (assist.OwnItemCount > 0 || (useProtection.IsOn && Protection.OwnItemCount > 0));
-        ManageEventSending(new(Price, assist), [binds ? WillBind : null], OpenAlertUltimateCompose);
-    }
-
-    void OpenAlertUltimateCompose()
-    {
-        bool isCertain = FailRate == 0;
-        if (useProtection.IsOn && (isCertain || !Protection.IsEnough))
+        bool isCertain = FailRate == 0, isProtected = useProtection.IsOn;
+        if (Chosen.Length < 3) Ui.Tell("A05_TXT_176");
+        else if (isProtected && Price.IsAffordable && (isCertain || !Protection.IsEnough))
             Ui.Tell(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName);
-        else if (useProtection.IsOn || isCertain) SendUltimateComposeGear();
-        else Page.Hub.OpenAlert("A05_TXT_260", SendUltimateComposeGear);
+        else
+            ManageEventSending(new(Price, EnchantResource.OneOf(Assistant?.ItemId ?? 0), isProtected ? Protection : default), SendUltimateComposeGear,
+                isCertain || isProtected ? null : "A05_TXT_260");
     }
 
     void SendUltimateComposeGear() => ((PopupUltimateRefineryControl)Page.Hub).SendUltimateComposeGearEvent.Raise(

@@ -13,6 +13,8 @@ public abstract partial class UltimateDisplay : ReinforceDisplay
 
     protected static EnchantResource Needs(int itemId, int count) => new(itemId, count) { CountsExpiredBag = true };
 
+    protected override GearWork Work => new(Gear);
+
     /// <returns>the options or the sockets that the chosen gear has at its awakening level, with their caps.</returns>
     protected UltimateAwakeLevelAttr[] RowsOf(int type) => Gear == null
         ? []
