@@ -11,6 +11,7 @@ public sealed class CharacterTour
     {
         var (luck, bag) = (new Random(5), new Bag(hero));
         for (int i = 0; i < 14; i++) bag.Put(NewGear.Find(realm.Data, NewGear.IdFor(hero, 90, isWeapon: i % 4 == 0, luck), i % 5 + 1, luck));
+        bag.Put(Items.CostumeTicket + 1, 4);
         (hero.Self.statPoint, hero.Self.statAutoDistribution, hero.CostumeId) = (12, false, hero.Of<Wardrobe>().Costumes[1].id);
         (hero.Of<Stable>().Level, hero.Of<Stable>().LevelExp, hero.Of<Stable>().Charms[1]) = (4, 180, 6);
         (hero.Of<ItemGifts>().PatternId, hero.Of<ItemGifts>().PatternEnd) = (2, realm.In(TimeSpan.FromHours(30)));
@@ -51,6 +52,11 @@ public sealed class CharacterTour
         GameUI.Inst.ShowVipLevelUpEffect(3);
         Visit("vip");
         tour.Tap(Window + "ButtonClose");
+
+        var tickets = Running.Hero.InventoryList.Find(slot => slot.SlotItemId == Items.CostumeTicket + 1);
+        GameUI.Inst.OnDisassembleCostumeTicket(tickets.SlotNo, tickets.Count, tickets.IsExtraSlot);
+        tour.Look("hero-tickets");
+        tour.Tap("Canvas2/Modal Panel/Model Dialogue Panel/Button Panel/Button2");
 
         const string warehouse = "PanelPopupWarehouse/PopupBackground/";
         tour.Open("Warehouse");

@@ -54,6 +54,7 @@ public sealed class MarketTour
         tour.Tap(ui.m_trnfCanvas.Need<PagedView>(Essences + "DisplayExchangeEssence/Panel/Continents")[0]);
         tour.Tap(Essences + "DisplayExchangeEssenceDetail/Button");
         tour.Look("essence-round");
+        tour.Visit(Essences + "DisplayExchangeEssenceDetail/ButtonAllReset", "essence-question");
     }
 
     static void OfferOneTooMany(Tour tour)

@@ -17,10 +17,13 @@ public sealed class PetsTour
             hero.Self.petEquipSlotCount = hero.Self.beadSocketCount = 3;
             foreach (var pet in hero.Of<PetsOwned>().AtHome.Take(3).Append(hero.Companion)) pet.level = 7;
             hero.SendOut(hero.TakeInPet(3003));
+            hero.Companion.owned = false;
             foreach (int seal in new[] { Items.PetSeal, Items.CostumeSeal, Items.CostumeShuffle }) new Bag(hero).Put(seal, 8);
         });
         tour.Open("Pets");
         tour.Look("pets");
+        tour.Visit(PetPage + "PetEquipe/ButtonLevelUp", "pets-level-question");
+        tour.Tap(Window + "PopupAlert" + Close);
         tour.Tap(PetPage + "PetBuff/ButtonShowBuff");
         tour.Look("pets-totals");
         tour.Tap(Window + "PopupBuff" + Close);

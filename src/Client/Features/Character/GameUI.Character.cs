@@ -54,7 +54,7 @@ public sealed partial class GameUI
         window.CostumeEquip.On(this, Requests.SendCostumeEquip);
         window.CostumeUnequip.On(this, Requests.CostumeUnequip);
         window.CostumeVisibilityChange.On(this, Requests.SendCostumeVisibilityChange);
-        window.DisassembleCostumeTicket.On(this, Requests.SendCostumeTicketDisassemble);
+        window.DisassembleCostumeTicket.On(this, OnDisassembleCostumeTicket);
         window.DisassembleCostume.On(this, OnDisassembleCostume);
         window.OpenCostumeCollectionEvent.On(this, OpenCostumeCollectionPopupFromPetPopup);
         window.GoResource.On(this, OnGoResource);

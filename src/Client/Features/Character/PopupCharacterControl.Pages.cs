@@ -32,7 +32,7 @@ public sealed partial class PopupCharacterControl
             made.CloseExtendSlot();
             ExtendSlots.Raise(Extender, slotNo);
         });
-        made.DisassembleGear.On(this, (id, grade, level) => Disassemble(id, IsPrecious(grade, level), made.CloseDisassembleConfirm));
+        made.DisassembleGear.On(this, (id, _, _) => Disassemble([Hero.FindGear(id)], made.CloseDisassembleConfirm));
         made.TakeOffGear.On(this, slotId => CloseCard(TakeOffGear).Raise(slotId));
         made.IdentifyGear.On(this, (slotNo, isExtra) => CloseCard(IdentifyGear).Raise(slotNo, isExtra));
         made.PutOnGear.On(this, (slotId, gearId) => CloseCard(PutOnGear).Raise(slotId, gearId));
@@ -53,11 +53,11 @@ public sealed partial class PopupCharacterControl
         return signal;
     }
 
-    internal static bool IsPrecious(int grade, int enchantLevel) => grade > HighestPlainGrade || enchantLevel > 0;
-
     /// <summary>Asks first if something precious is among it, unless the player has said that he is sure.</summary>
-    internal void Disassemble(string gearIds, bool isPrecious, Action cancel)
+    internal void Disassemble(HeroGear[] gears, Action cancel)
     {
+        string gearIds = string.Join('`', gears.Select(gear => gear.AccountHeroGearId));
+        bool isPrecious = Array.Exists(gears, gear => gear.Grade > HighestPlainGrade || gear.IsDear);
         if (isPrecious && !DisassembleCheck) Pages.OpenDisassembleCoinfirm(DisassembleGearAfterConfirm, cancel);
         else CloseCard(DisassembleGear).Raise(gearIds, false);
 

@@ -37,9 +37,20 @@ public sealed partial class GameUI
     {
         if (costumeId == Hero.CostumeId) Tell("A37_TXT_019");
         else if (Hero.HeroCostumeList.Find(static owned => owned.CostumeId, costumeId) is { } costume)
-            Confirm(Say("A37_TXT_020", costume.GetCostumeLevel(costume.Level).DisassembleItemCount), Say("A37_BTN_006"), Say("A37_BTN_007"),
-                () => Requests.SendCostumeDisassemble(costumeId), null);
+            ConfirmDismantling("A37_TXT_020", () => Requests.SendCostumeDisassemble(costumeId), costume.GetCostumeLevel(costume.Level).DisassembleItemCount);
     }
+
+    public void OnDisassembleCostumeTicket(int slotNo, int count, bool isExtraSlot)
+    {
+        if (Hero.GetInventorySlot(slotNo, isExtraSlot) is not { SlotItem: HeroItem { Item: { } ticket } } slot) return;
+        ConfirmDismantling("A37_TXT_901", () =>
+        {
+            if (Hero.Has(slot)) Requests.SendCostumeTicketDisassemble(slot.SlotNo, count, slot.IsExtraSlot);
+        }, ticket.Name, count, ticket.Value3 * count);
+    }
+
+    void ConfirmDismantling(string question, Action dismantle, params object[] values) =>
+        Confirm(Say(question, values), Say("A37_BTN_006"), Say("A37_BTN_007"), dismantle, null);
 
     public void UpdateCostumeDisassemble() => WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn: true));
 
@@ -61,6 +72,5 @@ public sealed partial class GameUI
     public void OnCostumeEquip(int costumeId) => Requests.SendCostumeEquip(costumeId);
     public void OnCostumeUnequip() => Requests.CostumeUnequip();
     public void OnCostumeVisibilityChange(bool isVisible) => Requests.SendCostumeVisibilityChange(isVisible);
-    public void OnDisassembleCostumeTicket(int slotNo, int count, bool isExtraSlot) => Requests.SendCostumeTicketDisassemble(slotNo, count, isExtraSlot);
     public void SendCostumeUnequip() => Requests.CostumeUnequip();
 }

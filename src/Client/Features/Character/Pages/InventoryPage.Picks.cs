@@ -92,9 +92,7 @@ public sealed partial class InventoryPage
 
     void OnDisassembleGear()
     {
-        if (picks.Count == 0) return;
-        bool isPrecious = PickedGears.Any(gear => PopupCharacterControl.IsPrecious(gear.Grade, gear.EnchantAwakeningLevel));
-        Window.Disassemble(string.Join('`', PickedGears.Select(gear => gear.AccountHeroGearId)), isPrecious, Window.Pages.CloseDisassembleConfirmWithPopup);
+        if (picks.Count > 0) Window.Disassemble([.. PickedGears], Window.Pages.CloseDisassembleConfirmWithPopup);
     }
 
     // --- Called by name only ---
