@@ -50,11 +50,11 @@ sealed class ExpDungeons() : Mode<ExpRun>(Venture.ExpDungeon)
 
     Reply<ExpDungeonPlayResponseBody> Play(Player player, ExpDungeonPlayCommandBody command)
     {
-        var hero = player.Hero;
+        var (hero, day) = (player.Hero, Today);
         if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
         if (!CountPlay(hero, PlaysADay)) return NoPlaysLeft;
         var member = new ExpRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
-        member.GiveBack = () => UncountPlay(hero);
+        member.GiveBack = () => UncountPlay(hero, day);
         return new ExpDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };
     }
 }

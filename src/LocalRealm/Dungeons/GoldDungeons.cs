@@ -40,11 +40,11 @@ sealed class GoldDungeons() : Mode<GoldRun>(Venture.GoldDungeon)
 
     Reply<GoldDungeonPlayResponseBody> Play(Player player, GoldDungeonPlayCommandBody command)
     {
-        var hero = player.Hero;
+        var (hero, day) = (player.Hero, Today);
         if (!hero.IsPast(Dungeon.requiredMainQuestId)) return NotOpen;
         if (!CountPlay(hero, PlaysADay)) return NoPlaysLeft;
         var member = new GoldRun(Realm, Dungeon, BoardOf(hero.Self.tradition)).Enter(player, new(0, 0, (float)Dungeon.startZPosition));
-        member.GiveBack = () => UncountPlay(hero);
+        member.GiveBack = () => UncountPlay(hero, day);
         return new GoldDungeonPlayResponseBody { date = Today, myAccountHero = member.Own };
     }
 }

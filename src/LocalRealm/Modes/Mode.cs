@@ -38,7 +38,12 @@ abstract class Mode<TRun>(Venture venture) : Feature, IMode where TRun : Run
     /// <returns>whether the day's limit allowed it.</returns>
     protected bool CountPlay(Hero hero, int limit, int id = 0) => Realm.Today(hero).TryAdd(plays, limit, id: id);
 
-    protected void UncountPlay(Hero hero) => Realm.Today(hero)[plays]--;
+    /// <param name="day">on which it was counted. A new one may have begun since.</param>
+    protected void UncountPlay(Hero hero, DateTime day)
+    {
+        var counts = hero.Of<Counts>();
+        (counts.Day.Since == day ? counts.Day : counts.FormerDay)[plays]--;
+    }
 
     /// <summary>Lets a report of the client lead out, be it the mode's exit or its abandon.</summary>
     protected void LeadOut<TEvent>(RealtimeCommands commands) where TEvent : CEBClientEventBody, new() => commands.Hear<TEvent>((player, _) =>

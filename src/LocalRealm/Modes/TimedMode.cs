@@ -62,7 +62,7 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     /// <param name="enter">lets the hero into the run, and makes the reply.</param>
     protected Reply<TReply> Admit<TReply>(Player player, Func<TRun, TReply> enter) where TReply : ResponseBody
     {
-        var (hero, terms, kept) = (player.Hero, Terms, RunAwaiting(player.Hero));
+        var (hero, terms, day, kept) = (player.Hero, Terms, Today, RunAwaiting(player.Hero));
         if (kept?.WasPaidBack(hero) == false) return enter(kept);
         if (kept == null && MainQuests.AsksToWin(hero, Venture)) return enter(NewRun(hero, ExerciseWait));
 
@@ -77,7 +77,7 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         var reply = enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));
         MemberOf(player).GiveBack = () =>
         {
-            if (CountsEntries) UncountPlay(hero);
+            if (CountsEntries) UncountPlay(hero, day);
             hero.Self.fp += terms.Fp;
         };
         return reply;
