@@ -140,7 +140,7 @@ public sealed class Realm : IDisposable
         if (this.Today(hero).TryAdd("Visits", limit: 1)) hero.Did(new Deed.Came());
     }
 
-    void TellDeeds(Player player)
+    internal void TellDeeds(Player player)
     {
         while (player.Deeds.TryDequeue(out var deed)) Each(static (feature, news) => feature.OnDeed(news.player, news.deed), (player, deed));
     }
@@ -175,7 +175,8 @@ public sealed class Realm : IDisposable
     /// <summary>Players leave first, so that they are saved: ending the link from this side reports no disconnect.</summary>
     public void Dispose()
     {
-        foreach (var player in Players) player.Leave();
+        Player.CutOff(Players);
+        foreach (var run in World.Runs) run.Close();
         save.Close();
         link.Dispose();
         door?.Dispose();

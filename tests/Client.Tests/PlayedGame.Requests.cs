@@ -50,11 +50,24 @@ sealed partial class PlayedGame
     public void CutLinkInTown()
     {
         Cable.Pull();
+        Reconnect();
+    }
+
+    public void LoseLink()
+    {
+        Cable.Pull();
+        Until(() => Saved.Player == null);
+    }
+
+    /// <summary>The player asks for a new link. His hero stands in the field again, and game and realm must agree on him.</summary>
+    public void Reconnect()
+    {
+        TakeTurn();
         Cable.IsPulled = false;
         Seconds(0.2f);
         if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnection.Reconnect();
         Seconds(1);
-        UntilIn(0);
+        UntilIn(Saved.ContinentId);
         Seconds(1);
         AssertAlike();
     }

@@ -6,14 +6,12 @@ sealed class Wage
     public int KillCount, Point, Ranking, RewardAchievePoint, RewardFamePoint, RewardMagicPowder, ContinentId;
     public long RewardExp;
 
-    /// <param name="had">what he was paid for his part until his link broke.</param>
-    public void PayTo(GameData data, Hero hero, Wage had = null)
+    public void PayTo(GameData data, Hero hero)
     {
-        had ??= new();
-        hero.Gain(data, Math.Max(RewardExp - had.RewardExp, 0));
-        hero.Earn(Currency.AchievePoints, Math.Max(RewardAchievePoint - had.RewardAchievePoint, 0));
-        hero.Earn(Currency.FamePoints, Math.Max(RewardFamePoint - had.RewardFamePoint, 0));
-        hero.Earn(Currency.MagicPowder, Math.Max(RewardMagicPowder - had.RewardMagicPowder, 0));
+        hero.Gain(data, RewardExp);
+        hero.Earn(Currency.AchievePoints, RewardAchievePoint);
+        hero.Earn(Currency.FamePoints, RewardFamePoint);
+        hero.Earn(Currency.MagicPowder, RewardMagicPowder);
     }
 
     /// <summary>A message with these amounts, and with the hero's level, stats and totals as they are now.</summary>
@@ -95,7 +93,7 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
         var (hero, isPaid) = (member.Hero, !Unpaid.Contains(member.Hero));
         var wage = wages[member] = isPaid ? Earnings(member) : new();
         (wage.KillCount, wage.Point, wage.Ranking) = (member.HeroKills, member.Points, Ranking.IndexOf(member) + 1);
-        wage.PayTo(Realm.Data, hero, had: member.Before is { } before ? wages.GetValueOrDefault(before) : null);
+        wage.PayTo(Realm.Data, hero);
         if (member.Points > 0) Records(Venture).Note(hero, member.Points);
         if (member.Outcome == Outcome.GaveUp) return;
         if (isPaid && Prizes(wage.Ranking) is [_, ..] prizes)

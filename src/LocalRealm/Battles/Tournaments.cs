@@ -88,7 +88,7 @@ abstract class TournamentRound(Realm realm, double wait, int limit, int pointPer
     }
 
     /// <summary>The part of the round that a hero has fought for his pay. Who falls and stays down has done so until then; who walks out, has not.</summary>
-    double Fought(Member member) => member.Outcome != Outcome.GaveUp ? 1 : member.Person.IsAlive ? 0 : Math.Min(PlayTime / Limit, 1);
+    double Fought(Member member) => member.Outcome != Outcome.GaveUp ? 1 : member.IsPresent && !member.HasFallen ? 0 : Math.Min(PlayTime / Limit, 1);
 
     protected override Wage Earnings(Member member)
     {
@@ -139,11 +139,12 @@ sealed class TournamentTrial : TournamentRound
     {
         Member[] best = [.. Ranking.Take(Tables.tournamentArenaFinal.cutoffRanking)];
         final = new(Realm, Tables.tournamentArenaFinal, first, [.. best.Select(member => member.Hero.Id)]);
+        foreach (var member in best.Where(member => !member.IsPresent)) final.Expect(member.Hero);
         final.Unpaid.UnionWith(Unpaid);
         End(best.Contains);
     }
 
-    /// <summary>A finalist whose link breaks while he reads his result is called into the final.</summary>
+    /// <summary>A finalist whose link breaks while he reads his result is called into the final, too.</summary>
     protected override void OnCutOff(Member member)
     {
         base.OnCutOff(member);

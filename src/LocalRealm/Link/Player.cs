@@ -27,8 +27,12 @@ public sealed class Player : ILinkSession
 
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
 
+    /// <summary>Has a hero's deeds counted while nobody plays him.</summary>
+    internal static Player StandInFor(Realm realm, Hero hero) => new(realm, connection: null) { Hero = hero, IsCutOff = true };
+
     public void Send(SEBServerEventBody body)
     {
+        if (IsCutOff) return;
         // Clients hear of field bosses only in events without a code.
         bool lacksCode = body is SEBContinentBossMonsterSpawnedEventBody or SEBContinentBossMonsterDeadEventBody;
         var message = Envelope.ServerEvent(body);
@@ -46,8 +50,7 @@ public sealed class Player : ILinkSession
         foreach (var other in realm.Players.Where(player => player != this && player.Account == account).ToArray())
         {
             other.Send(new SEBUserLoginDuplicatedEventBody());
-            other.IsCutOff = true;
-            other.Leave();
+            other.CutOff();
         }
         Leave();
         Account = account;
@@ -58,8 +61,7 @@ public sealed class Player : ILinkSession
 
     void ILinkSession.OnDisconnected(LinkStatus status)
     {
-        IsCutOff = true;
-        Leave();
+        CutOff();
         realm.Players.Remove(this);
     }
 
@@ -72,6 +74,19 @@ public sealed class Player : ILinkSession
         if (hero == null) return;
         hero.Player = this;
         realm.Greet(hero);
+    }
+
+    void CutOff()
+    {
+        IsCutOff = true;
+        Leave();
+    }
+
+    /// <summary>The realm closes. Nobody has left by himself, and nobody hears of the others.</summary>
+    internal static void CutOff(IReadOnlyList<Player> players)
+    {
+        foreach (var player in players) player.IsCutOff = true;
+        foreach (var player in players) player.Leave();
     }
 
     /// <summary>Stops playing and signs out. The link stays until the client ends it.</summary>

@@ -4,8 +4,21 @@ namespace Zererizoz.LocalRealm;
 public enum Outcome { Won, Lost, GaveUp }
 
 /// <summary>A hero's part in a <see cref="LocalRealm.Run"/>, from his entry until he leaves. The run keeps it for its ranks.</summary>
-sealed class Member(Run run, Person person)
+sealed class Member
 {
+    readonly Run run;
+    readonly Person person;
+
+    /// <param name="before">his part until his link broke, with which he goes on; null if he hasn't been away.</param>
+    public Member(Run run, Person person, Member before = null)
+    {
+        (this.run, this.person) = (run, person);
+        if (before == null) return;
+        (IsCounted, Points, ScoredAt) = (before.IsCounted, before.Points, before.ScoredAt);
+        (MonsterKills, HeroKills, Deaths, Damage) = (before.MonsterKills, before.HeroKills, before.Deaths, before.Damage);
+        Boons = before.Boons;
+    }
+
     public Run Run => run;
     public Person Person => person;
     public Hero Hero => person.Hero;
@@ -43,15 +56,14 @@ sealed class Member(Run run, Person person)
     /// <summary>Gives back what his entry has cost; null if it was free.</summary>
     public Action GiveBack { get; set; }
 
-    /// <summary>His part until his link broke, for which he has been paid; null if he hasn't been away.</summary>
-    public Member Before { get; private set; }
+    /// <summary>He lay on the ground when he left.</summary>
+    public bool HasFallen { get; set; }
 
-    /// <summary>He is back, and goes on with what he had.</summary>
-    public void GoOnFrom(Member before)
-    {
-        (Before, IsCounted, Points, ScoredAt) = (before, before.IsCounted, before.Points, before.ScoredAt);
-        (MonsterKills, HeroKills, Deaths, Damage) = (before.MonsterKills, before.HeroKills, before.Deaths, before.Damage);
-    }
+    /// <summary>What he has bought for his stay here, and had when his link broke.</summary>
+    public Boon[] Boons { get; set; } = [];
+
+    /// <summary>How often he has got up here, once he has left.</summary>
+    public int Revivals => Deaths - (HasFallen ? 1 : 0);
 
     public void Score(int points) => (Points, ScoredAt) = (Points + points, run.Realm.Now);
 

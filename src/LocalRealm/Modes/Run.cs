@@ -47,6 +47,9 @@ abstract partial class Run
     /// <summary>Who is here now, in the order of their coming.</summary>
     public IEnumerable<Member> Members => members.Where(member => member.IsPresent);
 
+    /// <summary>Those whose link broke during the fight. Their part waits for them.</summary>
+    protected IEnumerable<Member> Away => members.Where(member => member is { IsPresent: false, Outcome: null });
+
     /// <summary>The members who haven't given up, the most points first. Of equals, the one who scored earlier leads.</summary>
     public List<Member> Ranking =>
         [.. members.Where(member => member.Outcome != Outcome.GaveUp).OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt)];
@@ -113,6 +116,9 @@ abstract partial class Run
     /// <summary>What residents say of the fight while all wait for it.</summary>
     protected virtual Words[] Outlook => [];
 
+    /// <summary>Whether the part of somebody whose link breaks during the fight waits for him. Otherwise it is over.</summary>
+    protected virtual bool KeepsParts => false;
+
     /// <summary>Whether the run goes on without players, as an opening that others may still enter does.</summary>
     protected virtual bool GoesOnAlone => false;
 
@@ -160,6 +166,13 @@ abstract partial class Run
     /// <summary>The time in which a hero may stay begins anew.</summary>
     public void LetStay(Member member) => member.LeavesAt = Now + timing.Stay;
 
+    /// <summary>Settles the part of somebody who isn't here as if he were.</summary>
+    protected void SettleAway(Member member, Outcome outcome) => Realm.PayLate(member.Hero, () =>
+    {
+        Settle(member, outcome);
+        member.Cards?.KeepFreeOne(member.Hero);
+    });
+
     void Settle(Member member, Outcome outcome)
     {
         if (member.Outcome != null) return;
@@ -179,10 +192,17 @@ abstract partial class Run
         for (int i = 0; i < members.Count; i++)
             if (members[i].IsPresent && Now >= members[i].LeavesAt) Dismiss(members[i]);
         if (members.Exists(static member => member is { IsPresent: true, Player: not null }) || GoesOnAlone && Phase != Phase.Over) return true;
+        Close();
+        return false;
+    }
+
+    /// <summary>No player is here any more. Whose part still waits for him is paid for it as if he had given up now.</summary>
+    public void Close()
+    {
+        foreach (var member in Away.ToArray()) SettleAway(member, Outcome.GaveUp);
         Phase = Phase.Over;
         foreach (var member in Members.ToArray()) Leave(member);
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
-        return false;
     }
 
     // --- In ---
@@ -208,10 +228,13 @@ abstract partial class Run
     {
         person.Member?.Run.Leave(person.Member);
         person.Place?.Leave(person);
-        members.Add(person.Member = new(this, person) { Side = side });
+        var before = members.Find(member => member.Person == person && !member.IsPresent && member.Outcome == null);
+        members.Remove(before);
+        members.Add(person.Member = new(this, person, before) { Side = side });
         OnEntering(person.Member);
-        (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, person.MaxHp, null);
+        (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, before?.HasFallen == true ? 0 : person.MaxHp, null);
         Put(person.Member, Place, position, rotationY);
+        person.Hero.Boons.AddRange(person.Member.Boons.Select(boon => boon with { Place = Place }));
         if (Phase == Phase.Playing) NoteEntry(person.Member);
         return person.Member;
     }
@@ -239,12 +262,16 @@ abstract partial class Run
     public void Leave(Member member)
     {
         if (!member.IsPresent) return;
-        if (Phase != Phase.Waiting) Settle(member, Outcome.GaveUp);
-        member.Outcome ??= Outcome.GaveUp;
+        bool isCutOff = member.Player is { IsCutOff: true };
+        member.HasFallen = !member.Person.IsAlive;
+        if (isCutOff && member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
+        if (Phase == Phase.Waiting) member.Outcome = Outcome.GaveUp;
+        else if (isCutOff && KeepsParts) member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
+        else Settle(member, Outcome.GaveUp);
         member.Cards?.KeepFreeOne(member.Hero);
         member.Person.Place.Leave(member.Person);
         (member.Person.Member, member.Hero.InMode) = (null, null);
-        if (member.Player is { IsCutOff: true }) OnCutOff(member);
+        if (isCutOff) OnCutOff(member);
         OnLeft(member);
     }
 

@@ -2,36 +2,23 @@ namespace Zererizoz.LocalRealm;
 
 /// <summary>
 /// A run in which heroes meet, as in all modes of parties and of set times. Whoever loses his link keeps his place there, is asked in again as soon
-/// as he is back, and goes on with what he had. Who doesn't come in time hears how it ended.
+/// as he is back, and goes on with what he had. Who doesn't come in time is paid like the others, and hears how it ended.
 /// </summary>
-abstract class SharedRun : Run
+abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingRun(realm, venture, timing)
 {
-    const double LooksEvery = 1;
-
     static readonly Words WonWithoutHim = ("The fight went on without you, and was won.", "당신이 없는 동안 이어진 전투가 승리로 끝났습니다."),
         LostWithoutHim = ("The fight went on without you, and was lost.", "당신이 없는 동안 이어진 전투가 패배로 끝났습니다.");
 
     /// <summary>What each who is away has done until his link broke, by his hero's id.</summary>
     readonly Dictionary<int, Member> missing = [];
 
-    protected SharedRun(Realm realm, Venture venture, Timing timing) : base(realm, venture, timing)
-    {
-        Absentees = new(realm.World);
-        After(LooksEvery, LookForReturned);
-    }
-
-    protected Absentees Absentees { get; }
-
     /// <summary>Those who have been here, and are expected back.</summary>
     protected IEnumerable<Member> Missing => missing.Values.Where(member => Absentees.Includes(member.Hero));
-
-    /// <summary>As clients know the mode.</summary>
-    protected abstract PlayerLocation Location { get; }
 
     /// <summary>What one who comes during the fight has to hear when he is in.</summary>
     protected abstract IEnumerable<SEBServerEventBody> StoryFor(Member latecomer);
 
-    protected override bool GoesOnAlone => Absentees.Count > 0;
+    protected sealed override bool KeepsParts => true;
 
     /// <summary>Who comes now is late.</summary>
     protected virtual bool IsUnderWay => Phase == Phase.Playing;
@@ -62,22 +49,23 @@ abstract class SharedRun : Run
 
     protected sealed override void OnEnd(Func<Member, bool> hasWon)
     {
-        foreach (var member in Missing) Realm.World.Tidings.Add(new(member.Hero, hasWon(member) ? WonWithoutHim : LostWithoutHim));
+        foreach (var member in missing.Values)
+        {
+            bool isWon = hasWon(member);
+            SettleAway(member, HasStayedAway(member.Hero) ? Outcome.GaveUp : isWon ? Outcome.Won : Outcome.Lost);
+            if (!HasStayedAway(member.Hero)) Realm.World.Tidings.Add(new(member.Hero, isWon ? WonWithoutHim : LostWithoutHim));
+        }
     }
+
+    /// <summary>He is in play again, and has let his place lapse.</summary>
+    bool HasStayedAway(Hero hero) => hero.Player != null && !Absentees.Includes(hero);
 
     // --- Back ---
 
-    void LookForReturned()
+    protected override void CallBack(Person person)
     {
-        foreach (var person in Absentees.Returned()) CallBack(person);
-        After(LooksEvery, LookForReturned);
-    }
-
-    /// <summary>He stands in the field again. His client asks him whether he wants to go back.</summary>
-    protected virtual void CallBack(Person person)
-    {
-        bool isCounted = missing.GetValueOrDefault(person.Hero.Id)?.IsCounted == true;
-        person.Player.Send(new RunCall(Location, Id, CallId, Realm.Now.AddSeconds(TimeLeft), isCounted).AsMessage);
+        var before = missing.GetValueOrDefault(person.Hero.Id);
+        person.Player.Send(new RunCall(Location, Id, CallId, Realm.Now.AddSeconds(TimeLeft), before?.IsCounted == true, before?.Revivals ?? 0).AsMessage);
     }
 
     /// <summary>By which clients name the run when they ask for entry; 0 where the mode alone is enough.</summary>
@@ -87,7 +75,7 @@ abstract class SharedRun : Run
     {
         if (member.Player == null) return;
         Absentees.Remove(member.Hero);
-        if (missing.Remove(member.Hero.Id, out var before)) member.GoOnFrom(before);
+        missing.Remove(member.Hero.Id);
         if (IsUnderWay && Loading > 0) Brief(member);
     }
 

@@ -83,8 +83,7 @@ abstract class ExpeditionRun : SharedRun
     {
         double part = member.Outcome == Outcome.Won ? 1 : MainQuests.AsksToWin(member.Hero, Venture) ? 0 : Progress / 2;
         var pay = new Pay((long)(purpose.Exp * part), (long)(purpose.Gold * part));
-        var had = member.Before is { } before ? PayOf(before) : new(0, 0);
-        member.Reward(Math.Max(pay.Exp - had.Exp, 0), Math.Max(pay.Gold - had.Gold, 0));
+        member.Reward(pay.Exp, pay.Gold);
         if (member.Outcome == Outcome.Won)
         {
             var (itemId, bonusId) = (Luck.OneOf(purpose.Prizes), BonusOf(member));

@@ -79,7 +79,7 @@ sealed class ShipRun : ExpeditionRun
     int step, stepsDone;
 
     /// <summary>Who has broken the last thing.</summary>
-    Member destroyer;
+    Hero destroyer;
 
     public ShipRun(Realm realm, WPDTradeShip ship, double wait, Purpose purpose, Hero first)
         : base(realm, Venture.TradeShip, new(wait, ship.limitTime, ship.rewardDuration), purpose, first, ship.startZPosition)
@@ -147,7 +147,7 @@ sealed class ShipRun : ExpeditionRun
     protected override void OnSlain(Creature creature, Member by)
     {
         bool isThing = creature.Record is PDTradeShipObjectInstance;
-        if (isThing) destroyer = by;
+        if (isThing) destroyer = by.Hero;
         int points = isThing ? ship.objectPoint : CrewPoints;
         by.Score(points);
         by.Send(new SEBTradeShipPointAcquisitionEventBody { acquiredPoint = points });
@@ -162,7 +162,7 @@ sealed class ShipRun : ExpeditionRun
         base.OnTimeOver();
     }
 
-    protected override int BonusOf(Member winner) => winner == destroyer ? Items.GoldBar : 0;
+    protected override int BonusOf(Member winner) => winner.Hero == destroyer ? Items.GoldBar : 0;
 
     protected override SEBServerEventBody Result(Member member, Pay pay) => member.Outcome == Outcome.Lost
         ? new SEBTradeShipFailEventBody { accountHero = member.Own, point = member.Points, rewardExp = pay.Exp, rewardOwnGold = pay.Gold }

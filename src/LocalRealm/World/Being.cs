@@ -35,12 +35,16 @@ static class Headings
 }
 
 /// <summary>A hero in the world: a player's, or one who lives in the realm.</summary>
-sealed partial class Person(Realm realm, Hero hero, Player player = null) : Fighter
+/// <remarks>He is the same for as long as the realm runs: what others remember of him outlives his player's link.</remarks>
+sealed partial class Person(Realm realm, Hero hero) : Fighter
 {
     public Hero Hero => hero;
 
-    /// <summary>Null for those who live in the realm.</summary>
-    public Player Player => player;
+    /// <summary>Who plays him, or did so last; null for those who live in the realm.</summary>
+    public Player Player { get; set; }
+
+    /// <summary>When his player went out of play; null while he is in it.</summary>
+    public double? LeftAt { get; set; }
 
     /// <summary>Who has begun a fight with him, and when he struck last.</summary>
     public Dictionary<Person, double> Assailants { get; } = [];
@@ -58,9 +62,9 @@ sealed partial class Person(Realm realm, Hero hero, Player player = null) : Figh
     public Change Surroundings => new([.. Sight], []);
 
     /// <summary>What a player's hero sees, or all that is in a resident's place.</summary>
-    public IEnumerable<Being> InSight => player != null ? Sight : Place?.Beings.Where(being => being != this) ?? [];
+    public IEnumerable<Being> InSight => Player != null ? Sight : Place?.Beings.Where(being => being != this) ?? [];
 
-    public bool Sees(Being being) => player != null ? Sight.Contains(being) : Place != null && being.Place == Place;
+    public bool Sees(Being being) => Player != null ? Sight.Contains(being) : Place != null && being.Place == Place;
 
     /// <summary>His part in a run; null in the field.</summary>
     public Member Member { get; set; }

@@ -46,6 +46,9 @@ sealed class Fights : Feature
             Able(player) is { } person && Foe(person, 0, command.targetId) != null ? new CounterAttackTraceTargetSettingResponseBody() : NobodyThere);
     }
 
+    /// <summary>His client begins with all skills ready.</summary>
+    public override void Describe(Player player, HeroLoginResponseBody entry) => castings.Remove(Realm.World.Find(player));
+
     public override void Service()
     {
         Realm.World.Combat.GoOn();

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
@@ -6,7 +8,12 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 sealed class World(Realm realm)
 {
+    /// <summary>Who plays just now, and whom.</summary>
     readonly Dictionary<Player, Person> players = [];
+
+    /// <summary>Players' heroes since their first entry.</summary>
+    readonly ConditionalWeakTable<Hero, Person> known = [];
+
     readonly long openedAt = realm.Options.Time.GetTimestamp();
     long lastInstanceId;
 
@@ -72,6 +79,13 @@ sealed class World(Realm realm)
         return own?.Member?.Run.Members.FirstOrDefault(member => member.Hero.Id == heroId && member.Person.Mover == own)?.Person ?? own;
     }
 
+    Person Known(Player player)
+    {
+        var person = known.GetValue(player.Hero, hero => new(realm, hero));
+        (person.Player, person.LeftAt) = (player, null);
+        return person;
+    }
+
     void LeaveRun(Player player)
     {
         if (Find(player)?.Member is { } member) member.Run.Leave(member);
@@ -82,7 +96,7 @@ sealed class World(Realm realm)
     {
         LeaveRun(player);
         if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
-        if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = new(realm, player.Hero, player);
+        if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = Known(player);
         player.Hero.Self.openedContinentId = Math.Max(player.Hero.Self.openedContinentId, player.Hero.ContinentId);
         person.ArrivedAt = player.Hero.Position;
         Continents[player.Hero.ContinentId].Enter(person);
@@ -101,6 +115,6 @@ sealed class World(Realm realm)
         LeaveRun(player);
         if (!players.Remove(player, out var person)) return;
         person.Place?.Leave(person);
-        person.Hero.Gait = Gait.OnFoot;
+        (person.LeftAt, person.Hero.Gait) = (Now, Gait.OnFoot);
     }
 }

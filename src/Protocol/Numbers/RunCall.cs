@@ -8,16 +8,18 @@ namespace Zererizoz.Protocol;
 /// <param name="RunId">by which he asks for entry, where the mode alone isn't enough.</param>
 /// <param name="EndsAt">when the run's time is over.</param>
 /// <param name="IsCounted">the run is counted among the day's plays already.</param>
-public sealed record RunCall(PlayerLocation Mode, int DungeonId, long RunId, DateTimeOffset EndsAt, bool IsCounted)
+/// <param name="Revivals">that he has had there.</param>
+public sealed record RunCall(PlayerLocation Mode, int DungeonId, long RunId, DateTimeOffset EndsAt, bool IsCounted, int Revivals = 0)
 {
     const int FirstKind = 1_000;
 
     public SEBPartyDungeonAdvertisementEventBody AsMessage => new()
     {
-        dungeonType = FirstKind + (int)Mode, dungoenId = DungeonId, instanceId = RunId, time = EndsAt, masterId = IsCounted ? 1 : 0, masterName = "",
+        dungeonType = FirstKind + (int)Mode, dungoenId = DungeonId, instanceId = RunId, time = EndsAt, masterId = IsCounted ? 1 : 0, masterName = $"{Revivals}",
     };
 
     /// <returns>null for a real advertisement.</returns>
     public static RunCall In(SEBPartyDungeonAdvertisementEventBody message) => message.dungeonType < FirstKind ? null
-        : new((PlayerLocation)(message.dungeonType - FirstKind), message.dungoenId, message.instanceId, message.time, message.masterId != 0);
+        : new((PlayerLocation)(message.dungeonType - FirstKind), message.dungoenId, message.instanceId, message.time, message.masterId != 0,
+            int.TryParse(message.masterName, out int revivals) ? revivals : 0);
 }

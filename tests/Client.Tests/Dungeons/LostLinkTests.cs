@@ -10,17 +10,6 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Whatever heroes play together, a broken link costs nobody his part in it.</summary>
 public sealed class LostLinkTests
 {
-    /// <summary>The hero is back in town, and his player agrees to return.</summary>
-    static void GoBack(PlayedGame game)
-    {
-        game.Until(() => game.Started.Question != null, 5);
-        Assert.EndsWith("the fight is still going on, and your place is kept. Go back to it?", game.Started.Question);
-        SayYes();
-        game.Until(() => game.Part != null && Scene is ModeController && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true }, 20);
-        game.Until(() => !game.Part.IsLoading, 12);
-        game.Seconds(1);
-    }
-
     [Theory, MemberData(nameof(PlayedRun.Shared), MemberType = typeof(PlayedRun))]
     public void Whoever_loses_his_link_is_asked_back_and_goes_on_with_what_he_had(string name)
     {
@@ -34,7 +23,7 @@ public sealed class LostLinkTests
         game.CutLinkInTown();
         Assert.Equal((Phase.Playing, plays), (run.Phase, mode.PlayCount));
 
-        GoBack(game);
+        game.GoBack();
         Assert.Equal((run, plays, fp), (game.Part.Run, mode.PlayCount, game.Saved.Self.fp));
         Assert.InRange(game.Part.Points, points, int.MaxValue); // he may have fought on already
         Assert.False(Ui.m_DungeonUI.IsWaiting);
@@ -64,7 +53,7 @@ public sealed class LostLinkTests
         game.CutLinkInTown();
         Assert.Equal((fp, 0, 0), (Own.Fp, mode.PlayCount, game.Realm.Today(game.Saved)[mission.Plays()]));
 
-        GoBack(game);
+        game.GoBack();
         Assert.Equal((run, fp - 10), (game.Part.Run, game.Saved.Self.fp));
         Assert.Equal(mode.PlayCount, game.Realm.Today(game.Saved)[mission.Plays()]);
     }
@@ -81,7 +70,7 @@ public sealed class LostLinkTests
         Assert.True(game.Saved.Self.fp < fp);
         game.CutLinkInTown();
         Assert.Equal(fp, Own.Fp);
-        GoBack(game);
+        game.GoBack();
         Assert.Equal((run, fp - run.Terms.Fp), (game.Part.Run, Own.Fp));
     }
 
@@ -129,7 +118,7 @@ public sealed class LostLinkTests
         game.Fell(game.Part.Foe, by: game.Part, times: 2);
         game.EndTheBattle();
         game.CutLinkInTown();
-        GoBack(game);
+        game.GoBack();
         Assert.IsType<TournamentFinal>(game.Part.Run);
     }
 
@@ -156,7 +145,7 @@ public sealed class LostLinkTests
         game.Until(() => run.Npc.position.z > PartyDungeons.EscortStart.z + 15, 120);
         run.Npc.hp /= 2;
         game.CutLinkInTown();
-        GoBack(game);
+        game.GoBack();
         Assert.InRange(System.Numerics.Vector3.Distance(CursedDockController.Inst.cursedDockNpc.Object.Position, run.Npc.position), 0, 4);
         Assert.Contains(Say("A28_TXT_103", run.Npc.hp * 100 / game.Realm.Data.Tables.cursedDockNpc.maxHp), Lines);
         float here = run.Npc.position.z;
@@ -171,7 +160,7 @@ public sealed class LostLinkTests
         game.Play(nameof(SkyRun));
         foreach (var creature in game.Room.Creatures.ToArray()) game.Slay(creature);
         game.CutLinkInTown();
-        GoBack(game);
+        game.GoBack();
         Assert.Contains(Say("A28_TXT_019"), PlayedParty.PanelLines);
     }
 
@@ -193,7 +182,7 @@ public sealed class LostLinkTests
         mirabel.Until(() => run.Phase == Phase.Playing);
         mirabel.Seconds(20);
         bruno.TakeTurn();
-        GoBack(bruno);
+        bruno.GoBack();
         Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
     }
 }

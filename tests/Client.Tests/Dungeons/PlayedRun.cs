@@ -31,6 +31,17 @@ static class PlayedRun
             game.Seconds(2);
         }
 
+        /// <summary>The hero is back in town after a broken link, and his player agrees to return.</summary>
+        public void GoBack()
+        {
+            game.Until(() => game.Started.Question != null, 5);
+            Assert.EndsWith("the fight is still going on, and your place is kept. Go back to it?", game.Started.Question);
+            SayYes();
+            game.Until(() => game.Part != null && Scene is ModeController && PlayedGame.Player != null && Ui is { IsSceneChanging: false }, 20);
+            game.Until(() => !game.Part.IsLoading, 12);
+            game.Seconds(1);
+        }
+
         void Enter(string run)
         {
             switch (run)

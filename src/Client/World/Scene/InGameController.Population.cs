@@ -20,10 +20,18 @@ public partial class InGameController
         ? Config.ContinentList.Find(FieldScene.ContinentOf(_view.Object.Scene))?.NpcList
         : null;
 
-    /// <summary>Somebody comes near, or into the place. Who is known already is moved to where he is now.</summary>
+    /// <summary>
+    /// Somebody comes near, or into the place. Who is known already is moved to where he is now. If it is the player's own hero, something has
+    /// changed him from afar.
+    /// </summary>
     public virtual void ReceiveEnterUser(PDAccountHero hero)
     {
         int id = hero.accountHeroId;
+        if (id == PlayerId)
+        {
+            Requests.UpdateAccountHero(hero);
+            return;
+        }
         if (!HeroDataManager.ContainsKey(id) && FindPlayer() == null) return;
         AddHeroData(hero);
         var shown = FindHero(id);
