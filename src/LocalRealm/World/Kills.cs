@@ -8,15 +8,16 @@ sealed class Kills : Feature
     /// <summary>A victory that several have a claim on is each one's.</summary>
     void Reward(Creature creature, Person by)
     {
-        foreach (var victor in creature.Claims?.Keys.Where(claimant => claimant is { Player: not null, Place: not null }) ?? [by])
-            Reward(creature.Record, creature.IsBoss, victor);
+        foreach (var victor in creature.Claims?.Keys.Where(claimant => claimant.Player != null) ?? [by])
+            Realm.ActFor(victor.Hero, () => Reward(creature.Record, creature.IsBoss, victor));
     }
 
     void Reward(PDMonsterInstance slain, bool isBoss, Person by)
     {
-        by.Player.Send(new SEBMonsterKillEventBody { date = Today, monsterId = slain.monsterId, isBoss = isBoss });
+        var player = by.Hero.Player;
+        player.Send(new SEBMonsterKillEventBody { date = Today, monsterId = slain.monsterId, isBoss = isBoss });
         by.Hero.Did(new Deed.Slew(slain.monsterId, isBoss));
-        MainQuests.OnKill(by.Player, slain.monsterId);
+        MainQuests.OnKill(player, slain.monsterId);
         Teach(by, Monsters.Worth(slain.level));
     }
 
@@ -26,9 +27,9 @@ sealed class Kills : Feature
         int before = self.level;
         exp += (long)(exp * SpecialItems.Learning(Realm.Data, hero));
         hero.Gain(Realm.Data, exp);
-        person.Player.Send(new SEBExpAcquisitionEventBody { acquiredExp = exp }.WithGrowthOf(hero));
+        hero.Player.Send(new SEBExpAcquisitionEventBody { acquiredExp = exp }.WithGrowthOf(hero));
         if (self.level == before) return;
-        person.Place.Announce(person, new SEBHeroLevelChangeEventBody
+        person.Place?.Announce(person, new SEBHeroLevelChangeEventBody
         {
             accountHeroId = hero.Id, level = self.level, maxHP = HeroValues.MaxHp(Realm.Data, hero),
         }, knows: person);

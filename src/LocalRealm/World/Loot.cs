@@ -37,17 +37,25 @@ sealed class Loot : Feature
         }
     }
 
+    /// <summary>What he was about to pick up goes with him, for it may be gone when he is back.</summary>
     public override void OnLeft(Player player)
     {
-        foreach (var (drop, _) in lying)
-            if (drop is { IsPrize: true, Place: not null } && drop.Owner.Hero == player.Hero) TakeAway(drop);
+        var hero = player.Hero;
+        foreach (var (drop, _) in lying.Where(entry => entry.Drop.Place != null && entry.Drop.Owner.Hero == hero))
+        {
+            bool isNear = drop.Place.Run != null || drop.IsWithin(drop.Owner, ReachOf(hero));
+            if (isNear && IsWanted(hero.Self, drop.Record) && Put(drop, new(hero))) drop.Place.Leave(drop);
+            else if (drop.IsPrize) TakeAway(drop);
+        }
     }
 
     static void TakeAway(Drop drop)
     {
         drop.Place.Leave(drop);
-        if (drop.IsPrize) drop.Owner.Hero.Of<WaitingPrizes>().Prizes.Add(new(drop.Record.itemId, IsBound: drop.Record.owned));
+        if (drop.IsPrize) Keep(drop.Owner.Hero, drop.Record);
     }
+
+    static void Keep(Hero hero, PDDropObject prize) => hero.Of<WaitingPrizes>().Prizes.Add(new(prize.itemId, IsBound: prize.owned));
 
     // --- Falling ---
 
@@ -83,6 +91,11 @@ sealed class Loot : Feature
             var share = isShared ? by.Party?.ShareOut(by, creature, Luck) : null;
             var owner = prizeOf ?? share?.Winner ?? by;
             (record.id, record.ownerId, record.owned) = (lastId, owner.Hero.Id, !isTradeable);
+            if (prizeOf is { Place: null }) // his link has broken since he did his part
+            {
+                Keep(owner.Hero, record);
+                return;
+            }
             record.position = new(at.x + (float)(Scatter * Math.Sin(turn)), at.y, at.z + (float)(Scatter * Math.Cos(turn)));
             var drop = new Drop(record, gear, creature, owner) { Share = share, IsPrize = prizeOf != null };
             by.Place.Enter(drop);
@@ -130,8 +143,7 @@ sealed class Loot : Feature
         var (owner, record, self) = (drop.Owner, drop.Record, drop.Owner.Hero.Self);
         if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, ReachOf(owner.Hero)) || !drop.IsPrize && !IsWanted(self, record)) return;
         var bag = new Bag(owner.Hero);
-        if (record.type == kType_Gold) owner.Hero.Earn(Currency.Gold, record.gold, record.owned);
-        else if (!Put(drop, bag))
+        if (!Put(drop, bag))
         {
             TellOfLack(drop);
             if (drop.IsPrize) TakeAway(drop);
@@ -159,6 +171,11 @@ sealed class Loot : Feature
     static bool Put(Drop drop, Bag bag)
     {
         var (hero, record) = (drop.Owner.Hero, drop.Record);
+        if (record.type == kType_Gold)
+        {
+            hero.Earn(Currency.Gold, record.gold, record.owned);
+            return true;
+        }
         var found = new Prize(record.itemId, drop.Gear, record.owned);
         if (record.itemId > 0 && record.itemId == MainQuests.OpenObjective(hero)?.ItemId) return found.PutInto(bag);
         return found.PutInto(bag, leaving: drop.IsPrize ? MainQuests.RoomForSupplies(hero) : MainQuests.RoomNeeded(hero));
