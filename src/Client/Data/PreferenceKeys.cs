@@ -16,6 +16,7 @@ public static class PreferenceKeys
     public const string Language = "Language";
     public const string NoticeUrl = "NoticeUrl";
     public const string TeamBattlefieldVote = "TeamBattlefieldVote";
+    public const string Blessing = "Blessing"; // with the hero's id
 
     /// <summary>The hero's id follows.</summary>
     public const string UltimateOffer = "UltimateOffer";

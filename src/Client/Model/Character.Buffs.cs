@@ -52,6 +52,21 @@ public partial class Character
     public void AddGoldBuff() => AddGoodsBuff(GoldBuffList, 1);
     public void AddDiaBuff() => AddGoodsBuff(DiaBuffList, 2);
 
+    /// <summary>What he had bought in a mode when his link broke. It is his again if he goes back there.</summary>
+    List<BaseBuff> tornGoldBuffs = [], tornDiaBuffs = [];
+
+    /// <param name="before">the hero until his link broke.</param>
+    public void KeepGoodsBuffsOf(Character before) => (tornGoldBuffs, tornDiaBuffs) = before is { GoldBuffList.Count: 0, DiaBuffList.Count: 0 }
+        ? (before.tornGoldBuffs, before.tornDiaBuffs)
+        : (before.GoldBuffList, before.DiaBuffList);
+
+    public void ResumeGoodsBuffs()
+    {
+        GoldBuffList.AddRange(tornGoldBuffs);
+        DiaBuffList.AddRange(tornDiaBuffs);
+        (tornGoldBuffs, tornDiaBuffs) = ([], []);
+    }
+
     public void ClearGoodsBuffs()
     {
         GoldBuffList.Clear();
@@ -65,14 +80,15 @@ public partial class Character
         foreach (var buff in bought.MoneyBuffAttrList) list.Add(new(buff.AttrId, buff.Value, Clock.RealNow + bought.Duration));
     }
 
-    public void AddNpcBuff(int[] buffIds)
+    /// <param name="seconds">null for the whole time that a blessing lasts.</param>
+    public void AddNpcBuff(int[] buffIds, float? seconds = null)
     {
         IsNpcBuff = true;
         NpcBuffList.Clear();
         foreach (int buffId in buffIds)
         {
             if (Config.NpcBuffList.Find(buffId) is not { } buff) continue;
-            buff.EndTime = Clock.RealNow + Config.NpcBuffMaster.Duration;
+            buff.EndTime = Clock.RealNow + (seconds ?? Config.NpcBuffMaster.Duration);
             NpcBuffList.Add(buff);
         }
     }

@@ -39,6 +39,7 @@ public partial class GameUIController
             {
                 ForgetTrade();
                 info.Response.Character.Errand = Hero.Errand with { Travel = Travel.None };
+                info.Response.Character.KeepGoodsBuffsOf(Hero);
                 Config.SelectedPlayCharacter = info.Response.Character;
                 SendLogin();
                 return;

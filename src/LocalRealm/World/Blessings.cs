@@ -5,6 +5,13 @@ namespace Zererizoz.LocalRealm;
 /// <param name="Place">he loses them when he leaves it or falls; null if they go with him.</param>
 sealed record Boon(Bonus[] Bonuses, double Until = double.PositiveInfinity, Place Place = null);
 
+/// <summary>The sister's, which a closed game doesn't end.</summary>
+[Saved("Blessing")]
+sealed class Blessing
+{
+    public Deadline End { get; set; }
+}
+
 /// <summary>Buffs that a hero gets for money.</summary>
 sealed class Blessings : Feature
 {
@@ -24,8 +31,16 @@ sealed class Blessings : Feature
     bool IsOver(Boon boon, Person person) =>
         Realm.World.Now >= boon.Until || boon.Place != null && (boon.Place != person.Place || !person.IsAlive);
 
-    /// <summary>The client forgets them, too.</summary>
-    public override void OnLeft(Player player) => player.Hero.Boons.Clear();
+    /// <summary>A run gives back to him what he has bought there: see <see cref="Member.Boons"/>.</summary>
+    public override void OnLeft(Player player) => player.Hero.Boons.RemoveAll(boon => boon.Place != null);
+
+    /// <summary>His client remembers the blessing by itself.</summary>
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
+    {
+        if (Realm.SecondsUntil(hero.Of<Blessing>().End) is > 0 and var left) Strengthen(hero, Blessed(left));
+    }
+
+    Boon Blessed(double seconds) => new([.. Tables.npcBuffAttrs.Select(row => new Bonus(row.attrId, row.value))], Realm.World.Now + seconds);
 
     /// <summary>The sister in town blesses whoever gives her gold. A new blessing takes the place of the last.</summary>
     Reply<NpcBuffreceiveResponseBody> Bless(Player player, NpcBuffReceiveCommandBody command)
@@ -33,7 +48,8 @@ sealed class Blessings : Feature
         var hero = player.Hero;
         int price = Tables.npcBuffMaster.requiredGold, bound = (int)Math.Min(hero.Self.ownGold, price);
         if (hero.ContinentId != Tables.npcBuffMaster.continentId || !hero.PayGold(price)) return Refused;
-        Strengthen(hero, new([.. Tables.npcBuffAttrs.Select(row => new Bonus(row.attrId, row.value))], Realm.World.Now + Tables.npcBuffMaster.duration));
+        hero.Of<Blessing>().End = Realm.In(Tables.npcBuffMaster.duration);
+        Strengthen(hero, Blessed(Tables.npcBuffMaster.duration));
         return new NpcBuffreceiveResponseBody
         {
             startTime = Realm.Now, usedOwnGold = bound, usedUnOwnGold = price - bound, appliedBuffs = [.. Tables.npcBuffs.Select(buff => buff.buffId)],

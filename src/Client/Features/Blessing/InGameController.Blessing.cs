@@ -11,6 +11,7 @@ public partial class InGameController
         Character.Gold -= body.usedUnOwnGold;
         Ui.SaveCurrentBattlePower();
         Character.AddNpcBuff(body.appliedBuffs);
+        RememberedBlessing.Keep(Character.CharacterAccountId, body.appliedBuffs);
         Ui.UpdateBuffs();
     }
 }

@@ -28,6 +28,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         (hero.ConLoginCount, hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);
         hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes);
         LoadElixirs();
+        RememberedBlessing.Resume(hero);
         EnterScene();
         LoadWinnerAndWorldBuffs();
         LoadItemUses();

@@ -48,6 +48,7 @@ public partial class InGameController
     void TakeOver(PDAccountHero hero)
     {
         Character.ClearGoodsBuffs();
+        if (this is ModeController { Return: not null }) Character.ResumeGoodsBuffs();
         Ui.SaveCurrentBattlePower();
         Ui.UpdateBuffs();
         // A scene with a name of three parts lies in whatever continent the hero was sent to.
