@@ -177,9 +177,9 @@ sealed partial class PlayedGame : IDisposable
 
     // --- Places ---
 
-    /// <summary>The place is complete, and the hero stands in it.</summary>
-    public bool IsIn(int continentId) =>
-        App.Scenes.Active.Name == FieldScene.Of(continentId) && Ui is { IsSceneChanging: false, IsMovable: true } && Player != null;
+    /// <summary>The place is complete, and the hero stands in it, or lies there.</summary>
+    public bool IsIn(int continentId) => App.Scenes.Active.Name == FieldScene.Of(continentId) && Ui is { IsSceneChanging: false }
+        && Player != null && (Ui.IsMovable || Player.Dead);
 
     public void UntilIn(int continentId, float seconds = 30) => Until(() => IsIn(continentId), seconds);
 

@@ -18,8 +18,6 @@ sealed class Arrivals : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry)
     {
-        // A hero who left the game while dead comes back alive: no death panel would open for him.
-        RaiseIfFallen(player.Hero);
         entry.myAccountHero = HeroForms.Own(Realm.Data, player.Hero);
         var around = Realm.World.Enter(player).Surroundings;
         (entry.accountHeroes, entry.monsters, entry.dropObjects) = (around.Heroes, around.Monsters, around.Drops);

@@ -276,10 +276,15 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
-    public void Who_left_the_game_dead_comes_back_alive()
+    public void Who_left_the_game_dead_lies_there_again_and_may_get_up_in_town()
     {
-        game = new((_, hero) => hero.Self.hp = 0);
-        Assert.True(!IsDead && Own.Hp > 0 && game.Saved.Self.hp > 0);
+        game = new((_, hero) => (hero.Self.hp, hero.ContinentId, hero.Position) = (0, 1, Continents.At(1, 0, 0)));
+        Assert.True(IsDead && Own.Hp <= 0);
+        game.Until(() => IsShown(Panel), 3);
+        Press(Leave);
+        game.Until(() => game.Saved.Self.hp > 0);
+        game.UntilIn(0);
+        Assert.False(IsDead);
     }
 
     [Fact]

@@ -101,6 +101,7 @@ public partial class InGame
         gameUI.SceneChanger.ReleaseSceneData();
         gameUI.SendLog(LogName, 100);
         if (hero.IsFlying && hero.SelectedFlyDungeon == 0) gameUI.FlightControls.OnClickFlyingButton();
+        Controller.LieWhereHeFell();
     }
 
     // --- Those who come near, one by one ---

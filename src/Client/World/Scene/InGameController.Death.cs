@@ -29,6 +29,13 @@ public partial class InGameController
         OnPlayerKillUser.Raise();
     }
 
+    /// <summary>He lay here when the link broke or the game was closed, and is offered the same as then.</summary>
+    public void LieWhereHeFell()
+    {
+        var player = FindPlayer();
+        if (player != null && !player.Dead && Character.Hp <= 0) FellHero(player, killer: null);
+    }
+
     string NameOf(PDKiller killer) => killer switch
     {
         PDHeroKiller hero => hero.name,

@@ -16,7 +16,7 @@ public readonly record struct RevivalPrice(int Count, int Stones, int Dia);
 /// <summary>A round of the tournament, in which the fallen pay to get up.</summary>
 public abstract class TournamentController : FreeForAllController
 {
-    protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Character.TournamentArenaRevivalCount = 0;
+    protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Character.TournamentArenaRevivalCount = Return?.Revivals ?? 0;
 
     public override AfterFall AfterFall => AfterFall.Auction;
 
