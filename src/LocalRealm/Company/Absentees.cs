@@ -4,7 +4,7 @@ namespace Zererizoz.LocalRealm;
 sealed class Absentees(World world)
 {
     /// <summary>For how many seconds a place is kept, unless a room needs it.</summary>
-    const double Patience = 300;
+    public const double Patience = 300;
 
     public static readonly Words LostLink = ("{0}'s link has broken. The place is kept for five minutes.", "{0} 님의 연결이 끊겼습니다. 자리는 5분 동안 비워 둡니다.");
 

@@ -45,7 +45,7 @@ sealed partial class Parties
     {
         const int hasParty = 101, tooManyWait = 102, gone = 103, full = 104;
         if (Realm.World.Find(player) is not { Party: null } applicant) return hasParty;
-        if (parties.Find(party => party.Id == command.instanceId) is not { } wanted) return gone;
+        if (parties.Find(party => party.Id == command.instanceId) is not { Master: not null } wanted) return gone;
         if (IsFull(wanted)) return full;
         if (!wanted.AcceptsAll) return Wait(wanted, applicant) is { } waiting ? new PartyApplyResponseBody { appId = waiting.Id, members = [] } : tooManyWait;
         Join(wanted, applicant);
@@ -80,8 +80,15 @@ sealed partial class Parties
         return new PartyAcceptResponseBody();
     }
 
+    /// <summary>An applicant whose link is broken is in the party when he is back.</summary>
     void Admit(Party party, Person applicant)
     {
+        if (applicant.LeftAt != null)
+        {
+            WithdrawApplications(applicant);
+            party.Absentees.Add(applicant.Hero);
+            return;
+        }
         Join(party, applicant);
         applicant.Player?.Send(new SEBPartyApplicationAcceptedEventBody
         {
@@ -109,6 +116,9 @@ sealed partial class Parties
             foreach (int place in places) Join(parties[^1], Realm.World.Residents[place]);
         }
     }
+
+    void ForgetApplications(Party party) =>
+        party.Applications.RemoveAll(waiting => Realm.World.Now > waiting.Applicant.LeftAt + Absentees.Patience);
 
     static readonly Words KeptSilent = ("{0} hasn't answered your invitation.", "{0} 님이 초대에 답하지 않았습니다.");
 

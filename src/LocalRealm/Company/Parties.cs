@@ -138,7 +138,7 @@ sealed partial class Parties : Feature
     Reply<PartyInvitationRejectResponseBody> Reject(Player player, PartyInvitationRejectCommandBody command)
     {
         if (Realm.World.Find(player) is { } guest && TakeInvitation(guest, command.partyInstanceId) is { } party)
-            party.Master.Player?.Send(new SEBPartyInvitationRejectEventBody { accountHeroId = guest.Hero.Id, accountHeroName = guest.Hero.Self.name });
+            party.Master?.Player?.Send(new SEBPartyInvitationRejectEventBody { accountHeroId = guest.Hero.Id, accountHeroName = guest.Hero.Self.name });
         return new PartyInvitationRejectResponseBody();
     }
 
@@ -194,8 +194,13 @@ sealed partial class Parties : Feature
 
     public override void OnLeft(Player player)
     {
-        foreach (var party in parties) party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player);
         foreach (var guest in nextInvitation.Keys.Where(guest => guest.Player == player).ToArray()) nextInvitation.Remove(guest);
+        if (!player.IsCutOff) parties.ForEach(party => party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player));
+        LeaveParty(player);
+    }
+
+    void LeaveParty(Player player)
+    {
         if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is not { } person) return;
         if (player.IsCutOff)
         {
@@ -207,7 +212,7 @@ sealed partial class Parties : Feature
     }
 
     /// <summary>A client that enters anew has forgotten its party.</summary>
-    public override void Describe(Player player, HeroLoginResponseBody entry) => OnLeft(player);
+    public override void Describe(Player player, HeroLoginResponseBody entry) => LeaveParty(player);
 
     static readonly Words HasLeft = ("{0} has left the party.", "{0} 님이 파티를 떠났습니다."),
         WasSentOut = ("{0} has been sent out of the party.", "{0} 님이 파티에서 추방되었습니다."),
@@ -219,6 +224,7 @@ sealed partial class Parties : Feature
         var party = person.Party;
         bool led = party.Master == person;
         party.Members.Remove(person);
+        foreach (var pair in party.Markers.Keys.Where(pair => pair.Watcher == person || pair.Member == person).ToArray()) party.Markers.Remove(pair);
         person.Party = null;
         party.Tell(new SEBPartyMemberExitEventBody { memberId = person.Hero.Id });
         if (news is { } words) Chats.Report(party.Members.Select(member => member.Player), ChatType.Party, person.Hero, words);
@@ -227,7 +233,7 @@ sealed partial class Parties : Feature
         {
             if (led) HandOverTo(heir);
         }
-        else if (party.Members.Count == 0 || party.Absentees.Count == 0) Dissolve(party);
+        else if (party.Absentees.Count == 0 || party.Members.Count == 0 && news != null) Dissolve(party);
     }
 
     static void HandOverTo(Person heir)
@@ -259,7 +265,7 @@ sealed partial class Parties : Feature
                 bool led = party.Absentees.Remove(person.Hero);
                 if (person.Party != null || IsFull(party)) continue;
                 Admit(party, person);
-                if (!led) continue;
+                if (!led || party.Members.Count == 1) continue;
                 if (party.Master.Player == null) HandOverTo(person);
                 else TellWhoLeads(party); // his heir was alone until now, or told it without him
             }
@@ -276,9 +282,10 @@ sealed partial class Parties : Feature
         TakeBack();
         if (parties.Count == 0) FoundResidentParties();
         LetResidentInvite(now);
-        foreach (var party in parties)
+        foreach (var party in parties.Where(party => party.Master != null))
         {
             LetResidentsAnswer(party, now);
+            ForgetApplications(party);
             ForgetInvitations(party);
             LetResidentApply(party, now);
             foreach (var watcher in party.Members.Where(member => member.Player != null))

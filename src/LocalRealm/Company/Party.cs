@@ -20,7 +20,7 @@ sealed record Share(Party Party, Person Winner, Dictionary<Person, int> Dice)
     }
 }
 
-/// <summary>Heroes who go together. It lasts as long as a player is in it, unless residents have founded it.</summary>
+/// <summary>Heroes who go together. It lasts as long as a player is in it or expected back, unless residents have founded it.</summary>
 sealed class Party(long id, World world)
 {
     /// <summary>Who is so near a fight has a part in it.</summary>
@@ -33,7 +33,7 @@ sealed class Party(long id, World world)
     public bool AcceptsAll { get; set; }
     public int Sharing { get; set; } = LootSharing.InTurn;
 
-    /// <summary>The first one leads.</summary>
+    /// <summary>The first one leads. There is none while the links of all are broken.</summary>
     public List<Person> Members { get; } = [];
 
     /// <summary>They find the party again.</summary>
@@ -47,7 +47,8 @@ sealed class Party(long id, World world)
     /// <summary>Where each player has been told that the others are, as long as they are in his place.</summary>
     public Dictionary<(Person Watcher, Person Member), PDVector3> Markers { get; } = [];
 
-    public Person Master => Members[0];
+    /// <summary>Null without members.</summary>
+    public Person Master => Members.FirstOrDefault();
 
     public void Tell(SEBServerEventBody what, Person but = null)
     {

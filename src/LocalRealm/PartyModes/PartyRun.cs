@@ -37,15 +37,15 @@ abstract class PartyRun : SharedRun
 
     const double BetweenGuests = 9, BetweenCalledGuests = 2, GetsReadyAfter = 2, MasterWaits = 3;
 
-    /// <summary>How long residents leave seats to those who go with a member.</summary>
-    const double CompanionsHave = 120;
+    /// <summary>How long residents leave seats to those who go with a member, and to a player who has stepped out.</summary>
+    const double CompanionsHave = 120, WhoStepsOutHas = 60;
 
     readonly HashSet<Member> ready = [];
 
     /// <summary>A resident who has been here doesn't come again.</summary>
     readonly HashSet<int> visitors = [];
 
-    /// <summary>Players who go with a member, and until when a seat waits for each.</summary>
+    /// <summary>Players who go with a member or have stepped out, and until when a seat waits for each.</summary>
     readonly Dictionary<Person, double> companions = [];
 
     double nextGuestAt, betweenGuests = BetweenGuests, changedAt;
@@ -109,7 +109,8 @@ abstract class PartyRun : SharedRun
     /// <returns>false if one waited for him already.</returns>
     public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
 
-    IEnumerable<Person> Expected => companions.Where(kept => Now < kept.Value && kept.Key is { Member: null, Place: not null }).Select(kept => kept.Key);
+    IEnumerable<Person> Expected =>
+        from kept in companions where Now < kept.Value && kept.Key.Member == null && !Absentees.Includes(kept.Key.Hero) select kept.Key;
 
     int KeptSeats => Expected.Count() + Absentees.Count;
 
@@ -160,6 +161,7 @@ abstract class PartyRun : SharedRun
     public void Banish(Member member)
     {
         Leave(member);
+        companions.Remove(member.Person);
         Chats.Report([member.Player], ChatType.Whisper, Master.Hero, SentOut);
         member.Player?.Send(new SEBPartyDungeonMemberBanishedEventBody { continentId = member.Hero.ContinentId });
     }
@@ -201,6 +203,7 @@ abstract class PartyRun : SharedRun
     protected override void OnLeft(Member member)
     {
         ready.Remove(member);
+        if (IsRoom && member.Player is { IsCutOff: false }) companions[member.Person] = Now + WhoStepsOutHas;
         if (member.Player is { } player) Report(member.Hero, player.IsCutOff ? Absentees.LostLink : HasLeft);
         if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
     }
@@ -230,10 +233,10 @@ abstract class PartyRun : SharedRun
         };
     }
 
-    /// <returns>false if somebody lacks the flight points.</returns>
+    /// <returns>false if somebody lacks the flight points, or no player would come along.</returns>
     public bool Launch()
     {
-        if (Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
+        if (!Members.Any(member => member.Player != null) || Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
         Absentees.CallAgain();
         // Whom a quest leads in, his client starts at once: he has had no time to wait for company.
         if (Master.Player != null && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock))
