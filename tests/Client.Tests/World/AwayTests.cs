@@ -1,0 +1,162 @@
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedBattle;
+using static Zererizoz.Client.Tests.PlayedDungeon;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>
+/// Who is gone for a moment is still part of the world. Each situation is played by a hero who stays, and by others who are away for a while.
+/// In the end all own the same.
+/// </summary>
+public sealed class AwayTests
+{
+    /// <param name="Begin">leads the hero to where he is torn away.</param>
+    sealed record Situation(Action<PlayedGame> Begin)
+    {
+        public Func<PlayedGame> Open { get; init; } = () => Veteran();
+
+        /// <summary>What happens in the realm while he is away. It needs one that goes on, so his game isn't closed.</summary>
+        public Action<PlayedGame> Meanwhile { get; init; }
+
+        /// <summary>What he does when he is back, and who has stayed, too.</summary>
+        public Action<PlayedGame> Then { get; init; }
+
+        /// <summary>What must be the same in the end, beside all that is counted anyway.</summary>
+        public Func<PlayedGame, object> Also { get; init; } = _ => null;
+    }
+
+    /// <summary>To add one, give it a name here. It is then played with a broken link and with a closed game.</summary>
+    static readonly Dictionary<string, Situation> Situations = new()
+    {
+        ["loot lies before him"] = new(SlayAllAround) { Open = () => Hunt.Begin(Hunt.Harmless, level: 30), Then = game => game.Seconds(5) },
+        ["he has fallen"] = new(FallToAMonster)
+        {
+            Open = () => Hunt.Begin((realm, hero) => new Bag(hero).Put(Items.RevivalStone, 2)), Then = GetUp, Also = game => game.Saved.Self.hp > 0,
+        },
+        ["he is blessed"] = new(game => game.Ask(Scene.SendNpcBuffReceive))
+        {
+            Then = game => game.AssertEquallyStrong(), Also = game => (HeroValues.BattlePower(game.Realm.Data, game.Saved), Own.NpcBuffList.Count),
+        },
+        ["the tomb hasn't begun"] = Waiting(Venture.Tomb),
+        ["the ship hasn't begun"] = Waiting(Venture.TradeShip),
+        ["the great boss hasn't come"] = Waiting(Venture.BossAnnihilation),
+        ["no thief has come"] = new(game => game.Enter(Venture.GoldDungeon)) { Then = game => EnterAgain(game, () => SetOutInto(Venture.GoldDungeon)) },
+        ["no wave has come"] = new(game => game.Enter(Venture.ExpDungeon)) { Then = game => EnterAgain(game, () => SetOutInto(Venture.ExpDungeon)) },
+    };
+
+    public static TheoryData<string> All => [.. Situations.Keys];
+    public static TheoryData<string> WithoutRealm => [.. Situations.Keys.Where(name => Situations[name].Meanwhile == null)];
+
+    [Theory, MemberData(nameof(All))]
+    public void A_broken_link_costs_nothing(string situation) => Compare(Situations[situation], LoseLink);
+
+    [Theory, MemberData(nameof(WithoutRealm))]
+    public void A_closed_game_costs_nothing(string situation) => Compare(Situations[situation], (game, _) => game.Restart());
+
+    // --- What is played ---
+
+    static Person PersonOf(PlayedGame game) => game.Realm.World.Find(game.Saved.Id);
+
+    static void SlayAllAround(PlayedGame game)
+    {
+        foreach (var monster in PersonOf(game).Sight.OfType<Creature>().Where(monster => monster.IsWithin(PersonOf(game), 15)).ToArray())
+            while (monster.IsAlive) game.Realm.World.Combat.Strike(PersonOf(game), monster, new(1_000));
+        game.Frame(3);
+    }
+
+    static void FallToAMonster(PlayedGame game)
+    {
+        var person = PersonOf(game);
+        while (person.IsAlive) game.Realm.World.Combat.Strike(person.Sight.OfType<Creature>().First(), person, new(1_000));
+        game.Frame(3);
+    }
+
+    static void GetUp(PlayedGame game)
+    {
+        const string panel = "PanelDeadPopup";
+        game.Until(() => IsShown(panel), 5);
+        Press($"{panel}/ButtonHp");
+        game.Until(() => !PlayedGame.Player.Dead);
+    }
+
+    static Situation Waiting(Venture mission) => new(game =>
+    {
+        game.SkipToTheStartOf(mission, seconds: 50);
+        game.UntilInside(() => game.SetOutInto(mission));
+    }) { Then = game => EnterAgain(game, () => game.SetOutInto(mission)) };
+
+    static void EnterAgain(PlayedGame game, Action setOut)
+    {
+        if (game.Part != null) return;
+        game.Seconds(2);
+        if (game.Started.Question != null) game.GoBack();
+        else game.UntilInside(setOut);
+    }
+
+    // --- Victories ---
+
+    [Theory, MemberData(nameof(PlayedRun.Shared), MemberType = typeof(PlayedRun))]
+    public void A_victory_is_paid_in_full_to_who_is_away(string run) => Compare(Victory(run), LoseLink);
+
+    [Theory, MemberData(nameof(PlayedRun.Shared), MemberType = typeof(PlayedRun))]
+    public void A_victory_is_paid_in_full_to_who_is_on_his_way_back(string run) => Compare(Victory(run), (game, win) =>
+    {
+        game.CutLinkInTown();
+        win();
+        game.Frame(5);
+        game.AssertAlike();
+    });
+
+    static Situation Victory(string run) => new(game =>
+    {
+        game.Play(run);
+        if (game.Part.Run is Battle) game.Fell(game.Part.Foe, by: game.Part, times: 2);
+    })
+    {
+        Open = PlayedRun.Guildsman, Meanwhile = game => game.Realm.World.Runs.Single(other => other.GetType().Name == run).End(isWon: true),
+        Then = game =>
+        {
+            game.CutLinkInTown();
+            game.Seconds(2); // his free card comes by itself
+        },
+    };
+
+    // --- How it is played ---
+
+    static void Compare(Situation situation, Action<PlayedGame, Action> goAway) =>
+        Assert.Equal(Play(situation, (_, meanwhile) => meanwhile()), Play(situation, goAway));
+
+    static void LoseLink(PlayedGame game, Action meanwhile)
+    {
+        game.LoseLink();
+        meanwhile();
+        game.Reconnect();
+    }
+
+    static string Play(Situation situation, Action<PlayedGame, Action> live)
+    {
+        using var game = situation.Open();
+        situation.Begin(game);
+        live(game, () => situation.Meanwhile?.Invoke(game));
+        situation.Then?.Invoke(game);
+        return EstateOf(game) + situation.Also(game);
+    }
+
+    /// <summary>Chance has its part in what a hero finds, so things are counted.</summary>
+    static string EstateOf(PlayedGame game)
+    {
+        var (hero, self, today) = (game.Saved, game.Saved.Self, game.Realm.Today(game.Saved));
+        return string.Join('\n',
+            $"level {self.level}, exp {self.exp}, gold {self.gold + self.ownGold}, dia {self.dia + self.ownDia}",
+            $"powder {self.magicPowder}, beads {self.beadPowder}, essence {self.starEssense}, achieve {self.achievePoint}, fame {self.famePoint}",
+            $"guild points {hero.Of<TokenPoints>().Guild}, flight points {self.fp}",
+            $"things {hero.Bag.Sum(slot => Math.Max(slot.cm_count, 1)) + hero.Of<WaitingPrizes>().Prizes.Count}",
+            "letters " + Listed(from letter in hero.Of<Mailbox>().Letters select (letter.TitleKey, letter.Items.Sum(item => item.Count) + letter.Gears.Length)),
+            "plays " + Listed(from venture in Enum.GetValues<Venture>() select ($"{venture}", today[venture.Plays()])), "");
+    }
+
+    static string Listed(IEnumerable<(string Name, int Count)> counts) => string.Join(' ', from one in counts where one.Count != 0 select $"{one.Name}:{one.Count}");
+}
