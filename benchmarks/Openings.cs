@@ -61,7 +61,7 @@ static class Openings
         });
         for (int i = 1; i < FramesToOpen; i++) longest = Math.Max(longest, Time(() => game.Frame()));
         if (Ui.PopupClear.HasHandlers) game.PressBack();
-        else if (Ui.m_popLuxuryShopCtrl != null) Ui.OnCloseLuxuryMarketPopup(); // it stays when all others close
+        else if (Ui.LuxuryShopPopup != null) Ui.OnCloseLuxuryMarketPopup(); // it stays when all others close
         else throw new InvalidOperationException($"Nothing has opened for {name}.");
         game.Frame();
         return longest;

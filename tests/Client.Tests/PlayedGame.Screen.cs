@@ -9,7 +9,7 @@ namespace Zererizoz.Client.Tests;
 sealed partial class PlayedGame
 {
     /// <returns>the object at that path of the lower canvas or of the upper one; null if neither has it.</returns>
-    public static SceneObject Hud(string path) => Ui.m_trnfCanvas.Find(path) is { } found ? found : Ui.m_trnfCanvas2.Find(path);
+    public static SceneObject Hud(string path) => Ui.MainCanvas.Find(path) is { } found ? found : Ui.TopCanvas.Find(path);
 
     public static bool IsShown(string path) => Hud(path) is { IsActiveInTree: true };
 

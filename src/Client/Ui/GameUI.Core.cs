@@ -35,7 +35,7 @@ public sealed partial class GameUI
         PrintTime();
         InitializeGameUI();
         PrintTime();
-        m_loadingCtrl.StartLoading();
+        LoadingScreen.StartLoading();
         MenuMarks.UpdateIllustButton();
         NoticeAcquirableAchieve();
         Run(StartGetTime);
@@ -86,7 +86,7 @@ public sealed partial class GameUI
         foreach (var gear in Config.GearList.Where(gear => gear.CharacterId != 0))
         {
             if (gear.GearObject == null) gear.LoadGearObject();
-            if (gear.GearObject != null) gear.GearObject.Copy(m_trnfCanvas).Active = false;
+            if (gear.GearObject != null) gear.GearObject.Copy(MainCanvas).Active = false;
             yield return Wait.Frame;
         }
     }

@@ -10,7 +10,7 @@ public sealed partial class GameUI
         EventIcons.ShowEvents();
         if (App.Input.IsBackPressed)
         {
-            if (m_tutorialCtrl != null) return;
+            if (TutorialPopup != null) return;
             GoBack();
         }
         WorldTouches.FollowTouches();

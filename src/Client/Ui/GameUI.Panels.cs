@@ -4,12 +4,12 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     [Child("UI Camera")] public CanvasCamera UICamera1;
-    [Child("LoadingScreen")] internal LoadingControl m_loadingCtrl;
-    public LoadingControl LoadingCtrl => m_loadingCtrl;
+    [Child("LoadingScreen")] internal LoadingControl LoadingScreen;
+    public LoadingControl LoadingCtrl => LoadingScreen;
 
     // --- The HUD ---
 
-    [Child("Canvas")] public SceneObject m_trnfCanvas;
+    [Child("Canvas")] public SceneObject MainCanvas;
     [Child("Canvas")] public Canvas canvas;
     [Child("Canvas/PanelTouch")] PanelTouch touchPanel;
     [Child("Canvas/PanelPopup")] Image backdrop;
@@ -19,11 +19,11 @@ public sealed partial class GameUI
     [Child("Canvas/JoystickImg")] CJoyStick joystick;
     [Child("Canvas/SystemMessagePanel")] SystemMessageControl systemMessages;
     [Child("Canvas/PanelMenuActivation")] MenuActivationControl menuActivation;
-    [Child("Canvas/PanelChapterOpen")] internal ChapterOpenControl m_chapterOpenCtrl;
+    [Child("Canvas/PanelChapterOpen")] internal ChapterOpenControl ChapterOpening;
     [Child("Canvas/PanelBottomNotice/Layout/PanelMissionTimeNotice")] FlightMissionControl missionNotice;
 
     // --- What covers windows ---
 
-    [Child("Canvas2")] public SceneObject m_trnfCanvas2;
+    [Child("Canvas2")] public SceneObject TopCanvas;
     [Child("Canvas2/Toast Panel")] ToastControl toasts;
 }

@@ -45,10 +45,10 @@ public sealed partial class GameUI
         Popup.ServiceTransfer, Popup.NewServerEvent, Popup.Appraisal, Popup.EventCoupon, Popup.SelectWinnerTeam, Popup.FlashSalePackage, Popup.PickEvent,
     ];
 
-    /// <summary>Opens the window and the page that <see cref="m_nPopup"/> names. A code without a way back is left as it is.</summary>
+    /// <summary>Opens the window and the page that <see cref="PopupCode"/> names. A code without a way back is left as it is.</summary>
     public void RecoveryPopup()
     {
-        if (!WithoutReturn.Contains((Popup)m_nPopup)) WayTo((Popup)m_nPopup)?.Invoke();
+        if (!WithoutReturn.Contains((Popup)PopupCode)) WayTo((Popup)PopupCode)?.Invoke();
     }
 
     /// <summary>Opens a window at a page, or says why the hero can't go there.</summary>
@@ -120,8 +120,8 @@ public sealed partial class GameUI
             or Popup.RankingBattlePower or Popup.PetGuard or Popup.Refinery or Popup.Chatting or Popup.UltimateRefinery
             or Popup.LuxuryMarket or Popup.ShopVariety or Popup.GachaMarket or Popup.ExchangeDaily
             || (window == Popup.ExchangeShop && IsMarketAtHand);
-        if (!comesBack || OpenWindows.Any(open => open.Parent == m_trnfCanvas)) return;
-        m_nPopup = code;
+        if (!comesBack || OpenWindows.Any(open => open.Parent == MainCanvas)) return;
+        PopupCode = code;
         RecoveryPopup();
     }
 }

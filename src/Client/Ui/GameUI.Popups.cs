@@ -41,9 +41,9 @@ public sealed partial class GameUI
     /// <summary>Brings a panel that the player must answer before all windows and cards. Only toasts, the busy sign and the dialog stay before it.</summary>
     internal void BringToFront(SceneObject panel)
     {
-        panel.SetParent(m_trnfCanvas2);
+        panel.SetParent(TopCanvas);
         panel.MoveLast();
-        foreach (string upper in (string[])["Toast Panel", "Loading", "Modal Panel"]) m_trnfCanvas2.Need(upper).MoveLast();
+        foreach (string upper in (string[])["Toast Panel", "Loading", "Modal Panel"]) TopCanvas.Need(upper).MoveLast();
     }
 
     /// <summary>Closes everything.</summary>
@@ -55,15 +55,15 @@ public sealed partial class GameUI
 
     internal void CloseWindows()
     {
-        m_nPopup = 0;
+        PopupCode = 0;
         PopupClear.Raise();
     }
 
     /// <summary>Whether the window is open already in which the player can get what he lacks.</summary>
     public bool CheckPopupControl(GetWay getway) => getway switch
     {
-        GetWay.RedevevMine or GetWay.SpecialTraining or GetWay.VelmoriaGift => m_popTrainingCtrl != null,
-        GetWay.SuppressionQuest or GetWay.DailyQuest => m_popQuestCtrl != null,
+        GetWay.RedevevMine or GetWay.SpecialTraining or GetWay.VelmoriaGift => TrainingPopup != null,
+        GetWay.SuppressionQuest or GetWay.DailyQuest => QuestPopup != null,
         _ => false,
     };
 
@@ -157,7 +157,7 @@ public sealed partial class GameUI
     public void PanelOff()
     {
         backdrop.Object.Active = false;
-        foreach (var panel in m_trnfCanvas.Children.Where(panel => panel.Active))
+        foreach (var panel in MainCanvas.Children.Where(panel => panel.Active))
         {
             PanelActivationList.Add(panel);
             panel.Active = false;

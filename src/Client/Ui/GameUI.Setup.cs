@@ -57,10 +57,10 @@ public sealed partial class GameUI
     void WireQuests()
     {
         MainQuestLine.HideBannersWhenPlayed();
-        m_chapterOpenCtrl.OnChapterOpenComplete.On(this, HandIn.BeginQuest);
-        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, DisplayBattlePower);
-        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, HeroCorner.SetBattlePower);
-        m_chapterOpenCtrl.UpdateBattlePowerEvent.On(this, () => Requests.ChapterComplete = false);
+        ChapterOpening.OnChapterOpenComplete.On(this, HandIn.BeginQuest);
+        ChapterOpening.UpdateBattlePowerEvent.On(this, DisplayBattlePower);
+        ChapterOpening.UpdateBattlePowerEvent.On(this, HeroCorner.SetBattlePower);
+        ChapterOpening.UpdateBattlePowerEvent.On(this, () => Requests.ChapterComplete = false);
     }
 
     /// <summary>Gold bars tell how many the hero may use in a day.</summary>

@@ -8,7 +8,7 @@ public sealed partial class GameUI
     readonly Dictionary<FeatureWindow, OpenWindow> openWindows = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>The open window and its page as one code, such as <see cref="Popup.Inventory"/>; 0 for none.</summary>
-    public int m_nPopup;
+    public int PopupCode;
 
     internal IEnumerable<SceneObject> OpenWindows => openWindows.Values.Select(open => open.Object).Where(window => !window.IsDestroyed);
 
@@ -31,14 +31,14 @@ public sealed partial class GameUI
     /// </summary>
     internal bool CanBeSpokenTo =>
         Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead
-        && !IsSceneChanging && m_loadingCtrl.Progress == null && UICamera1.Enabled
+        && !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
         && !HasWindows && !copies.Exists(copy => !copy.IsDestroyed) && !ModalPanel.Instance().IsOpen
-        && !IsPresentingNews && !m_chapterOpenCtrl.IsOpen;
+        && !IsPresentingNews && !ChapterOpening.IsOpen;
 
     public Greetings Greetings { get; } = new();
 
     /// <summary>For windows that change their page by themselves.</summary>
-    public void SetPopupPage(int page) => m_nPopup = page;
+    public void SetPopupPage(int page) => PopupCode = page;
 
     /// <returns>the open window's control; none while it is closed.</returns>
     public T Find<T>(Window<T> window) where T : EngineObject =>
@@ -66,13 +66,13 @@ public sealed partial class GameUI
         var template = Config.LoadBundleAsset<SceneObject>(window.Bundle, window.Template);
         if (template == null) return false;
 
-        var opened = template.Copy(window.IsOnTop ? m_trnfCanvas2 : m_trnfCanvas);
+        var opened = template.Copy(window.IsOnTop ? TopCanvas : MainCanvas);
         opened.Name = window.Name ?? window.Template;
         if (!window.IsPlaced) opened.Rectangle.Fill();
         var control = typeof(T) == typeof(SceneObject) ? opened as T : opened.Get<T>();
         Action close = () =>
         {
-            if (window.Remains?.Invoke(this) == true) m_nPopup = (int)window.Code;
+            if (window.Remains?.Invoke(this) == true) PopupCode = (int)window.Code;
             else Close(window);
         };
         openWindows[window] = new(opened, control, close);
@@ -81,7 +81,7 @@ public sealed partial class GameUI
         if (window != InDungeonPanel) HudMenus.FoldBottomMenu();
 
         int underWay = Config.ListSendedCommands.Count;
-        if (window.Code != 0) m_nPopup = (int)window.Code;
+        if (window.Code != 0) PopupCode = (int)window.Code;
         begin?.Invoke(control);
         if (window.Asks) ShowBusyUntilAnswered([.. Config.ListSendedCommands.Names.Skip(underWay)], opened);
         return true;
@@ -101,7 +101,7 @@ public sealed partial class GameUI
     /// <summary>The player closes a window.</summary>
     public void OnClose(FeatureWindow window)
     {
-        if (window.Code != 0) m_nPopup = 0;
+        if (window.Code != 0) PopupCode = 0;
         Greetings.End(window);
         window.Dismissed?.Invoke();
         Close(window);
@@ -132,7 +132,7 @@ public sealed partial class GameUI
     /// <summary>For what can be on the screen several times over, and is nobody's business afterwards.</summary>
     internal SceneObject CopyOntoCanvas(string bundle, string template)
     {
-        var copy = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(m_trnfCanvas);
+        var copy = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(MainCanvas);
         copy.Name = template;
         copy.Rectangle.Fill();
         copies.RemoveAll(other => other.IsDestroyed);

@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 /// <code>
 /// static readonly Window&lt;PopupGuildControl&gt; GuildWindow = new("gui_guild", "PanelPopupGuild", Popup.Guild);
 ///
-/// public PopupGuildControl m_popGuildCtrl => Find(GuildWindow);
+/// public PopupGuildControl GuildPopup => Find(GuildWindow);
 /// public void OpenGuildPopup() => Open(GuildWindow, window => window.GuildDisbandEvent.On(this, Requests.SendGuildDisband));
 /// public void OnCloseGuildPopup() => OnClose(GuildWindow);
 /// public void CloseGuildPopup() => Close(GuildWindow);

@@ -50,7 +50,7 @@ public static class WindowPreloader
     }
 
     /// <summary>The hero is in play, and the player touches nothing.</summary>
-    static bool IsQuiet() => !Ui.IsSceneChanging && !Ui.m_loadingCtrl.IsLoadingActiveSelf && App.Current.Input.Touches.Count == 0;
+    static bool IsQuiet() => !Ui.IsSceneChanging && !Ui.LoadingScreen.IsLoadingActiveSelf && App.Current.Input.Touches.Count == 0;
 
     static IEnumerable<Func<AssetLoad>> SlowOnes()
     {

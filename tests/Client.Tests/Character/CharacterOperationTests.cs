@@ -21,7 +21,7 @@ public sealed class CharacterOperationTests : IDisposable
         game.Frame(8);
         int slotNo = SlotOf(Items.Crystal).SlotNo;
         var cell = Hud($"PanelPopupCharacter/PopupBackground/Display1/ImageInventory/View/List/Grid{slotNo / 20}/InvenItem{slotNo:000}");
-        Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>().Single().Object.Send("InitiateSlot", cell);
+        Ui.CharacterPopup.Object.GetInChildren<InventoryPage>().Single().Object.Send("InitiateSlot", cell);
         Assert.Null(cell.Need<Image>("ImageEquipment").Sprite);
         Assert.Equal(["", "FFFFFF", "FF7200", ""], new[] { 0, 1, 5, 6 }.Select(PopupGrowthControl.ItemColor));
         Assert.Equal((Config.GetGradeName(5), ""), (PopupGrowthControl.ItemGradeString(5), PopupGrowthControl.ItemGradeString(6)));
@@ -34,14 +34,14 @@ public sealed class CharacterOperationTests : IDisposable
         game.Frame(8);
         var slot = SlotOf(Items.Crystal);
         void Tap() => Press($"{Warehouse}ImageInventory/View/List/Grid{slot.SlotNo / 20}/InvenItem{slot.SlotNo:000}");
-        Ui.m_popWarehouseCtrl.Object.Send("AutoInsertOff");
+        Ui.WarehousePopup.Object.Send("AutoInsertOff");
         Tap();
         Assert.True(IsShown("PanelPopupWarehouse/EquipmentInfo"));
         Hud("PanelPopupWarehouse/EquipmentInfo").Get<InfoCard>().Close();
-        Ui.m_popWarehouseCtrl.Object.Send("AutoInsertOn");
+        Ui.WarehousePopup.Object.Send("AutoInsertOn");
         game.Ask(Tap);
         Assert.Equal(Items.Crystal, Own.WarehouseList.Single().SlotItemId);
-        Ui.m_popWarehouseCtrl.Object.Send("DisplayGoldManagement");
+        Ui.WarehousePopup.Object.Send("DisplayGoldManagement");
         Assert.True(IsShown("PanelPopupWarehouse/PopupGoldManagement"));
     }
 

@@ -50,12 +50,12 @@ public sealed class CharacterWindowTests
         int layers = Camera.Main.Layers;
         Ui.OpenCharacterPopup(3);
         Ui.OpenCharacterPopup(0);
-        Assert.Equal((0, 103, true, null), (Camera.Main.Layers, Ui.m_nPopup, IsShown(Window + "Display3"), Hud(Window + "Display0")));
+        Assert.Equal((0, 103, true, null), (Camera.Main.Layers, Ui.PopupCode, IsShown(Window + "Display3"), Hud(Window + "Display0")));
 
         game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(Items.LargePotion).SlotNo, 1, false));
         Ui.ToggleMainCameraTemp(isVisible: false);
         Press(Window + "ButtonClose");
-        Assert.Equal((layers, 0), (Camera.Main.Layers, Ui.m_nPopup));
+        Assert.Equal((layers, 0), (Camera.Main.Layers, Ui.PopupCode));
     }
 
     [Fact]
@@ -111,10 +111,10 @@ public sealed class CharacterWindowTests
         game.Ask(() =>
         {
             Press(Window + "Display3/ButtonSkillLevelUp");
-            Ui.m_popCharcCtrl.SelectLeftMenu(page);
+            Ui.CharacterPopup.SelectLeftMenu(page);
         });
         Assert.Equal("Cleave: damage +7.2%", told);
-        Ui.m_popCharcCtrl.SelectLeftMenu(3);
+        Ui.CharacterPopup.SelectLeftMenu(3);
         Assert.False(IsUsable(Window + "Display3/ButtonSkillLevelUp"));
     }
 
@@ -177,7 +177,7 @@ public sealed class CharacterWindowTests
         using var game = Open(7);
         Assert.Equal("50,000", TextOf(Window + essence + "ImageItemBg/Text"));
         Do(game, essence + "Button");
-        Assert.Equal((106, true, 0), (Ui.m_nPopup, IsShown(Window + "Display6"), Camera.Main.Layers));
+        Assert.Equal((106, true, 0), (Ui.PopupCode, IsShown(Window + "Display6"), Camera.Main.Layers));
     }
 
     // --- The bag ---
@@ -204,7 +204,7 @@ public sealed class CharacterWindowTests
         Do(game, CellOf(slot));
         Hud(Pages[..^1]).GetInChildren<Button>().Single(button => button.Name == "ButtonEnch").Press();
         game.Frame(8);
-        Assert.Equal((1911, slot.SlotItem, true), (Ui.m_nPopup, Forge.Chosen, Ui.m_popCharcCtrl == null));
+        Assert.Equal((1911, slot.SlotItem, true), (Ui.PopupCode, Forge.Chosen, Ui.CharacterPopup == null));
     }
 
     [Fact]
@@ -223,7 +223,7 @@ public sealed class CharacterWindowTests
 
         Press(Pages + "ImageDisassembleAcqList/ButtonConfirm");
         Do(game, "Display1/Inventory/ButtonDisassemble", CellOf(unique), picks + "Grid/InvenItem0");
-        Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>().Single().Object.Send("OnClickRemoveDisassembleGear"); // the same place again
+        Ui.CharacterPopup.Object.GetInChildren<InventoryPage>().Single().Object.Send("OnClickRemoveDisassembleGear"); // the same place again
         Do(game, picks + "ButtonDisassemble");
         Assert.Equal(5, Pieces());
         game.Ask(() => Press(Pages + "ImageDisassembleConfirm/ImageBg/ButtonConfirm"));
@@ -358,13 +358,13 @@ public sealed class CharacterWindowTests
         using var game = Veteran((_, hero) => hero.MountTier = 1);
         game.Change(hero => hero.Of<StoryProgress>().QuestId = TutorialControl.QuestOf(type).Value);
         Ui.OpenQuestTutorial();
-        for (int step = 0; step < 4 && Ui.m_tutorialCtrl != null; step++)
+        for (int step = 0; step < 4 && Ui.TutorialPopup != null; step++)
         {
             game.Seconds(0.5f);
-            if (Ui.m_tutorialCtrl != null) Ui.m_tutorialCtrl.Object.GetInChildren<Button>().Single(button => button.Name.StartsWith("Button")).Press();
+            if (Ui.TutorialPopup != null) Ui.TutorialPopup.Object.GetInChildren<Button>().Single(button => button.Name.StartsWith("Button")).Press();
         }
         game.Seconds(0.5f);
-        Assert.Equal((true, true, 1), (Ui.m_tutorialCtrl == null, Ui.m_popCharcCtrl == null, game.Sent.Count(name => name == asked)));
+        Assert.Equal((true, true, 1), (Ui.TutorialPopup == null, Ui.CharacterPopup == null, game.Sent.Count(name => name == asked)));
         Assert.Empty(game.Errors);
     }
 
@@ -380,7 +380,7 @@ public sealed class CharacterWindowTests
             hero.Gears.Add(emblem);
         });
         game.Realm.Data.Tables.gearEnchantRecipes[0].successRate = 10_000;
-        var window = Ui.m_popCharcCtrl;
+        var window = Ui.CharacterPopup;
         window.TutorialInstantiatePopCharcPopupCtrl(true);
         game.Ask(() => Press(enchant));
         Assert.Equal((1, true), (emblem.enchantLevel, IsShown(enchant)));

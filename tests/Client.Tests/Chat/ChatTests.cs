@@ -186,7 +186,7 @@ public sealed class ChatTests
 
         game.Until(() => Hud(Box).GetInChildren<Button>().Exists(link => link.Name == "ItemMsg"), seconds: 100);
         game.Ask(Hud(Box).GetInChildren<Button>().Find(link => link.Name == "ItemMsg").Press);
-        Assert.True(InfoCard.Over(Ui.m_trnfCanvas2).IsOpen);
+        Assert.True(InfoCard.Over(Ui.TopCanvas).IsOpen);
     }
 
     [Fact]

@@ -59,12 +59,12 @@ public sealed class DeathTests : IDisposable
         FallUntil(Panel);
         Assert.Equal((price, icon), (TextOf(Price), Hud($"{Revive}/Image").Get<Engine.Image>().Sprite.Name));
         Assert.Equal(Scene.MonsterManager.Values.MinBy(Hunt.Away).MobData.Name, TextOf($"{Panel}/Title/TextMon"));
-        Assert.NotNull(Ui.DeathTips.m_DeadTipLowLevelEntry);
+        Assert.NotNull(Ui.DeathTips.LowLevelTip);
 
         Press(Revive);
         game.Until(() => !IsDead, 1);
         Assert.Equal((freeUsed, stonesLeft, diaLeft), (Own.GetRevivalCount(), Own.GetItemCount(Stone), Own.Dia));
-        Assert.Equal((false, true, null), (IsShown(Panel), Ui.IsMovable, Ui.DeathTips.m_DeadTipLowLevelEntry));
+        Assert.Equal((false, true, null), (IsShown(Panel), Ui.IsMovable, Ui.DeathTips.LowLevelTip));
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class DeathTests : IDisposable
         Begin(vip: 1);
         Fall();
         Ui.OpenInventoryPopup();
-        InfoCard.Over(Ui.m_trnfCanvas2).Show(Own.EquippedHeroGearList[0].HeroGear);
+        InfoCard.Over(Ui.TopCanvas).Show(Own.EquippedHeroGearList[0].HeroGear);
         game.Until(() => IsShown(Panel), 3);
         game.Tap(Hud(Revive).Rectangle.ScreenPoint);
         game.Until(() => !IsDead, 1);
@@ -131,12 +131,12 @@ public sealed class DeathTests : IDisposable
         Begin();
         FallUntil(Panel);
         Assert.False(IsUsable(Revive));
-        Ui.DeathTips.m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(19);
+        Ui.DeathTips.LowLevelTip = Config.DeadTipLowLevelEntryList.Find(19);
 
         Press(button);
         game.UntilIn(0);
         game.Seconds(0.5f);
-        Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.DeathTips.m_DeadTipLowLevelEntry));
+        Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.DeathTips.LowLevelTip));
         Assert.Equal(opensTip, IsShown("PanelPopupAchieve"));
     }
 
@@ -291,10 +291,10 @@ public sealed class DeathTests : IDisposable
     public void No_panel_comes_after_a_clear()
     {
         Begin();
-        Ui.DeathPanel.m_bOpenDeadPopup = false;
+        Ui.DeathPanel.MayOpen = false;
         Fall();
         game.Seconds(3);
-        Assert.Equal((false, true), (IsShown(Panel), Ui.DeathPanel.m_bOpenDeadPopup));
+        Assert.Equal((false, true), (IsShown(Panel), Ui.DeathPanel.MayOpen));
     }
 
     // --- Play modes, which the hero has entered only in the game: the realm may refuse their commands ---

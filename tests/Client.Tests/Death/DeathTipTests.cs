@@ -39,7 +39,7 @@ public sealed class DeathTipTests : IDisposable
     static void Advise()
     {
         Ui.DeathTips.DisplayDeadTip();
-        Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
+        Ui.DeathTips.SettingDeadTip(Ui.DeathTips.LowLevelTip != null, Ui.DeathTips.HighLevelTip != null);
     }
 
     // --- Young heroes ---
@@ -119,7 +119,7 @@ public sealed class DeathTipTests : IDisposable
         foreach (int? expected in (int?[])[20, 20, 23, null])
         {
             Advise();
-            Assert.Equal(expected, Ui.DeathTips.m_DeadTipLowLevelEntry?.EntryId);
+            Assert.Equal(expected, Ui.DeathTips.LowLevelTip?.EntryId);
             Assert.Equal((expected != null, expected == null), (Hud($"{Area}/Button").Active, Hud($"{Area}/TextNone").Active));
         }
 
@@ -210,14 +210,14 @@ public sealed class DeathTipTests : IDisposable
         foreach (string expected in (string[])["Get a helmet of tier 2.", "Raise a pet to level 2.", "Get a helmet of tier 2."])
         {
             Advise();
-            Assert.Equal((expected, true, null), (TextOf($"{Area}/Text0"), Hud($"{Area}/Tip/HighLv").Active, Ui.DeathTips.m_DeadTipLowLevelEntry));
+            Assert.Equal((expected, true, null), (TextOf($"{Area}/Text0"), Hud($"{Area}/Tip/HighLv").Active, Ui.DeathTips.LowLevelTip));
         }
 
         Wear(Suit, 2);
         Config.HeroLevelDeadTipHighLevelEntryList = [Goal(1), Goal(4)];
         Advise();
         Assert.Equal(("Exchange essences.", false, null),
-            (TextOf($"{Area}/Tip/LowLv/Text"), Hud($"{Area}/Tip/HighLv").Active, Ui.DeathTips.m_DeadTipHighLevelEntry));
+            (TextOf($"{Area}/Tip/LowLv/Text"), Hud($"{Area}/Tip/HighLv").Active, Ui.DeathTips.HighLevelTip));
 
         static HeroLevelDeadTipHighLevelEntry Goal(int kind) => new(new() { level = Own.Level, entryId = kind, value = 2 });
     }

@@ -12,7 +12,7 @@ public class DungeonWindowTests
     const string Video = Popups + "PopupViewAdd/PopupBackground/";
     const string Mill = Frame + "Displays/Display0/Dungeon/Scroll View/List/Grid0/Card1", DailyCards = Frame + "Displays/Display1/Scroll View/List/Grid0/";
 
-    static PopupDungeonControl Window => Ui.m_popDungeonCtrl;
+    static PopupDungeonControl Window => Ui.DungeonPopup;
 
 
     static void Cleared(Hero hero, int difficulty, int seconds) => new Board(Venture.StoryDungeon, 1, difficulty).Note(hero, seconds);
@@ -29,15 +29,15 @@ public class DungeonWindowTests
     {
         using var game = new PlayedGame();
         Assert.Equal(Say("A07_TXT_128", Config.FallenCity.RequiredMainQuestId), game.Ask(Ui.GotoPartyDungeon));
-        Assert.Equal((0, true, false), (Window.m_nMenu, IsShown(Mill + "/ImageLock"), IsUsable(Mill)));
+        Assert.Equal((0, true, false), (Window.CurrentPage, IsShown(Mill + "/ImageLock"), IsUsable(Mill)));
         Assert.NotNull(game.Ask(() => Press(Frame + "Toggles/Toggle3")));
         Assert.True(IsOn(Frame + "Toggles/Toggle0"));
 
         Ui.OpenDungeonPopup(1);
-        Assert.Equal((1101, false, false), (Ui.m_nPopup, IsUsable(DailyCards + "CardExp"), IsUsable(DailyCards + "CardGold")));
+        Assert.Equal((1101, false, false), (Ui.PopupCode, IsUsable(DailyCards + "CardExp"), IsUsable(DailyCards + "CardGold")));
         Assert.DoesNotContain(Enumerable.Range(0, 4), tab => IsShown($"{Frame}Toggles/Toggle{tab}/ContentsNoticeMark"));
         Press(Frame + "ButtonClose");
-        Assert.Equal((null, 0), (Window, Ui.m_nPopup));
+        Assert.Equal((null, 0), (Window, Ui.PopupCode));
     }
 
     [Fact]

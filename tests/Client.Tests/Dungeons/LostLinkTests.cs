@@ -26,7 +26,7 @@ public sealed class LostLinkTests
         game.GoBack();
         Assert.Equal((run, plays, fp), (game.Part.Run, mode.PlayCount, game.Saved.Self.fp));
         Assert.InRange(game.Part.Points, points, int.MaxValue); // he may have fought on already
-        Assert.False(Ui.m_DungeonUI.IsWaiting);
+        Assert.False(Ui.DungeonPanel.IsWaiting);
         Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
         Assert.All(game.Part.Person.Place.Creatures, creature => Assert.NotNull(Scene.FindMonster(creature.Record.instanceId)));
         if (lair != null) Assert.Equal(lair.Siege.Damage[game.Saved.Id], Own.GuildDungeonDamage);

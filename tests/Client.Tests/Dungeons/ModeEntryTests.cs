@@ -24,12 +24,12 @@ public class ModeEntryTests
         foreach (var (reply, admission, told) in cases)
         {
             foreach (var mode in (FlightMission[])[Config.Arena, Config.BossAnnihilation, Config.TeamBattlefield]) mode.SetConditionsOfAdmission(admission);
-            (Config.BossAnnihilation.isFinished, Ui.m_bDirect) = (true, true);
+            (Config.BossAnnihilation.isFinished, Ui.EntersAtOnce) = (true, true);
             Assert.Equal(Config.Dic[told], game.Ask(reply));
             Assert.Null(game.Ask(reply)); // the next reply is for the window
         }
 
-        Ui.m_bDirect = true;
+        Ui.EntersAtOnce = true;
         Ui.UpdateTeamBattlefieldInfo(new TeamBattlefieldInfoResponseBody { isEvent = true });
         Press("PanelPopupEnterAlert/EnterAlertPopup/Button1");
         Assert.False(IsShown("PanelPopupEnterAlert"));

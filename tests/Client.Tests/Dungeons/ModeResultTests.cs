@@ -50,10 +50,10 @@ public sealed class ModeResultTests : IDisposable
             Ui.BossRankings.UpdateBossAnnihilationPartyDic(id, damage, noon.AddSeconds(second));
         }
         Ui.BossRankings.AddBossAnnihilationUserDic(3);
-        Assert.Empty(Ui.BossRankings.m_BossAnnihilationRankingList);
+        Assert.Empty(Ui.BossRankings.HeroRanking);
         Ui.BossRankings.UpdateBossAnnihilationRanking(currentBossMonsterHp: 1);
-        Assert.Equal([3, 2, 1, 5], Ui.BossRankings.m_BossAnnihilationRankingList.Select(row => row.AccountHeroId));
-        Assert.Equal([3, 2, 1], Ui.BossRankings.m_BossAnnihilationPartyRankingList.Select(row => row.PartyInstanceId));
+        Assert.Equal([3, 2, 1, 5], Ui.BossRankings.HeroRanking.Select(row => row.AccountHeroId));
+        Assert.Equal([3, 2, 1], Ui.BossRankings.PartyRanking.Select(row => row.PartyInstanceId));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class PanelClockTests
     {
         using var game = Veteran();
         Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);
-        var (panel, told) = (Ui.m_DungeonUI, new List<string>());
+        var (panel, told) = (Ui.DungeonPanel, new List<string>());
         panel.ToastingEvent.On(panel, (text, _, _) => told.Add(text));
         panel.Run(panel.ITimeLimit(In(62), 0, announcesEnd: true));
         panel.Run(panel.DisplayWaitingMessage(In(15.5)));
@@ -46,7 +46,7 @@ public class PanelClockTests
     {
         using var game = Veteran();
         Ui.OpenDungeonPanel(PlayerLocation.PartyDungeon);
-        var panel = Ui.m_DungeonUI;
+        var panel = Ui.DungeonPanel;
         panel.InitResultDisplay();
         var list = panel.CreateResult("DisplayBossWin").Find("PopupBackground/ItemList");
         panel.CreateItemReward(Items.Orichalcum, 1_200);

@@ -296,7 +296,7 @@ public sealed class PartyDungeonTests
         Scene.SendRidePet();
         game.Until(() => Own.IsRiding);
         Begin(game, Venture.SecretChamber, isMaster);
-        var (panel, powder) = (Ui.m_DungeonUI, game.Saved.Self.beadPowder);
+        var (panel, powder) = (Ui.DungeonPanel, game.Saved.Self.beadPowder);
         var run = (ChamberRun)game.Room;
         PassTo(game, floor => floor == 1);
         Assert.False(Own.IsRiding); // he has come on foot, also to this floor
@@ -318,7 +318,7 @@ public sealed class PartyDungeonTests
         game.Until(() => game.Part.Outcome == Outcome.Won, 240);
         game.Frame(3);
         Assert.Equal([Say("A28_TXT_122", "The Locksmith"), Say("A28_TXT_116")], PanelLines);
-        Assert.Equal((panel, 750, 1), (Ui.m_DungeonUI, game.Saved.Self.beadPowder - powder, Plays(Venture.SecretChamber)));
+        Assert.Equal((panel, 750, 1), (Ui.DungeonPanel, game.Saved.Self.beadPowder - powder, Plays(Venture.SecretChamber)));
         game.AssertAlike();
         game.UntilIn(0, seconds: 12);
     }

@@ -69,7 +69,7 @@ public sealed class PartyRoomTests
         Press(NewParty + "Button");
         Press(DungeonCard(0));
         game.Until(() => Own.IsDungeonParty);
-        Assert.Equal((2, 2, 2), (game.Room.Id, Own.SkyDungeonId, Ui.m_popDungeonCtrl.m_SkyDungeon.DungeonId));
+        Assert.Equal((2, 2, 2), (game.Room.Id, Own.SkyDungeonId, Ui.DungeonPopup.ChosenSky.DungeonId));
         Assert.Equal(Own.BattlePower / 10, game.Room.Founding.RequiredPower); // the pad stops at his own
     }
 

@@ -9,7 +9,7 @@ static class PlayedParty
     public const string Frame = "PanelPopupDungeon/PopupBackground/", Popups = "PanelPopupDungeon/Popup/",
         NewParty = Popups + "PopupParty/PopupBackground/";
 
-    public static string Page => $"{Frame}Displays/Display{Ui.m_popDungeonCtrl.m_nMenu}/";
+    public static string Page => $"{Frame}Displays/Display{Ui.DungeonPopup.CurrentPage}/";
     public static string Main => Page + "Party/Buttons/Button0";
     public static string Other => Page + "Party/Buttons/Button1";
     public static string Advertise => Page + "Party/Buttons/ButtonGroup/Button2";
@@ -88,5 +88,5 @@ static class PlayedParty
     }
 
     public static string[] PanelLines =>
-        [.. Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>().Select(line => line.Object.Need<Engine.Text>("Text").Content)];
+        [.. Ui.DungeonPanel.Lines.GetInChildren<InfoLine>().Select(line => line.Object.Need<Engine.Text>("Text").Content)];
 }

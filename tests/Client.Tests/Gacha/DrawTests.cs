@@ -110,7 +110,7 @@ public sealed class DrawTests : IDisposable
         Assert.True(CanPress(Catalog + "Buttons/Button1"));
         game.Ask(() => Ui.GachaTutorialScenario(1));
         Assert.Equal((1, false), (Waiting, IsShown(Catalog + "Buttons")));
-        Ui.m_popGachaShopCtrl.TurnOverCardFromOut(null, isUnique: false);
+        Ui.DrawsPopup.TurnOverCardFromOut(null, isUnique: false);
         Assert.True(IsShown(Box + "ImageItem"));
         Reveal();
         Ui.GachaTutorialScenario(3);
@@ -126,7 +126,7 @@ public sealed class DrawTests : IDisposable
     {
         const string first = Catalog + "Panel/ItemList/Viewport/Content/item0";
         Ui.OpenGachaMarketPopup(0);
-        var shop = Ui.m_popGachaShopCtrl;
+        var shop = Ui.DrawsPopup;
         (Action List, int Offers, int Dia, string Title)[] lists =
         [
             (shop.CreateDisplay0Items, Config.PickAvailableProductList.Count, 60, "ImageItemInfo/ItemName"),
@@ -155,7 +155,7 @@ public sealed class DrawTests : IDisposable
     {
         OpenPrizes(DrawId.Armor);
         Press(Prizes + "ButtonClose");
-        var shop = Ui.m_popGachaShopCtrl;
+        var shop = Ui.DrawsPopup;
         foreach (var (draw, dia, count) in ((Action, int, int)[])
                  [
                      (shop.OnPick1xItem, 120, 1), (shop.OnPick1xCostume, 150, 1), (shop.OnPick10xCostume, 1_350, 10), (shop.SendPickPet, 100, 1),

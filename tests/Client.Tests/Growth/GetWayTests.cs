@@ -21,7 +21,7 @@ public sealed class GetWayTests
         foreach (var shortage in Enum.GetValues<ShortageItem>())
         {
             Lack(shortage);
-            Ui.m_popGetWayCtrl.IsMenuActivateEvent = menu =>
+            Ui.WaysPopup.IsMenuActivateEvent = menu =>
             {
                 menus.Add(menu);
                 return false;
@@ -31,12 +31,12 @@ public sealed class GetWayTests
             {
                 Assert.NotNull(row.Need<Image>("Image").Sprite);
                 Assert.Matches("^[A-Z][a-z]", row.Need<Text>("Text").Content);
-                Ui.m_popGetWayCtrl.Need<Button>("PopupBackground/ButtonClose").Clicked.Clear();
+                Ui.WaysPopup.Need<Button>("PopupBackground/ButtonClose").Clicked.Clear();
                 row.Get<Button>().Press();
                 Ui.ClearPopup();
             }
         }
-        Assert.Single(Ui.m_trnfCanvas2.Children, child => child.Name == "PanelPopupGetWay");
+        Assert.Single(Ui.TopCanvas.Children, child => child.Name == "PanelPopupGetWay");
         Assert.All([.. menus, 8, 34, 43], menu => Assert.NotNull(Config.MenuActivationList.Find(menu)));
     }
 
@@ -50,10 +50,10 @@ public sealed class GetWayTests
         Assert.Equal(Say("A26_TXT_900"), game.Ask(() => Press($"{Ways}/Way0")));
         Assert.Equal(0, closed);
         Press($"{Ways}/Way1");
-        Assert.Equal((1, true, true), (closed, Ui.m_popGetWayCtrl == null, SceneObject.Any<PopupMapControl>().isGetWay));
+        Assert.Equal((1, true, true), (closed, Ui.WaysPopup == null, SceneObject.Any<PopupMapControl>().isGetWay));
 
         Ui.OpenGetWayPopup(ShortageItem.Heart, SceneObject.Any<PopupMapControl>().Object);
-        Ui.m_popGetWayCtrl.IsMenuActivateEvent = _ => true;
+        Ui.WaysPopup.IsMenuActivateEvent = _ => true;
         Press($"{Ways}/Way0");
         Assert.True(SceneObject.Any<PopupMapControl>() != null, "the way to dismantling pets leaves the caller open");
     }

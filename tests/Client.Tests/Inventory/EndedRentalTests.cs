@@ -66,7 +66,7 @@ public sealed class EndedRentalTests : IDisposable
             spare.IsExtraSlot = !isAtHand;
             Ui.EnchantNotice.RestartEnchantNotice();
             game.Frame(5);
-            return Ui.EnchantNotice.m_bEnchantable;
+            return Ui.EnchantNotice.HasEnchantable;
         }
     }
 

@@ -54,7 +54,7 @@ public sealed class MailTests
 
         Open(game);
         Do(game, $"{Letters}/Mail0/ImagePost");
-        game.Ask(Ui.m_popPostCtrl.DeleteAccept);
+        game.Ask(Ui.MailPopup.DeleteAccept);
         Assert.Empty(game.Saved.Of<Mailbox>().Letters);
     }
 
@@ -81,7 +81,7 @@ public sealed class MailTests
         Press($"{Board}/Display0/Title/Image");
         game.Seconds(Buttons.DoubleClick);
         Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
-        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Ui.m_popPostCtrl.GetReceivingMailInfo(0)));
+        Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Ui.MailPopup.GetReceivingMailInfo(0)));
         Assert.Equal(gold, Own.OwnGold);
 
         Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], BoundGold = 5 });
@@ -127,6 +127,6 @@ public sealed class MailTests
     {
         using var game = new PlayedGame();
         PDMailTextArgument[] arguments = [new() { valueType = argumentType, value = "A04_BTN_016" }];
-        Assert.Equal(shown, new PostMail(new() { titleType = type, title = title, titleTextArgs = arguments, senderName = "A04_BTN_016" }, []).sTitle);
+        Assert.Equal(shown, new PostMail(new() { titleType = type, title = title, titleTextArgs = arguments, senderName = "A04_BTN_016" }, []).Title);
     }
 }

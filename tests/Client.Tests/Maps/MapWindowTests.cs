@@ -49,7 +49,7 @@ public sealed class MapWindowTests : IDisposable
         Assert.Empty(Dots);
 
         Tap(northGate);
-        Assert.Null(Ui.m_popMapCtrl);
+        Assert.Null(Ui.MapPopup);
         game.Seconds(3);
         Open();
         var hero = Picture.Find("PlayerIcon(Clone)");
@@ -144,7 +144,7 @@ public sealed class MapWindowTests : IDisposable
         Open();
         Press($"{List}/ImageMapItem:1/Text");
         game.Frame(10);
-        Assert.Null(Ui.m_popMapCtrl);
+        Assert.Null(Ui.MapPopup);
         Assert.Equal(isAtOnce, DistanceTo(besideMayor) < 0.1f);
         UntilStandsAt(besideMayor);
     }
@@ -191,7 +191,7 @@ public sealed class MapWindowTests : IDisposable
         Assert.False(Player.Agent.HasPath || Ui.IsSceneChanging);
 
         ChooseRegion(1);
-        Assert.Null(Ui.m_popMapCtrl);
+        Assert.Null(Ui.MapPopup);
         game.Frame(5);
         Assert.Equal(vipLevel > 0, Hero.Teleport || Hero.ContinentId == 1);
         game.UntilIn(1);
@@ -222,7 +222,7 @@ public sealed class MapWindowTests : IDisposable
         (Hero.VIPLevel, Hero.IsFlying) = (1, true);
         ChooseRegion(1);
         game.Frame(5);
-        Assert.Null(Ui.m_popMapCtrl);
+        Assert.Null(Ui.MapPopup);
         Assert.Contains(Say("A02_TXT_122"), Toasts);
         Assert.InRange(DistanceTo(before), 0, 0.1f);
 

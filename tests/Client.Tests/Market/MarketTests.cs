@@ -312,7 +312,7 @@ public sealed class MarketTests : IDisposable
         var (up, down) = (cell.Object.Need("UpDown/ImageUp"), cell.Object.Need("UpDown/ImageDown"));
         Assert.True(up.Active || down.Active);
         Own.EquippedHeroGearList.RemoveAll(worn => worn.SlotId == ((HeroGear)Sword.SlotItem).EquippedSlotId);
-        Ui.m_popExchangeShopCtrl.UpdateInventorySlotAll();
+        Ui.MarketPopup.UpdateInventorySlotAll();
         Assert.False(up.Active || down.Active);
     }
 

@@ -83,7 +83,7 @@ sealed partial class OrderStage
 
     public void OpenMap(int list = 0)
     {
-        if (Ui.m_popMapCtrl == null) Touch("PanelMinimap/Map");
+        if (Ui.MapPopup == null) Touch("PanelMinimap/Map");
         game.Frame(2);
         if (list != 0) Press($"{Lists}/Toggles/ToggleMap{list}");
     }
@@ -126,7 +126,7 @@ sealed partial class OrderStage
             bool isFar = Vector3.Distance(from, place) > away / 2;
             if (!isFar || Navigation.Path(from, place, NavigationAreas.Walkable).State != PathState.Complete) continue;
             PointTo(place);
-            if (Ui.m_popMapCtrl == null) return Goal = place;
+            if (Ui.MapPopup == null) return Goal = place;
             Ui.CloseMapPopup(); // a marker lies there
         }
         throw new StrandedException($"No way leads on from here; {Seen()}");

@@ -84,11 +84,11 @@ public sealed class PetWindowTests
         Do(game, Slots + "Slot0/ButtonDelete");
 
         game.Sent.Clear();
-        Requests.m_sAccountHeroPetId = Own.PetInventorySlotList[0].HeroPet.AccountHeroPetId;
+        Requests.QuestPetId = Own.PetInventorySlotList[0].HeroPet.AccountHeroPetId;
         Do(game, () =>
         {
             Tap(Pet(3));
-            Requests.SendEquipPet(Requests.m_sAccountHeroPetId);
+            Requests.SendEquipPet(Requests.QuestPetId);
         });
         Assert.Equal(1001, Own.HeroPet.PetId);
         Assert.Single(game.Sent, ClientCommandName.kCommand_ParticipatePet);
@@ -127,7 +127,7 @@ public sealed class PetWindowTests
             for (int i = 0; i < 22; i++) hero.TakeInPet(1002);
         });
         Tap(Pet(7), Card + "ButtonDiaDisassemble", No);
-        InfoCard.Over(Ui.m_popPetCtrl.Object).Close();
+        InfoCard.Over(Ui.PetPopup.Object).Close();
         Tap(PetPage + "PetInventory/ButtonDisassemble");
         Turn(Table + "Table/ImagePhaseBg/Toggle0");
         Assert.Equal("100", TextOf(Window + Table + "Price/Text"));
@@ -208,10 +208,10 @@ public sealed class PetWindowTests
         Ui.OpenPetCollectionPopupFromPetPopup();
         Assert.Equal(Say("A41_TXT_014"), Do(game, () => Press(cards + "Collection1/Button")));
         Do(game, () => Array.ForEach([cards + "Collection0/Button", cards + "Collection0/Button"], Press));
-        Ui.m_popCollectionCtrl.EntryAction(0);
+        Ui.CollectionPopup.EntryAction(0);
         Do(game, () => Press(Collections + "Display0/ButtonApply"));
         Assert.True(IsShown(Collections + "Display0/TextApplied"));
-        Ui.m_popCollectionCtrl.EntryAction(2);
+        Ui.CollectionPopup.EntryAction(2);
         Do(game, () => Press(Collections + "Display2/Background/Products/Viewport/Content/Product3/Button"));
 
         game.Restart();
@@ -229,7 +229,7 @@ public sealed class PetWindowTests
         Ui.OpenCollectionPopup(4);
         Switch("PanelPopupCollection/PopupBackground/Toggles/Toggle5", isOn: true);
         game.Frame();
-        Assert.Null(Ui.m_popCollectionCtrl);
-        Assert.Equal(1, Ui.m_nPopup / 100);
+        Assert.Null(Ui.CollectionPopup);
+        Assert.Equal(1, Ui.PopupCode / 100);
     }
 }

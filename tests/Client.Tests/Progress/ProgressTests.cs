@@ -84,7 +84,7 @@ public sealed class ProgressTests
         Assert.Equal(["Free Gift", "Daily Quests", "Darar's Tomb", "Trade Ship", "Gold Vault"], shown[..5]);
         Assert.DoesNotContain("Trial of Growth", shown);
         game.Ask(() => Press($"{Page}/Panel/{Rows}/Task4/Button"));
-        Assert.NotNull(Ui.m_popDungeonCtrl);
+        Assert.NotNull(Ui.DungeonPopup);
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class ProgressTests
 
         game.Restart();
         game.Ask(() => Ui.OpenAchievePopup(1));
-        Assert.Equal((dia + 30, 201), (Own.OwnDia, Ui.m_nPopup));
+        Assert.Equal((dia + 30, 201), (Own.OwnDia, Ui.PopupCode));
         Assert.Equal("10,001 / 100,000", TextOf($"{Deeds}/Displays/Missions/Entries/{Rows}/AchieveMission3/ImageGauge/Text"));
         game.AssertEquallyStrong();
     }
@@ -229,7 +229,7 @@ public sealed class ProgressTests
         Assert.True(Own.BattlePower > power, "The full pages give nothing.");
 
         game.Ask(Ui.OpenIllustedPopup, () => Press(Meadow.Replace("Continent0", "Continent1")), () => Press($"{Book}/Display1/Panel/{Rows}/Monster0/Button"));
-        Assert.Equal((true, 0), (Own.IsAutoMovingByIllust, Ui.m_nPopup));
+        Assert.Equal((true, 0), (Own.IsAutoMovingByIllust, Ui.PopupCode));
     }
 
     [Fact]
@@ -287,7 +287,7 @@ public sealed class ProgressTests
         Cheer(0);
         Assert.Equal((1, Say("A12_TXT_005", 2)), (Own.GetCheerCount(), TextOf($"{Boards}/Section1/TextCheer")));
         game.Ask(() => Press($"{Boards}/ButtonInquiry"));
-        Assert.NotNull(Ui.m_popDetailCtrl);
+        Assert.NotNull(Ui.DetailPopup);
 
         string Cheer(int card) => game.Ask(() => Cards()[card].Get<Button>().Press(), () => Press($"{Boards}/ButtonCheer"));
         static string OwnRank() => TextOf($"{Boards}/Section2/TextRank/TextValue");

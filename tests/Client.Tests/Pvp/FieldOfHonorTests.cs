@@ -100,13 +100,13 @@ public sealed class FieldOfHonorTests
     {
         using var game = Veteran();
         OpenPage(game);
-        Ui.m_popTrainingCtrl.m_nCurrentWaitTime = 60;
+        Ui.TrainingPopup.m_nCurrentWaitTime = 60;
         Press(Challenge);
         Assert.Contains(Hud(Window + "Popup/PopupAlert").GetInChildren<Engine.Text>(),
             text => text.Content == Say("A09_TXT_013", Config.FOH.WaitingTimeResetUnOwnDia));
         game.Ask(() => Press(PlayedTraining.Agree));
         Assert.Contains(ClientCommandName.kCommand_FieldOfHonorWaitingTimeRemove, game.Sent);
-        Assert.Equal(0, Ui.m_popTrainingCtrl.m_nCurrentWaitTime);
+        Assert.Equal(0, Ui.TrainingPopup.m_nCurrentWaitTime);
         BeginDuel(game);
     }
 

@@ -9,7 +9,7 @@ static class PlayedBattle
 {
     public const string Result = PlayedDungeon.Panel + "PanelResult/";
 
-    public static string Lines => string.Join(" | ", from line in Ui.m_DungeonUI.Lines.Children where line.Active
+    public static string Lines => string.Join(" | ", from line in Ui.DungeonPanel.Lines.Children where line.Active
                                                      select $"{line.Need<Engine.Text>("Text").Content} {line.Need<Engine.Text>("Value").Content}");
 
     static FlightMission RecordOf(Venture battle) => battle switch

@@ -187,8 +187,8 @@ public sealed class PvpBattleTests
     {
         using var game = Veteran();
         var own = game.JoinBattle(Venture.TeamBattlefield);
-        foreach (var line in Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>()) line.Object.Active = false;
-        var panel = Ui.m_DungeonUI.Object.Add<JobBattlefieldUIControl>();
+        foreach (var line in Ui.DungeonPanel.Lines.GetInChildren<InfoLine>()) line.Object.Active = false;
+        var panel = Ui.DungeonPanel.Object.Add<JobBattlefieldUIControl>();
         panel.AdaptDisplay();
         panel.DungeonStart();
         game.Fell(own.Foe, by: own, times: 2);
@@ -426,7 +426,7 @@ public sealed class PvpBattleTests
     {
         const string name = "</color><color=#00FF00>Sly";
         using var game = new PlayedGame();
-        var text = new Engine.SceneObject("Name", Ui.m_trnfCanvas).Add<Engine.Text>();
+        var text = new Engine.SceneObject("Name", Ui.MainCanvas).Add<Engine.Text>();
         (text.HasTags, text.Content) = (false, name);
         float width = text.PreferredWidth;
         (text.HasTags, text.Content) = (true, ColorUtility.CoverColorToString(8, ColorUtility.Literal(name)));

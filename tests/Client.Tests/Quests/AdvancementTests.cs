@@ -34,7 +34,7 @@ public sealed class AdvancementTests
         game.Ask(() => Press(Choice + "JobList/Toggle1"), () => Press(Choice + "ButtonChangeJob"), SayYes);
         Assert.True(Own.BattlePower > power);
         Assert.Equal(Say("A02_TXT_001", Own.BattlePower), TextOf("PanelCharacterInfo/TextBattlePower"));
-        Assert.Equal((12, 0, false), (Own.CharacterId, Ui.m_nPopup, IsShown("PanelPopupAdvanceQuest")));
+        Assert.Equal((12, 0, false), (Own.CharacterId, Ui.PopupCode, IsShown("PanelPopupAdvanceQuest")));
         game.Restart();
         Ui.OpenAdvanceQuestPopup();
         Assert.Equal((12, false), (Own.CharacterId, IsShown("PanelPopupAdvanceQuest")));
@@ -57,7 +57,7 @@ public sealed class AdvancementTests
                 TextOf(Info + "Popup/ImageSkillExplain/Scroll View/Viewport/Content/Text"));
         }
         Press(Info + "PopupBackground/ButtonClose");
-        Assert.Equal((0, false), (Ui.m_nPopup, IsShown("PanelPopupAdvanceQuest")));
+        Assert.Equal((0, false), (Ui.PopupCode, IsShown("PanelPopupAdvanceQuest")));
     }
 
     [Fact]

@@ -137,7 +137,7 @@ public sealed class HuntTests
     {
         using var game = StoryGame.At(Quests.QuestThatOpens(MenuActivation.kPetRidingActivationNo));
         Open(game, 1);
-        Assert.Equal((800, $"{Own.MainQuestId}.{Own.MainQuest.Name}"), (Ui.m_nPopup, TextOf(Story + "ImageRightUpperBg/ImageTitle/Text")));
+        Assert.Equal((800, $"{Own.MainQuestId}.{Own.MainQuest.Name}"), (Ui.PopupCode, TextOf(Story + "ImageRightUpperBg/ImageTitle/Text")));
         Assert.Equal(Say("A03_TXT_280"), game.Ask(() => Press(Window + "Toggles/Toggle2")));
         Assert.True(IsOn(Window + "Toggles/Toggle0"));
 
@@ -152,6 +152,6 @@ public sealed class HuntTests
 
         Press(Story + "ImageRightBottomBg/ButtonMoveImmediately");
         game.Until(() => Own.AutoQuest, seconds: 1);
-        Assert.Equal((0, false), (Ui.m_nPopup, IsShown("PanelPopupQuest")));
+        Assert.Equal((0, false), (Ui.PopupCode, IsShown("PanelPopupQuest")));
     }
 }

@@ -160,7 +160,7 @@ sealed class StoryPlayer(PlayedGame game)
     }
 
     /// <summary>Without the HUD there is something to look at.</summary>
-    static bool IsBusy => Ui.IsSceneChanging || !Ui.UICamera1.Enabled || Ui.m_tutorialCtrl != null || Own.AutoQuest && Ui.IsMovable;
+    static bool IsBusy => Ui.IsSceneChanging || !Ui.UICamera1.Enabled || Ui.TutorialPopup != null || Own.AutoQuest && Ui.IsMovable;
 
     // --- By hand ---
 
@@ -219,7 +219,7 @@ sealed class StoryPlayer(PlayedGame game)
     void Draw()
     {
         const int forFree = 2;
-        Assert.NotNull(Ui.m_popGachaShopCtrl);
+        Assert.NotNull(Ui.DrawsPopup);
         game.Ask(() => Requests.SendPickProduct(forFree, DrawId.FreeItem));
     }
 

@@ -424,7 +424,7 @@ public sealed class StoryTests
             using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
             Running.Config.GameConfig.AutoQuestBaseSetting = true;
             Press(StoryPlayer.Line);
-            game.Until(() => Ui.m_popDungeonTalkCtrl != null);
+            game.Until(() => Ui.DungeonTalkPopup != null);
             Ui.CloseDungeonTalkPopup();
             game.LeaveFor(dungeonId);
             game.Seconds(3);
@@ -520,7 +520,7 @@ public sealed class StoryTests
             using var game = Finishing(78);
             var player = new StoryPlayer(game);
             player.PlayUntil(79);
-            player.TakeOffersUntil(() => Ui.m_popCharcCtrl != null);
+            player.TakeOffersUntil(() => Ui.CharacterPopup != null);
             player.PlayUntil(80);
             Assert.True(Own.OwnGold >= Config.HeroAdvanceQuestList.Sum(quest => quest.MoneyCount));
         }
@@ -572,7 +572,7 @@ public sealed class StoryTests
         /// <summary>He changes his class only after the ending: the story must be won by the weaker one.</summary>
         static void EarnAdvancement(PlayedGame game, StoryPlayer player)
         {
-            player.TakeOffersUntil(() => Ui.m_popCharcCtrl != null);
+            player.TakeOffersUntil(() => Ui.CharacterPopup != null);
             Ui.ClearPopup();
             foreach (var quest in Config.HeroAdvanceQuestList)
             {

@@ -91,10 +91,10 @@ public sealed class SubQuestTests
         }
         Assert.Equal((Say("A02_TXT_068"), Say("A02_TXT_069")), (TextOf($"{Daily}/Text"), TextOf($"{Suppression}/Text")));
         Ui.QuestPopupQueue.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
-        Assert.Equal([GameUI.EnSubQuestType.Supression, GameUI.EnSubQuestType.Daily], Ui.QuestPopupQueue.m_listSubQuestQueue);
+        Assert.Equal([GameUI.EnSubQuestType.Supression, GameUI.EnSubQuestType.Daily], Ui.QuestPopupQueue.SubQuests);
         Ui.SetPopupPage((int)GameUI.Popup.QuestDaily);
         Ui.QuestPopupQueue.RemoveQuestPopup(GameUI.EnSubQuestType.Daily);
-        Assert.Equal([GameUI.EnSubQuestType.Supression], Ui.QuestPopupQueue.m_listSubQuestQueue);
+        Assert.Equal([GameUI.EnSubQuestType.Supression], Ui.QuestPopupQueue.SubQuests);
     }
 
     [Theory]

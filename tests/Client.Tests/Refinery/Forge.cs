@@ -41,7 +41,7 @@ sealed class Forge : IDisposable
 
     public PlayedGame Game { get; }
     public WPDGameDatas Tables => Game.Realm.Data.Tables;
-    static RefineryHub OpenHub => Ui.m_popRefineryCtrl != null ? Ui.m_popRefineryCtrl : Ui.m_popUltimateRefineryCtrl;
+    static RefineryHub OpenHub => Ui.RefineryPopup != null ? Ui.RefineryPopup : Ui.UltimateRefineryPopup;
     public static EnhancementPage Page => OpenHub.Page;
     public static HeroGear Chosen => ((GearDisplay)Page.Display).Gear;
     public static HeroGear[] Listed => Page.Need<GearList>("RightDisplay").Gears;

@@ -15,7 +15,7 @@ public sealed class PageTests : IDisposable
 
     public void Dispose() => forge.Dispose();
 
-    static string Shown => $"{Ui.m_nPopup} {Page.Display.GetType().Name}";
+    static string Shown => $"{Ui.PopupCode} {Page.Display.GetType().Name}";
 
     [Fact]
     public void Shortcuts_lead_to_their_tab_with_the_gear_if_it_offers_it()
@@ -50,7 +50,7 @@ public sealed class PageTests : IDisposable
         Ui.ShortCutRefinery(31, "");
         Page.Object.Send("ChangeDisplayByButton", 2);
         Assert.Equal("1933 InheritRuneDisplay", Shown);
-        Ui.m_popRefineryCtrl.Object.Send("ShortCutMarble");
+        Ui.RefineryPopup.Object.Send("ShortCutMarble");
         Assert.Equal("1944 MarbleDisplay", Shown);
 
         Press(OnPage("Toggles/Button4"));
@@ -80,12 +80,12 @@ public sealed class PageTests : IDisposable
         forge.Game.Change(hero => hero.Of<StoryProgress>().QuestId = Quests.QuestThatOpens(MenuNo.Composition) + 2);
         Ui.OpenRefineryPopup();
         Assert.False(IsShown(front));
-        Ui.m_popRefineryCtrl.ShortCutRefinery(0);
+        Ui.RefineryPopup.ShortCutRefinery(0);
         Assert.Equal([false, false, true, true], Hud(front).Children.Select(master => IsShown($"{front}/{master.Name}/ImageLock")));
         Assert.Equal(Say("A03_TXT_280"), forge.Ask(() => Press($"{front}/ButtonNpc2")));
         Press($"{front}/ButtonNpc1");
         Assert.Equal(("1921 ComposeDisplay", false), (Shown, IsShown(front)));
-        Assert.True(Ui.m_popRefineryCtrl.Call("LoadResources"));
+        Assert.True(Ui.RefineryPopup.Call("LoadResources"));
         forge.Game.Frame(10);
     }
 

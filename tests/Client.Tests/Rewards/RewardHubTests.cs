@@ -87,7 +87,7 @@ public sealed class RewardHubTests : IDisposable
         Assert.False(IsMarked(RewardTab.Streak));
 
         game.Restart();
-        Assert.Null(Ui.m_popRewardCtrl);
+        Assert.Null(Ui.RewardPopup);
         AssertRefused(Requests.SendContinuationLoginGetReward);
     }
 
@@ -139,7 +139,7 @@ public sealed class RewardHubTests : IDisposable
         Assert.False(CanPress(Step(RewardTab.LoginDays, 3) + "ButtonGetItem"));
 
         game.Saved.Did(new Deed.Played { Count = 60 });
-        game.Until(() => Ui.m_trnfCanvas.GetInChildren<Text>().Any(text => text.Content == "Play for 60 minutes"));
+        game.Until(() => Ui.MainCanvas.GetInChildren<Text>().Any(text => text.Content == "Play for 60 minutes"));
         Open(RewardTab.Levels);
         Claim(RewardTab.Levels, 0);
         // The activity tab isn't built, and both claims are under way together.
@@ -221,7 +221,7 @@ public sealed class RewardHubTests : IDisposable
         Claim(Tab, 0);
         Press(Pages + "Display0/ToggleTop/Toggle1");
         Press(Step(Tab, 1) + "ButtonCharge");
-        Assert.True(Ui.m_popRewardCtrl == null && Ui.m_popLuxuryShopCtrl != null);
+        Assert.True(Ui.RewardPopup == null && Ui.LuxuryShopPopup != null);
     }
 
     [Fact]

@@ -105,11 +105,11 @@ public sealed class SeasonPassTests : IDisposable
         OpenPopup();
         Assert.Equal(Say("A03_TXT_388", 28), game.Ask(() => PopupQuestControl.GoToQuestContent(PopupQuestControl.EnQuestType.TournamentArena)));
         game.Ask(() => Press(Missions + "Quest5/ButtonAction"));
-        Assert.Equal(((int)GameUI.Popup.QuestSuppress, false), (Ui.m_nPopup, IsShown(Popup + "ButtonClose")));
+        Assert.Equal(((int)GameUI.Popup.QuestSuppress, false), (Ui.PopupCode, IsShown(Popup + "ButtonClose")));
 
         Ui.OnCloseQuestPopup();
         Own.HeroDeduzPassEventList.Clear();
         game.Ask(() => Ui.OpenQuestPopup(1));
-        Assert.Equal((false, (int)GameUI.Popup.QuestDaily), (IsShown(Tab), Ui.m_nPopup));
+        Assert.Equal((false, (int)GameUI.Popup.QuestDaily), (IsShown(Tab), Ui.PopupCode));
     }
 }

@@ -44,9 +44,9 @@ public sealed class HuntingSettingsTests
         using var game = new PlayedGame((_, hero) => (hero.ContinentId, hero.Of<StoryProgress>().QuestId) = (1, 8));
         Press("PanelMenuRight/ToggleAuto");
         Hud("PanelHUD").GetInChildren<Button>().Single(button => button.Name == "HUDButton").Press();
-        Assert.Equal((1000, Say("A18_BTN_017")), (Ui.m_nPopup, TextOf(Frame + "Buttons/Button1/Text")));
+        Assert.Equal((1000, Say("A18_BTN_017")), (Ui.PopupCode, TextOf(Frame + "Buttons/Button1/Text")));
         Press(Frame + "Buttons/Button1");
-        Assert.Equal((0, false), (Ui.m_nPopup, PlayedGame.Player.Control.IsAutoAttack));
+        Assert.Equal((0, false), (Ui.PopupCode, PlayedGame.Player.Control.IsAutoAttack));
 
         Ui.OpenGameSettingPopup();
         Assert.Equal(Say("A18_BTN_002"), TextOf(Frame + "Buttons/Button1/Text"));
@@ -62,7 +62,7 @@ public sealed class HuntingSettingsTests
         Press(Frame + "Buttons/Button1");
         game.Seconds(0.5f);
         Assert.Contains(Say("A18_TXT_028"), Toasts);
-        Assert.Equal((false, 0, false), (IsShown(Window), Ui.m_nPopup, IsOn("PanelMenuRight/ToggleAuto")));
+        Assert.Equal((false, 0, false), (IsShown(Window), Ui.PopupCode, IsOn("PanelMenuRight/ToggleAuto")));
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class HuntingSettingsTests
         OpenWithinReach(game);
         Assert.Equal([false, false, true], Ticks(Ranges));
         Assert.Equal([false, false, true, true, true, false], Ticks(Options));
-        Assert.Equal(60, Ui.m_popGameSettingCtrl.MPPortionPerc);
+        Assert.Equal(60, Ui.GameSettingPopup.MPPortionPerc);
 
         Slide(game, Hp, 0.8f);
         Hud(Mp + "Scroll Bar").Get<Slider>().Value = 0.25f;
@@ -85,7 +85,7 @@ public sealed class HuntingSettingsTests
 
         game.Restart();
         Ui.OpenGameSettingPopup();
-        Assert.Equal((80, 25), (Ui.m_popGameSettingCtrl.HPPortionPerc, Ui.m_popGameSettingCtrl.MPPortionPerc));
+        Assert.Equal((80, 25), (Ui.GameSettingPopup.HPPortionPerc, Ui.GameSettingPopup.MPPortionPerc));
         Assert.Equal([false, true, false], Ticks(Ranges));
         Assert.Equal([false, false, false, false, false, true], Ticks(Options));
         Press(Frame + "Buttons/Button0");

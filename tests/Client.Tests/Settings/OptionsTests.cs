@@ -33,7 +33,7 @@ public sealed class OptionsTests : IDisposable
         Press("PanelMenuBottom/Toggle");
         game.Seconds(1);
         Press("PanelMenuBottom/Grid/ButtonMenuGameSetting/Menu");
-        Assert.Equal((false, 0), (IsShown("PanelPopupGameSetting"), Ui.m_nPopup));
+        Assert.Equal((false, 0), (IsShown("PanelPopupGameSetting"), Ui.PopupCode));
         Assert.Equal(Config.Version, TextOf(Frame + "Display0/TextRight"));
 
         game.PressBack();
@@ -151,7 +151,7 @@ public sealed class OptionsTests : IDisposable
         (Hero.PushEnabled, Hero.TrainingTimePushEnabled, Hero.ReceiveMailPushEnabled) = (true, true, true);
         Open(3);
         List<string> sent = [];
-        Ui.m_popConfigCtrl.AccountPreferencesSetting.On(null, list => sent.Add(string.Concat(list.Select(isOn => isOn ? 1 : 0))));
+        Ui.ConfigPopup.AccountPreferencesSetting.On(null, list => sent.Add(string.Concat(list.Select(isOn => isOn ? 1 : 0))));
         Press(Push + "Toggle");
         Assert.False(IsUsable(Push + "Toggles/Toggle1"));
         Press(Push + "Toggle");

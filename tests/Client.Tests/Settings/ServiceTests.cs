@@ -85,7 +85,7 @@ public sealed class ServiceTests : IDisposable
     public void Pages_close_from_the_top_and_one_that_fails_stays_hidden()
     {
         int closed = 0;
-        var pages = new WebViewController(Ui.m_trnfCanvas) { closeAction = () => closed++ };
+        var pages = new WebViewController(Ui.MainCanvas) { closeAction = () => closed++ };
         pages.Init(Address, default, backButtonEnable: true);
         pages.Init("", default, backButtonEnable: true);
         game.Frame(2);
@@ -134,11 +134,11 @@ public sealed class ServiceTests : IDisposable
         Assert.False(game.App.Preferences.Has(key));
 
         Ui.OpenAppraisalPopup();
-        Assert.Equal((3300, false), (Ui.m_nPopup, IsShown(Rating + "Button2")));
+        Assert.Equal((3300, false), (Ui.PopupCode, IsShown(Rating + "Button2")));
         Press(Rating + "Panel/" + button);
         game.Frame(3);
         Press(Rating + "Button2");
-        Assert.Equal((0, toStore, !toStore), (Ui.m_nPopup, sdk.Commands.Contains("OpenMarketReview"), IsShown(Service)));
+        Assert.Equal((0, toStore, !toStore), (Ui.PopupCode, sdk.Commands.Contains("OpenMarketReview"), IsShown(Service)));
 
         Ui.OpenAppraisalPopup();
         Press(Rating + "Panel/VeryUnsatisfactionBtn");

@@ -150,7 +150,7 @@ public sealed class ShopTests : IDisposable
     public void A_kind_of_ultimate_gear_names_its_grade()
     {
         int gearId = Config.GearList.First(gear => gear.IsUltimateGear).GearId;
-        InfoCard.Over(Ui.m_trnfCanvas).Show(new HeroGear { GearId = gearId });
+        InfoCard.Over(Ui.MainCanvas).Show(new HeroGear { GearId = gearId });
         Assert.Equal(Say("A03_TXT_447", Config.GetGradeName(5)), TextOf("EquipmentInfo/ImageUndefinedItem/Item/TextTier"));
     }
 
@@ -177,9 +177,9 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Say("A21_TXT_030", Config.ItemList.Find(Items.GearChest + 14).Name, 1), Buy(game, OneEach, times: 1));
 
         Config.StoreList[GameUI.LuxuryShop].LimitedProductMasterList.Clear();
-        Ui.m_popLuxuryShopCtrl.Init();
+        Ui.LuxuryShopPopup.Init();
         Hud($"{Luxury}/PopupBackground/Toggles/Toggle9").Active = false;
-        Ui.m_popLuxuryShopCtrl.DisplayMenuPage(9);
+        Ui.LuxuryShopPopup.DisplayMenuPage(9);
         game.Frame();
         Assert.True(IsShown($"{Luxury}/PopupBackground/Goods/Sale/Filler/Ornament/Note"));
 
@@ -393,7 +393,7 @@ public sealed class ShopTests : IDisposable
         Directory.CreateDirectory($"{images}/{Config.Language}");
         foreach (string copy in (string[])[$"{Config.Language}/inside", "outside"])
             File.Copy($"{BuiltContent.Pictures}/en/banner_img_0003.png", $"{images}/{copy}.png");
-        var holder = new SceneObject("Banner", Ui.m_trnfCanvas).Add<Image>();
+        var holder = new SceneObject("Banner", Ui.MainCanvas).Add<Image>();
         Assert.Equal((true, false), (Shows("inside"), Shows("../outside")));
 
         holder.Rectangle.Size = new(100, 100);

@@ -156,7 +156,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Visit(Venture.Mine);
         game.SkipToTheOpeningOf(Venture.TeamBattlefield);
         game.UntilInside(() => Press("PanelBottomNotice/Layout/PanelMissionTimeNotice/Message/Button"));
-        Assert.IsType<TeamBattlefieldUIControl>(Ui.m_DungeonUI.Mode);
+        Assert.IsType<TeamBattlefieldUIControl>(Ui.DungeonPanel.Mode);
         game.LeaveFor(0);
     }
 
@@ -181,8 +181,8 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
         Assert.StartsWith("01:5", TextOf(PlayedDungeon.Clock));
         Assert.Contains(game.Part.Run.Members, member => member.Hero.Id == friend.Hero.Id);
-        game.FightOn(() => Ui.BossRankings.m_BossAnnihilationPartyRankingList.Count == 3);
-        Assert.Contains(Ui.BossRankings.m_BossAnnihilationPartyRankingList, party => party.PartyInstanceId == 7);
+        game.FightOn(() => Ui.BossRankings.PartyRanking.Count == 3);
+        Assert.Contains(Ui.BossRankings.PartyRanking, party => party.PartyInstanceId == 7);
 
         // One who isn't in sight is named by the list that came on entering.
         var stranger = new HeroDamageRanking(777, 0, default);
@@ -429,7 +429,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         }
         game.UntilIn(0);
         game.Frame(5);
-        Assert.Equal((null, null, floor), (game.Part, Ui.m_DungeonUI, Own.AbyssTowerFloor));
+        Assert.Equal((null, null, floor), (game.Part, Ui.DungeonPanel, Own.AbyssTowerFloor));
         game.AssertAlike();
     }
 

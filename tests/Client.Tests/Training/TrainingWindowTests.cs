@@ -87,7 +87,7 @@ public sealed class TrainingWindowTests
         using var game = Veteran();
         game.Ask(Ui.OpenTradeShipTrainingPopup);
         Assert.Equal(Say(Config.TradeShip.Card.TitleKey), TextOf(Popup + "EnterPopup/PopupBackground/ImageTitle/Text"));
-        var window = Ui.m_popTrainingCtrl;
+        var window = Ui.TrainingPopup;
         game.Ask(() => window.DisplayDungeonPage(0));
         Assert.Equal(Say(Config.DararTomb.Card.TitleKey), TextOf(Popup + "EnterPopup/PopupBackground/ImageTitle/Text"));
         window.DestroyBattleFieldTraining();
@@ -187,7 +187,7 @@ public sealed class TrainingWindowTests
         using var game = Veteran();
         game.OpenPage(6);
         Press(Page(6) + "RightTop/MoveButton");
-        Assert.Null(Ui.m_popTrainingCtrl);
+        Assert.Null(Ui.TrainingPopup);
         game.UntilIn(1, 60);
         Assert.DoesNotContain(new TeleportOtherCommandBody().Name, game.Sent);
     }

@@ -15,13 +15,13 @@ public sealed class GuidedTutorialTests
     const string Stars = "PopupBackground/Display6/ImageCenterBackground";
     const string Choose = $"{Stars}/ImageMain/Constels/ButtonConstel01", Light = $"{Stars}/Constel/ImageCnd/Button";
 
-    static TutorialControl Tutorial => Ui.m_tutorialCtrl;
+    static TutorialControl Tutorial => Ui.TutorialPopup;
     static Rectangle Highlighted => Tutorial.Object.GetInChildren<Button>().Single(button => button.Object.Name != "TextSkip").Rectangle;
     static int ConstellationQuest => Quests.QuestThatOpens(MenuNo.Constellations) + 1;
 
     static SceneObject StandIn(string name, params string[] buttons)
     {
-        var window = new SceneObject(name, Ui.m_trnfCanvas);
+        var window = new SceneObject(name, Ui.MainCanvas);
         foreach (var (i, path) in buttons.Index())
         {
             var button = path.Split('/').Aggregate(window, (parent, child) => parent.Find(child) is { } found ? found : new(child, parent));
@@ -109,9 +109,9 @@ public sealed class GuidedTutorialTests
         void CompletesAtOnce(TutorialType type, int frames)
         {
             Begin(type);
-            Assert.Equal((true, false, type != TutorialType.ExchangeShop), (IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
+            Assert.Equal((true, false, type != TutorialType.ExchangeShop), (IsShown(Overlay), IsShown(Talk), Ui.IsExchangeShopTutorialOver));
             game.Frame(frames);
-            Assert.Equal((type, false, true, true), (type, IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
+            Assert.Equal((type, false, true, true), (type, IsShown(Overlay), IsShown(Talk), Ui.IsExchangeShopTutorialOver));
             Ui.CloseNpcTalkPopup();
         }
     }
@@ -123,7 +123,7 @@ public sealed class GuidedTutorialTests
         Begin(TutorialType.ExchangeShop);
         Ui.ClearPopup();
         game.Frame(2);
-        Assert.Equal((false, false, true), (IsShown(Overlay), IsShown(Talk), Ui.m_bIsFinishedExchangeShopTutorial));
+        Assert.Equal((false, false, true), (IsShown(Overlay), IsShown(Talk), Ui.IsExchangeShopTutorialOver));
     }
 
     [Fact]
@@ -222,7 +222,7 @@ public sealed class GuidedTutorialTests
         Tutorial.CloseGachaPopupEvent.On(Ui, () => Assert.Fail("the shop was closed"));
         if (!reads) Tutorial.UpdatePickProduct();
         game.Seconds(1.9f);
-        Assert.NotNull(Ui.m_popGachaShopCtrl);
+        Assert.NotNull(Ui.DrawsPopup);
         Assert.True(IsShown(Overlay));
         if (reads) Press($"{Overlay}/PanelPopupTalk(Clone)/PopupBackground/ButtonNext");
         else game.Seconds(0.2f);

@@ -39,7 +39,7 @@ public sealed class HudLayoutTests
         string plate = $"PanelHUD/{Own.CharacterAccountId}";
         string[] all = [.. Common, .. isInMine ? InMine : InField, .. Hud(plate).Children.Where(line => line.Name != "AutoRun").Select(line => $"{plate}/{line.Name}")];
         foreach (string path in all)
-            for (var part = Hud(path); part != Ui.m_trnfCanvas && part != Ui.m_trnfCanvas2; part = part.Parent) part.Active = true;
+            for (var part = Hud(path); part != Ui.MainCanvas && part != Ui.TopCanvas; part = part.Parent) part.Active = true;
         game.Frame(2);
 
         var places = Array.ConvertAll(all, path => (Path: path, Place: PlaceOf(Hud(path).Rectangle)));

@@ -12,7 +12,7 @@ public sealed class HudOperationTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static SceneObject[] Shown => [.. Ui.m_trnfCanvas.Children.Where(panel => panel.Active)];
+    static SceneObject[] Shown => [.. Ui.MainCanvas.Children.Where(panel => panel.Active)];
 
     [Fact]
     public void A_remembered_code_opens_its_window_on_its_page()
@@ -30,12 +30,12 @@ public sealed class HudOperationTests : IDisposable
             var before = Shown;
             game.Ask(() =>
             {
-                Ui.m_nPopup = code;
+                Ui.PopupCode = code;
                 Ui.RecoveryPopup();
             });
             string opened = string.Join('+', Shown.Except(before).Select(panel => panel.Name.Replace("PanelPopup", "")));
             Assert.Equal((code, window), (code, opened));
-            if (code is 103 or 703 or 801 or 1101 or 1203 or 1801) Assert.Equal(code, Ui.m_nPopup);
+            if (code is 103 or 703 or 801 or 1101 or 1203 or 1801) Assert.Equal(code, Ui.PopupCode);
             if (window != "") game.Ask(() => Assert.True(Ui.Call($"{(code % 2 == 0 ? "On" : "")}Close{window}Popup")));
             Assert.Equal(before, Shown);
         }
@@ -61,7 +61,7 @@ public sealed class HudOperationTests : IDisposable
         game.Ask(() => Ui.OpenCharacterPopup(1));
         game.TravelTo(1);
         game.Until(() => IsShown("PanelPopupCharacter"), seconds: 3);
-        Assert.Equal((int)GameUI.Popup.Inventory, Ui.m_nPopup);
+        Assert.Equal((int)GameUI.Popup.Inventory, Ui.PopupCode);
         game.Ask(Ui.ClearPopup);
 
         game.Ask(Ui.OpenExchangeShopPopup);
@@ -72,7 +72,7 @@ public sealed class HudOperationTests : IDisposable
         game.Ask(() => Ui.OpenDungeonPopup(1));
         game.TravelTo(0);
         game.Seconds(3);
-        Assert.Equal((0, false), (Ui.m_nPopup, IsShown("PanelPopupDungeon")));
+        Assert.Equal((0, false), (Ui.PopupCode, IsShown("PanelPopupDungeon")));
     }
 
     [Theory]
@@ -146,7 +146,7 @@ public sealed class HudOperationTests : IDisposable
         game.Ask(() => Ui.OpenCharacterPopup(0));
         Ui.Object.Send("SelectCharacterMenu", "1");
         game.Frame(8);
-        var page = Ui.m_popCharcCtrl.Object.GetInChildren<InventoryPage>()[0];
+        var page = Ui.CharacterPopup.Object.GetInChildren<InventoryPage>()[0];
         var picture = page.Object.GetInChildren<Image>()[0];
         foreach (string sprite in (string[])["grd_03", "nothing"]) page.Run(page.LoadSpriteAsync(picture.Object, "gui_equipments", sprite));
         game.Until(() => picture.Sprite?.Name == "grd_03");
@@ -166,7 +166,7 @@ public sealed class HudOperationTests : IDisposable
         var before = Shown;
         Ui.PanelOff();
         Assert.Empty(Shown);
-        var passing = new SceneObject("Passing", Ui.m_trnfCanvas);
+        var passing = new SceneObject("Passing", Ui.MainCanvas);
         passing.MoveFirst();
         foreach (bool isTranslucent in (bool[])[true, false])
         {

@@ -265,7 +265,7 @@ public sealed class HudTests : IDisposable
         game.Started.Answers["ServiceRelocationInfo"] = $$"""{"result":{{result}},"emailAddress":"","requestCompleted":{{(isDone ? "true" : "false")}}}""";
         Ui.SendServiceRelocationInfo();
         game.Seconds(0.5f);
-        Assert.Equal(isTold ? 3000 : 0, Ui.m_nPopup);
+        Assert.Equal(isTold ? 3000 : 0, Ui.PopupCode);
         game.Errors.RemoveAll(line => line.Contains("ServiceRelocationInfo")); // refused ones are logged
     }
 
@@ -278,7 +278,7 @@ public sealed class HudTests : IDisposable
         var popup = Hud("PopupAgreement");
         popup.Need<Toggle>("Background/Image/Toggle").IsOn = false;
         popup.Need<Button>("Background/ButtonAgree").Press();
-        Assert.Null(Ui.m_trnfCanvas.Find("PopupAgreement"));
+        Assert.Null(Ui.MainCanvas.Find("PopupAgreement"));
         Assert.False(game.App.Preferences.Has(PreferenceKeys.AgeSetting));
 
         Ui.ConsentDialog.OpenAgreementPopup(2, true);

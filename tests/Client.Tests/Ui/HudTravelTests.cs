@@ -99,6 +99,6 @@ public class HudTravelTests
         Press("PopupAlert/PopupBackground/ButtonApply");
         if (IsShown(PlayedDungeon.Yes)) Press(PlayedDungeon.Yes);
         game.UntilIn(Continents.Town, 40);
-        game.Until(() => Ui.m_popVarietyShopCtrl != null, 5);
+        game.Until(() => Ui.VarietyShopPopup != null, 5);
     }
 }

@@ -15,7 +15,7 @@ public sealed class InfoCardTests : IDisposable
 
     readonly PlayedGame game = Alone();
 
-    static InfoCard Card => InfoCard.Over(Ui.m_trnfCanvas2);
+    static InfoCard Card => InfoCard.Over(Ui.TopCanvas);
 
     public void Dispose() => game.Dispose();
 
@@ -41,7 +41,7 @@ public sealed class InfoCardTests : IDisposable
     public void The_second_click_of_a_double_one_does_not_reach_what_lies_beneath_the_card()
     {
         var (pressed, touched) = (0, 0);
-        var beneath = new SceneObject("Beneath", Ui.m_trnfCanvas2);
+        var beneath = new SceneObject("Beneath", Ui.TopCanvas);
         beneath.Add<Image>();
         beneath.Add<Button>().Clicked.On(Ui, () => touched++);
         beneath.Rectangle.Fill();
@@ -132,7 +132,7 @@ public sealed class InfoCardTests : IDisposable
     [Fact]
     public void The_card_that_a_cell_opens_bears_the_cells_marks()
     {
-        var cell = game.App.Resources.Load<SceneObject>("common/Cell").Copy(Ui.m_trnfCanvas2).Get<ThingCell>();
+        var cell = game.App.Resources.Load<SceneObject>("common/Cell").Copy(Ui.TopCanvas).Get<ThingCell>();
         string[] Marks()
         {
             cell.Tapped();

@@ -8,7 +8,7 @@ public sealed class KitSheet
 {
     public const string Path = "Kit/PopupBackground";
 
-    public KitSheet() => (Window = App.Current.Resources.Load<SceneObject>("sheet/Kit").Copy(GameUI.Inst.m_trnfCanvas)).Name = "Kit";
+    public KitSheet() => (Window = App.Current.Resources.Load<SceneObject>("sheet/Kit").Copy(GameUI.Inst.MainCanvas)).Name = "Kit";
 
     public SceneObject Window { get; }
     public Tabs Tabs => Part<Tabs>("Tabs");

@@ -107,7 +107,7 @@ public sealed partial class MidnightTests
         PassMidnight(game);
         Assert.Equal("30", DigsLeft());
 
-        static string DigsLeft() => Ui.m_DungeonUI.Lines.GetInChildren<InfoLine>()[0].Need<Text>("Value").Content;
+        static string DigsLeft() => Ui.DungeonPanel.Lines.GetInChildren<InfoLine>()[0].Need<Text>("Value").Content;
     }
 
     [Theory]
@@ -145,13 +145,13 @@ public sealed partial class MidnightTests
         game.Skip(days: 1);
         Assert.False(IsMarked());
 
-        static bool IsMarked() => Ui.RewardMarks.m_RewardDic[RewardMarks.RewardTrack.Charges];
+        static bool IsMarked() => Ui.RewardMarks.WaitingRewards[RewardMarks.RewardTrack.Charges];
     }
 
     /// <summary>All that the open windows say, but for the time.</summary>
     static string[] Texts() =>
     [
-        .. from window in Ui.m_trnfCanvas.Children
+        .. from window in Ui.MainCanvas.Children
            where window.Active && window.Name.StartsWith("PanelPopup", StringComparison.Ordinal)
            from text in window.GetInChildren<Text>()
            where !Time().IsMatch(text.Content)

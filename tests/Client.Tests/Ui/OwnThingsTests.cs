@@ -31,8 +31,8 @@ public sealed class OwnThingsTests : IDisposable
             (gears[^1].identified, gears[^1].skillDegree) = (false, 1333);
             foreach (var gear in gears) bag.Put(gear);
         });
-        window = new("Window", Ui.m_trnfCanvas);
-        popup = PopupCharacterPopupControl.Create(window, Ui.m_trnfCanvas2);
+        window = new("Window", Ui.MainCanvas);
+        popup = PopupCharacterPopupControl.Create(window, Ui.TopCanvas);
         popup.PutOnGear.On(window, Requests.SendEquipGear);
         popup.TakeOffGear.On(window, Requests.SendUnequipGear);
         popup.IdentifyGear.On(window, Requests.SendIdentifyGear);

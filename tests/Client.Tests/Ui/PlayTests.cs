@@ -20,10 +20,10 @@ public sealed class PlayTests : IDisposable
     public void One_place_follows_another()
     {
         SetOutFor(continentId: 1);
-        Ui.m_trnfCanvas.Need("PanelDeadPopup").Active = true;
-        Ui.DeathPanel.m_nDeadSec = 0;
+        Ui.MainCanvas.Need("PanelDeadPopup").Active = true;
+        Ui.DeathPanel.SecondsLeft = 0;
         Ui.Run(Ui.DeathPanel.MoveScene); // comes too late
-        Assert.True(Ui.m_trnfCanvas.Need("PanelDeadPopup").Active);
+        Assert.True(Ui.MainCanvas.Need("PanelDeadPopup").Active);
         Assert.False(Ui.IsMovable);
         Assert.True(Ui.LoadingCtrl.IsLoadingActiveSelf);
         game.UntilIn(1);
@@ -159,7 +159,7 @@ public sealed class PlayTests : IDisposable
         game.App.AddBundle($"gui_{name}", "template",
             (name, """<Image size="500" with="PopupBannerControl"><Object name="PopupBackground"><Button name="ButtonClose" /></Object></Image>"""));
 
-    static SceneObject[] Open(string name) => [.. Ui.m_trnfCanvas.Children.Concat(Ui.m_trnfCanvas2.Children).Where(child => child.Name == name)];
+    static SceneObject[] Open(string name) => [.. Ui.MainCanvas.Children.Concat(Ui.TopCanvas.Children).Where(child => child.Name == name)];
 
     [Fact]
     public void Windows_open_once_and_close_in_every_way()
@@ -172,11 +172,11 @@ public sealed class PlayTests : IDisposable
 
         Assert.True(Ui.Open(tasks, _ => Ui.SetPopupPage(1701)));
         Assert.True(Ui.Open(tasks));
-        Assert.Equal(1701, Ui.m_nPopup);
+        Assert.Equal(1701, Ui.PopupCode);
         var window = Assert.Single(Open("Tasks"));
         Assert.Equal(Ui.canvas.Width, window.Rectangle.Width);
         window.Need<Button>("PopupBackground/ButtonClose").Press();
-        Assert.Equal((0, 1), (Ui.m_nPopup, closed));
+        Assert.Equal((0, 1), (Ui.PopupCode, closed));
         Assert.Null(Ui.Find(tasks));
         Assert.False(Ui.PopupClear.HasHandlers);
 
@@ -186,22 +186,22 @@ public sealed class PlayTests : IDisposable
         Ui.Open(card);
         Assert.True(first.IsDestroyed);
         Ui.Open(shop);
-        Assert.Equal((Ui.m_trnfCanvas2, 500), (Ui.Find(card).Parent, Ui.Find(card).Rectangle.Width));
+        Assert.Equal((Ui.TopCanvas, 500), (Ui.Find(card).Parent, Ui.Find(card).Rectangle.Width));
         Ui.ClearPopup();
-        Assert.Equal((0, 2), (Ui.m_nPopup, closed));
+        Assert.Equal((0, 2), (Ui.PopupCode, closed));
         Assert.Empty(Open("Tasks").Concat(Open("Card")));
         Ui.Close(shop);
         Assert.Empty(Open("Shop"));
 
         Assert.False(Ui.Open(new Window<SceneObject>("gui_Tasks", "Nothing", GameUI.Popup.Guild)));
-        Assert.Equal(0, Ui.m_nPopup);
+        Assert.Equal(0, Ui.PopupCode);
     }
 
     [Fact]
     public void A_window_that_asks_is_busy_until_it_is_answered_or_closed_or_the_link_is_lost()
     {
         AddWindow("Asking");
-        var sign = Ui.m_trnfCanvas2.Find("Loading");
+        var sign = Ui.TopCanvas.Find("Loading");
         var window = new Window<SceneObject>("gui_Asking", "Asking") { Asks = true, StartsAnew = true };
         var refused = new PotionAutoRateBattleSettingCommandBody { hpPotionAutoRate = 101 };
 

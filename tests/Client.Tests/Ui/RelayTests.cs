@@ -18,7 +18,7 @@ public sealed class RelayTests : IDisposable
 
     /// <returns>the open windows, each with the labels of its chosen tabs, or with the work that it shows.</returns>
     internal static string OpenPage() => string.Join(" + ",
-        from window in Ui.m_trnfCanvas.Children
+        from window in Ui.MainCanvas.Children
         where window.Active && window.Name.StartsWith("PanelPopup", StringComparison.Ordinal)
         let tabs = from tab in window.GetInChildren<Toggle>()
                    where tab.IsOn && tab.Object.IsActiveInTree
@@ -77,10 +77,10 @@ public sealed class RelayTests : IDisposable
         game.TakeTurn();
         Ui.OpenChatPopup();
         game.Ask(() => Ui.InquiryCharacter(other.Saved.Id));
-        Assert.Equal((true, false, 0), (IsShown(Detail), IsShown(Chat), Ui.m_nPopup));
+        Assert.Equal((true, false, 0), (IsShown(Detail), IsShown(Chat), Ui.PopupCode));
 
         game.Ask(way switch { "back" => game.PressBack, "clear" => Ui.ClearPopup, _ => () => Press($"{Detail}/{way}") });
-        Assert.Equal((false, returns, returns ? (int)GameUI.Popup.Chatting : 0), (IsShown(Detail), IsShown(Chat), Ui.m_nPopup));
+        Assert.Equal((false, returns, returns ? (int)GameUI.Popup.Chatting : 0), (IsShown(Detail), IsShown(Chat), Ui.PopupCode));
     }
 
     [Theory]

@@ -17,9 +17,9 @@ public sealed class ShortWayTests : IDisposable
     /// <returns>the window that the way has opened, with its page.</returns>
     string Follow(Action way)
     {
-        SceneObject[] before = [.. Ui.m_trnfCanvas.Children];
+        SceneObject[] before = [.. Ui.MainCanvas.Children];
         game.Ask(way);
-        var opened = Ui.m_trnfCanvas.Children.Except(before).Where(o => o.Name.StartsWith(Prefix, StringComparison.Ordinal));
+        var opened = Ui.MainCanvas.Children.Except(before).Where(o => o.Name.StartsWith(Prefix, StringComparison.Ordinal));
         string where = string.Join(" and ", opened.Select(window => $"{window.Name[Prefix.Length..]} {PageOf(window)}".Trim()));
         Assert.False(IsShown("Loading"), $"{where} still waits");
         game.Ask(Ui.ClearPopup);
@@ -46,7 +46,7 @@ public sealed class ShortWayTests : IDisposable
         ];
         foreach (var tip in Config.DeadTipLowLevelEntryList)
         {
-            Ui.DeathTips.m_DeadTipLowLevelEntry = tip;
+            Ui.DeathTips.LowLevelTip = tip;
             Assert.Equal((tip.EntryId, ways.Single(way => way.Kinds.Contains(tip.EntryId)).Page), (tip.EntryId, Follow(Ui.DeathTips.ShowDeadTipLowLevel)));
         }
     }

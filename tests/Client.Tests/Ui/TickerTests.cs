@@ -111,7 +111,7 @@ public sealed class TickerTests : IDisposable
         {
             EntryBanners.OpenBannerPopup();
             string[] names =
-                [.. Ui.m_trnfCanvas.Children.Select(child => child.Name).Where(name => name.StartsWith("PanelPopupBanner", StringComparison.Ordinal))];
+                [.. Ui.MainCanvas.Children.Select(child => child.Name).Where(name => name.StartsWith("PanelPopupBanner", StringComparison.Ordinal))];
             if (names.Contains("PanelPopupBanner2")) Press("PanelPopupBanner2/Toggle");
             foreach (string name in names) Press($"{name}/ButtonClose");
             return [.. names.Select(name => name[^1] - '0')];

@@ -27,7 +27,7 @@ public sealed class ToastTests : IDisposable
         for (float start = Clock.Now; Clock.Now < start + seconds;)
         {
             game.Frame();
-            foreach (var toast in Hud("Toast Panel").Children.Concat(Ui.m_trnfCanvas.Children)
+            foreach (var toast in Hud("Toast Panel").Children.Concat(Ui.MainCanvas.Children)
                 .Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)))
             {
                 string text = toast.GetInChildren<Text>()[0].Content;
@@ -115,7 +115,7 @@ public sealed class ToastTests : IDisposable
         {
             game.Frame();
             var toasts = Hud("Toast Panel").Children.Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)).Select(o => o.Child(0));
-            var banners = Ui.m_trnfCanvas.Children.Where(o => o.Name.StartsWith("GainMsg", StringComparison.Ordinal));
+            var banners = Ui.MainCanvas.Children.Where(o => o.Name.StartsWith("GainMsg", StringComparison.Ordinal));
             Area[] seen = [.. toasts.Concat(banners).Append(ok.Object).Select(o => OnScreen(o.Rectangle))];
             for (int i = 0; i < seen.Length; i++)
                 for (int other = 0; other < i; other++)
@@ -152,9 +152,9 @@ public sealed class ToastTests : IDisposable
         for (int frame = 0; frame < 300; frame++)
         {
             veteran.Frame();
-            SceneObject[] notices = [.. Hud("Toast Panel").Children.Concat(Ui.m_trnfCanvas.Children)
+            SceneObject[] notices = [.. Hud("Toast Panel").Children.Concat(Ui.MainCanvas.Children)
                 .Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)).Select(o => o.Child(0))];
-            var buttons = Ui.m_trnfCanvas.GetInChildren<Control>()
+            var buttons = Ui.MainCanvas.GetInChildren<Control>()
                 .Where(control => control is Button or Toggle && control.IsRunning && !control.IsBackdrop && control.Object.GetInParents<Mask>() == null);
             (SceneObject Object, Area Area)[] seen = [.. notices.Concat(buttons.Select(button => button.Object)).Select(o => (o, Filled(o.Rectangle)))];
             for (int i = 0; i < notices.Length; i++)
@@ -198,7 +198,7 @@ public sealed class ToastTests : IDisposable
         Ui.DisplayToastMessage("exp", ToastType.Exp, Center);
         Ui.OnDisplayMessage("news");
         var shown = Watch(0.5f);
-        Assert.StartsWith("gui_toast:", Ui.m_trnfCanvas.Child(0).Name);
+        Assert.StartsWith("gui_toast:", Ui.MainCanvas.Child(0).Name);
         Assert.Equal([-shown[0].Height, -shown[1].Height], shown.Select(toast => toast.Y));
         Assert.Equal(0.5f, Watch(1).Find(toast => toast.Text == "exp").Until, TwoFrames);
     }

@@ -16,7 +16,7 @@ public sealed class UnbiddenTests
 
     static readonly (string Window, Action Come, Action Dismiss)[] Guests =
     [
-        ("PanelPopupQuest", () => Ui.QuestPopupQueue.m_listSubQuestQueue.Add(GameUI.EnSubQuestType.Daily), () => Ui.OnCloseQuestPopup()),
+        ("PanelPopupQuest", () => Ui.QuestPopupQueue.SubQuests.Add(GameUI.EnSubQuestType.Daily), () => Ui.OnCloseQuestPopup()),
         (Reward, ComeForTheReward, () => Press($"{Reward}/ButtonClose")),
         (Talk, () => Ui.HandIn.BeginQuest(), () => Ui.CloseNpcTalkPopup()),
         (Review, () => Ui.Greetings.Begin([new(Ui.OpenAppraisalPopup, GameUI.AppraisalWindow)]), () => Press($"{Review}/PopupBackground/ButtonClose")),
@@ -123,7 +123,7 @@ public sealed class UnbiddenTests
         ];
         foreach (var (ask, answer) in questions)
         {
-            InfoCard.Over(Ui.m_trnfCanvas2).Show(Config.ItemList.Find(Items.SmallPotion)); // as the chat shows what is spoken of
+            InfoCard.Over(Ui.TopCanvas).Show(Config.ItemList.Find(Items.SmallPotion)); // as the chat shows what is spoken of
             ask();
             game.Frame(2);
             var button = Hud(answer).Get<Button>();

@@ -80,7 +80,7 @@ public sealed class UltimateTests : IDisposable
         SetRates(10_000);
         Ui.OpenRefineryPopup();
         Press("PanelPopupRefinery/PopupBackground/ButtonUltimateRefinery");
-        Assert.Equal(2700, Ui.m_nPopup);
+        Assert.Equal(2700, Ui.PopupCode);
         Prepare(11);
         Press(OnTab($"{Resource}/SlotBlessed/Toggle0/Cell"));
         Assert.Equal("65%<color=#74E521FF> +6.5%</color>", TextOf(OnTab("ImageBotRightBg/TextValue")));
@@ -136,22 +136,22 @@ public sealed class UltimateTests : IDisposable
         Game.Change(_ => forge.Saved("left").enchantLevel = 3);
         foreach (var (code, shown) in ((int, Type)[])[(2700, typeof(UltimateComposeDisplay)), (2723, typeof(GearGemDisplay)), (2732, typeof(GemCreateDisplay))])
         {
-            Ui.m_nPopup = code;
+            Ui.PopupCode = code;
             Ui.RecoveryPopup();
-            Assert.Equal((code, shown), (Ui.m_nPopup, Page.Display.GetType()));
+            Assert.Equal((code, shown), (Ui.PopupCode, Page.Display.GetType()));
             Game.Ask(Ui.ClearPopup);
         }
         Ui.ShortCutUltimateRefinery(41, "");
         Press($"{Window}/PopupBackground/ImageFrontMenu/ButtonNpc2");
-        Assert.Equal(2731, Ui.m_nPopup);
+        Assert.Equal(2731, Ui.PopupCode);
         Ui.ShortCutUltimateRefinery(21, "");
         foreach (var (call, code) in new[] { ("ShortCutUltimateGemEnchant", 2723), ("ShortCutUltimateReinforcement", 2722) })
         {
             Page.Object.Send(call, forge.Id("worn"));
-            Assert.Equal((code, forge["worn"]), (Ui.m_nPopup, Chosen));
+            Assert.Equal((code, forge["worn"]), (Ui.PopupCode, Chosen));
         }
 
-        var hub = Ui.m_popUltimateRefineryCtrl;
+        var hub = Ui.UltimateRefineryPopup;
         int pieces = Own.GetItemCount(Items.MarblePiece);
         forge.Ask(() => hub.SendCreateMarbleEvent.Raise(true),
             () => hub.SendInheritGearEnchantLevelEvent.Raise(forge.Id("left"), forge.Id("main"), true, true));
@@ -347,7 +347,7 @@ public sealed class UltimateTests : IDisposable
     public void The_card_makes_way_for_the_tab_that_it_leads_to_and_a_second_tap_drops_a_gem()
     {
         const string Gem = "MakingList/Slots/Viewport/Content/Row0";
-        Ui.EnchantNotice.m_bEnchantable = true;
+        Ui.EnchantNotice.HasEnchantable = true;
         Prepare(21);
         Assert.False(IsShown(OnPage("Toggles/Toggle11/ContentsNoticeMark")));
         ((GearDisplay)Page.Display).OpenGearPopup(forge["worn"], isPreview: false);
@@ -372,7 +372,7 @@ public sealed class UltimateTests : IDisposable
             ((MakingPage)Page).OpenGearPopup(forge[gear], isPreview: false);
             Assert.Equal((true, false, false), (IsShown(Card), IsShown($"{Options}/TextOptionUltimate"), IsShown($"{Options}/TextOptionGem")));
             Press($"{Options}/TextOption{block}/Button");
-            Assert.Equal((shown, false), ($"{Ui.m_nPopup} {Page.Display.GetType().Name}", IsShown(Card)));
+            Assert.Equal((shown, false), ($"{Ui.PopupCode} {Page.Display.GetType().Name}", IsShown(Card)));
         }
     }
 
@@ -385,12 +385,12 @@ public sealed class UltimateTests : IDisposable
         forge.Ask(Hud($"{Window}/PanelPopupCharacterPopup").Get<PopupCharacterPopupControl>().SendBuyRentalBag);
         Assert.True(Own.IsExtraInventoryUseable);
 
-        Ui.m_popUltimateRefineryCtrl.GoToRefinery(13, forge.Id("axe"));
-        Assert.True(Ui.m_popUltimateRefineryCtrl == null && Chosen == forge["axe"] && Ui.m_nPopup == 1913);
+        Ui.UltimateRefineryPopup.GoToRefinery(13, forge.Id("axe"));
+        Assert.True(Ui.UltimateRefineryPopup == null && Chosen == forge["axe"] && Ui.PopupCode == 1913);
         Ui.OnGoUltimateRefinery(22, forge.Id("axe"));
-        Assert.True(Ui.m_popRefineryCtrl == null && IsOn(OnTab(PayGold)) && Ui.m_nPopup == 2722);
+        Assert.True(Ui.RefineryPopup == null && IsOn(OnTab(PayGold)) && Ui.PopupCode == 2722);
         Press($"{Window}/PopupBackground/ButtonRefinery");
-        Assert.True(Ui.m_popUltimateRefineryCtrl == null && Ui.m_nPopup == 1900);
+        Assert.True(Ui.UltimateRefineryPopup == null && Ui.PopupCode == 1900);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ sealed class PlayGround : IDisposable
 
         Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Walkable, 0));
         Navigation.Add(App.Scenes.Active, Storey(NavigationAreas.Flightable, FlightHeight));
-        Hud = App.AddPlayScreen().m_trnfCanvas;
+        Hud = App.AddPlayScreen().MainCanvas;
         var view = new SceneObject("Scene") { Active = false }.Add<Meadow>();
         view.Kind = location;
         view.Object.Active = true;

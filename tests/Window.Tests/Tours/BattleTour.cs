@@ -92,7 +92,7 @@ public sealed class BattleTour
         TrainingTour.OpenPage(tour, PopupTrainingControl.HonorPage);
         tour.Enter(Page + "Viewport/Content/Ranker5/ButtonChallenge");
         Lose(tour, "honor-fallen");
-        Assert.False(GameUI.Inst.m_DungeonUI.Need("PanelBackground/fx_count").Active, "The countdown goes on over the result.");
+        Assert.False(GameUI.Inst.DungeonPanel.Need("PanelBackground/fx_count").Active, "The countdown goes on over the result.");
         tour.Until(Result + "DisplayArenaLose");
         tour.Look("honor-defeat");
         tour.Tap(Result + "DisplayArenaLose/ButtonClose");

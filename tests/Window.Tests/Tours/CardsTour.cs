@@ -14,7 +14,7 @@ public sealed class CardsTour
     {
         using var tour = new Tour(language);
         HeroGear Sword(int classId, int tier) => new(NewGear.Make(tour.Realm.Data, Gears.Id(GearKind.Sword, classId, tier), grade: 4, new(1), owned: true));
-        var page = PopupCharacterPopupControl.Create(GameUI.Inst.m_trnfCanvas2);
+        var page = PopupCharacterPopupControl.Create(GameUI.Inst.TopCanvas);
         page.DisassembleGear.On(page, (_, _, _) => page.OpenDisassembleCoinfirm(page.CloseDisassembleConfirm, page.CloseDisassembleConfirm));
 
         var sword = Sword(1, 1);
@@ -41,7 +41,7 @@ public sealed class CardsTour
         tour.Look("card-quest-item");
         page.CloseInventoryHeroItemInfo();
 
-        var card = InfoCard.Over(GameUI.Inst.m_trnfCanvas2);
+        var card = InfoCard.Over(GameUI.Inst.TopCanvas);
         var ultimate = Sword(11, 9);
         (ultimate.AwakeningLevel, ultimate.AttrEnchantLevel) = (3, 4);
         card.Show(ultimate, new()

@@ -45,7 +45,7 @@ public sealed class DrawsTour
         tour.Tap(Shop + "PanelPopupLimitedPickReward/PopupBackground/ButtonClose");
         tour.Look("draws-limited");
 
-        var shop = GameUI.Inst.m_popGachaShopCtrl;
+        var shop = GameUI.Inst.DrawsPopup;
         shop.CreateDisplay0Items();
         tour.Look("draws-catalog-items");
         shop.CreateDisplay5Costums();

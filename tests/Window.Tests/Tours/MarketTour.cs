@@ -51,7 +51,7 @@ public sealed class MarketTour
 
         tour.Open("Essense");
         tour.Look("essence-lands");
-        tour.Tap(ui.m_trnfCanvas.Need<PagedView>(Essences + "DisplayExchangeEssence/Panel/Continents")[0]);
+        tour.Tap(ui.MainCanvas.Need<PagedView>(Essences + "DisplayExchangeEssence/Panel/Continents")[0]);
         tour.Tap(Essences + "DisplayExchangeEssenceDetail/Button");
         tour.Look("essence-round");
         tour.Visit(Essences + "DisplayExchangeEssenceDetail/ButtonAllReset", "essence-question");

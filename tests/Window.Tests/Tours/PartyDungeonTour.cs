@@ -9,11 +9,11 @@ public sealed class PartyDungeonTour
     const string Frame = "PanelPopupDungeon/PopupBackground/", NewParty = "PanelPopupDungeon/Popup/PopupParty/PopupBackground/";
 
     static GameUI Ui => GameUI.Inst;
-    static string Page => $"{Frame}Displays/Display{Ui.m_popDungeonCtrl.m_nMenu}/";
+    static string Page => $"{Frame}Displays/Display{Ui.DungeonPopup.CurrentPage}/";
 
     static void Browse(Tour tour, int page, int card)
     {
-        if (Ui.m_popDungeonCtrl == null) tour.Open("Dungeon");
+        if (Ui.DungeonPopup == null) tour.Open("Dungeon");
         tour.Tap($"{Frame}Toggles/Toggle{page}");
         tour.Wait(0.3f);
         tour.Tap($"{Page}Dungeon/Scroll View/Viewport/Content/Card{card}");

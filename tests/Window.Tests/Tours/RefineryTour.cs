@@ -102,7 +102,7 @@ public sealed class RefineryTour
         Tap("LeftDisplay/Display3/ButtonApply");
         tour.Look("refinery-marble-made");
 
-        GameUI.Inst.m_popRefineryCtrl.Page.Need<MenuEntry>("Toggles/Toggle0").Object.Active = true;
+        GameUI.Inst.RefineryPopup.Page.Need<MenuEntry>("Toggles/Toggle0").Object.Active = true;
         tour.Wait(1.5f);
         Tap("Toggles/Toggle0");
         tour.Look("refinery-materials");

@@ -11,7 +11,7 @@ public sealed class TrainingTour
 
     internal static void OpenPage(Tour tour, int page)
     {
-        if (GameUI.Inst.m_popTrainingCtrl == null) tour.Open("Training");
+        if (GameUI.Inst.TrainingPopup == null) tour.Open("Training");
         tour.Tap($"{Window}PopupBackground/Toggles/Toggle{page}");
     }
 

@@ -20,7 +20,7 @@ public sealed class UltimateTour
     public void An_advanced_hero_works_on_every_tab(string language)
     {
         using var tour = new Tour(language, Prepare);
-        void Tap(string path) => tour.Tap($"{Window}/PopupBackground/{GameUI.Inst.m_popUltimateRefineryCtrl.Page.Name}/{path}");
+        void Tap(string path) => tour.Tap($"{Window}/PopupBackground/{GameUI.Inst.UltimateRefineryPopup.Page.Name}/{path}");
         void LookAtQuestion(string picture)
         {
             Tap("LeftDisplay/Display0/ButtonApply");

@@ -32,7 +32,7 @@ public static class GainBanners
 
     public static void ShowGainMessage(Sprite picture, string title, string text, float seconds)
     {
-        var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(Ui.m_trnfCanvas);
+        var banner = Config.LoadBundleAsset<SceneObject>("gui_game", "GainMsg").Copy(Ui.MainCanvas);
         banner.Rectangle.AnchoredPosition = new Vector3(0, 204, 0);
         Ui.FindRoom(banner);
         banner.Need<Image>("Image").Sprite = picture;

@@ -12,7 +12,7 @@ public sealed partial class GameUI
     {
         window.SendAcquireAchieveEvent.On(this, Requests.SendAcquireAchieve);
         if (page > 0) window.DisplayMenuPage(page);
-        m_nPopup += page;
+        PopupCode += page;
     });
 
     public void OnCloseAchievePopup() => OnClose(AchieveWindow);

@@ -16,7 +16,7 @@ public sealed class BlessingDialog
 
     void CreateNpcBuffPopup()
     {
-        popup = Config.LoadBundleAsset<SceneObject>("gui_game", "PopupBuff").Copy(Ui.m_trnfCanvas);
+        popup = Config.LoadBundleAsset<SceneObject>("gui_game", "PopupBuff").Copy(Ui.MainCanvas);
         popup.Name = "PopupBuff";
         Ui.On(popup, "PopupBackground/ButtonApply", ApplyBuff);
         Ui.On(popup, "PopupBackground/ButtonClose", CloseNpcBuffPopup);

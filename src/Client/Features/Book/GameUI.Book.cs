@@ -7,7 +7,7 @@ public sealed partial class GameUI
     /// <summary>The book takes the place of the essence exchange.</summary>
     public void OpenIllustedPopup()
     {
-        if (m_nPopup == (int)Popup.ExchangeEssence) OnCloseExchangeEssencePopup();
+        if (PopupCode == (int)Popup.ExchangeEssence) OnCloseExchangeEssencePopup();
         Open(BookWindow, window => window.SendSubmitMonsterEssenseEvent.On(this, Requests.SendSubmitMonsterEssence));
     }
 

@@ -17,7 +17,7 @@ public sealed partial class GameUI
             HeroCorner.SetBattlePower();
         }
         HeroCorner.SetHP();
-        if (m_popCharcCtrl != null) m_popCharcCtrl.UpdateCurrentDiaplay();
+        if (CharacterPopup != null) CharacterPopup.UpdateCurrentDiaplay();
         SkillBar.UpdateHeroSkills();
     }
 

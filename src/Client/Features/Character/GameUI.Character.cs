@@ -8,7 +8,7 @@ public sealed partial class GameUI
     /// <summary>The layers of the world, while a window keeps the camera from drawing them.</summary>
     int usualLayers;
 
-    public PopupCharacterControl m_popCharcCtrl => Find(CharacterWindow);
+    public PopupCharacterControl CharacterPopup => Find(CharacterWindow);
 
     public void OpenCharacterPopup(int menu) => Open(CharacterWindow, window =>
     {
@@ -84,9 +84,9 @@ public sealed partial class GameUI
     /// <param name="hasChanged">a worn weapon has reached another step of its mastery.</param>
     public void UpdateGearSkillDegreeChangedEvent(bool hasChanged)
     {
-        if (!hasChanged || m_popCharcCtrl == null) return;
+        if (!hasChanged || CharacterPopup == null) return;
         ShowNewStrength();
-        m_popCharcCtrl.UpdateCurrentDiaplay();
+        CharacterPopup.UpdateCurrentDiaplay();
     }
 
     // --- The mark on its button: a skill or the mount can be raised with what the hero has ---

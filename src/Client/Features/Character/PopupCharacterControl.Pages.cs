@@ -16,7 +16,7 @@ public sealed partial class PopupCharacterControl
     /// <summary>They are made at first need, on the upper canvas, where they cover the models.</summary>
     PopupCharacterPopupControl InstantiatePopCharcPopupCtrl(bool isTutorial)
     {
-        if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.m_trnfCanvas2));
+        if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.TopCanvas));
         pages.IsTutorial = isTutorial;
         return pages;
     }

@@ -13,7 +13,7 @@ public sealed partial class ChatControl : ChatView
     /// <summary>The filter that the chat's window had when it was closed.</summary>
     public int ChatType { get; set; }
 
-    private protected override InfoCard Card => InfoCard.Over(Ui.m_trnfCanvas2);
+    private protected override InfoCard Card => InfoCard.Over(Ui.TopCanvas);
 
     public void UpdateChattingMessage(Chat chat)
     {

@@ -5,7 +5,7 @@ public sealed partial class GameUI
     internal static readonly Window<PopupChatControl> ChatWindow = new("gui_chat", "PanelPopupChat", Popup.Chatting) { Closing = ui =>
         ui.HandFilterToChatBox() };
 
-    public PopupChatControl m_popChatCtrl => Find(ChatWindow);
+    public PopupChatControl ChatPopup => Find(ChatWindow);
 
     public void OpenChatPopup() => Open(ChatWindow, window =>
     {
@@ -34,7 +34,7 @@ public sealed partial class GameUI
 
     void HandFilterToChatBox()
     {
-        chatPanel.ChatType = m_popChatCtrl.ChatFilterIndex;
+        chatPanel.ChatType = ChatPopup.ChatFilterIndex;
         chatPanel.ChattingFilter();
     }
 
@@ -51,8 +51,8 @@ public sealed partial class GameUI
         ClosePartyPopup();
         CloseGuildPopup();
         OpenChatPopup();
-        m_nPopup = (int)Popup.Chatting;
-        m_popChatCtrl.GoDirectWhisper(name);
+        PopupCode = (int)Popup.Chatting;
+        ChatPopup.GoDirectWhisper(name);
     }
 
     // --- Lines ---
@@ -65,7 +65,7 @@ public sealed partial class GameUI
 
     public void UpdateChattingMessage(Chat chat) => WhenOpen(ChatWindow, window => window.UpdateChattingMessage(chat));
 
-    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (m_popChatCtrl != null ? (ChatView)m_popChatCtrl : chatPanel).UpdateRequestGearInfo(heroGear);
+    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (ChatPopup != null ? (ChatView)ChatPopup : chatPanel).UpdateRequestGearInfo(heroGear);
 
     // --- The ticker ---
 

@@ -4,7 +4,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupCollectionControl> CollectionWindow = new("gui_collection", "PanelPopupCollection", Popup.Collection);
 
-    public PopupCollectionControl m_popCollectionCtrl => Find(CollectionWindow);
+    public PopupCollectionControl CollectionPopup => Find(CollectionWindow);
 
     public void OpenCollectionPopup(int idx) => Open(CollectionWindow, window =>
     {

@@ -11,14 +11,14 @@ public sealed partial class DeathPanel : HudBehaviour
     [Child("Canvas/PanelDeadPopup")] SceneObject deathPanel;
     [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject battlefieldPanel;
 
-    public int m_nDeadSec = 10; // until the fallen hero leaves by himself
+    public int SecondsLeft = 10; // until the fallen hero leaves by himself
     string killer = "";
 
     /// <summary>Opens the panel of the current death; none while the hero lives, and once he is on his way out.</summary>
     Action openDeathPanel;
 
     /// <summary>The death panel may open.</summary>
-    public bool m_bOpenDeadPopup = true;
+    public bool MayOpen = true;
 
     static int FreeRevivalsADay => Hero.MyVIPLevel?.ResurrectionCount ?? 0;
 
@@ -67,8 +67,8 @@ public sealed partial class DeathPanel : HudBehaviour
             }
             if (WantsAutoRevival) Ui.Tell("A02_TXT_062");
         }
-        if (Ui.m_popTrainingCtrl != null) Ui.m_popTrainingCtrl.SleepFieldOfHonor();
-        if (Ui.m_tutorialCtrl != null) Ui.CloseQuestTutorial();
+        if (Ui.TrainingPopup != null) Ui.TrainingPopup.SleepFieldOfHonor();
+        if (Ui.TutorialPopup != null) Ui.CloseQuestTutorial();
         CallLater(openDeathPanel, untilPanel);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (Whereabouts.ByServer.IsField()) LayOutDeathPanel("A02_BTN_048", "A02_BTN_049", isTournament: false);
         else LayOutDeathPanel("A07_BTN_042", "A07_BTN_097", isTournament: false);
         Ui.DeathTips.DisplayDeadTip();
-        Ui.DeathTips.SettingDeadTip(Ui.DeathTips.m_DeadTipLowLevelEntry != null, Ui.DeathTips.m_DeadTipHighLevelEntry != null);
+        Ui.DeathTips.SettingDeadTip(Ui.DeathTips.LowLevelTip != null, Ui.DeathTips.HighLevelTip != null);
         deathPanel.Need<Toggle>("AutoRevive/Toggle").IsOn = WantsAutoRevival;
         ShowDeathPanel(deathPanel, StartDeadCountDown);
     }
@@ -108,10 +108,10 @@ public sealed partial class DeathPanel : HudBehaviour
 
     IEnumerator<Wait> StartDeadCountDown()
     {
-        while (m_nDeadSec > 0)
+        while (SecondsLeft > 0)
         {
             yield return delay;
-            ShowSecondsLeft(deathPanel, "A02_TXT_033", --m_nDeadSec);
+            ShowSecondsLeft(deathPanel, "A02_TXT_033", --SecondsLeft);
         }
         GoToTown(false);
     }
@@ -146,17 +146,17 @@ public sealed partial class DeathPanel : HudBehaviour
     void OpenBattlefieldDeadPopup()
     {
         NameKiller(battlefieldPanel);
-        ShowSecondsLeft(battlefieldPanel, "A28_TXT_167", m_nDeadSec = 3);
+        ShowSecondsLeft(battlefieldPanel, "A28_TXT_167", SecondsLeft = 3);
         ShowDeathPanel(battlefieldPanel, StartDeadCountDownInBattlefield);
     }
 
     IEnumerator<Wait> StartDeadCountDownInBattlefield()
     {
-        while (m_nDeadSec > 0)
+        while (SecondsLeft > 0)
         {
             yield return delay;
-            ShowSecondsLeft(battlefieldPanel, "A28_TXT_167", --m_nDeadSec);
-            Log.Info($"{m_nDeadSec}");
+            ShowSecondsLeft(battlefieldPanel, "A28_TXT_167", --SecondsLeft);
+            Log.Info($"{SecondsLeft}");
         }
         GoToFreeRevive();
     }
@@ -195,7 +195,7 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <summary>The match goes on in real time, and so does this.</summary>
     IEnumerator<Wait> StartDeadCountDownInTournamentArena()
     {
-        int endTime = m_nDeadSec + (int)Clock.RealNow;
+        int endTime = SecondsLeft + (int)Clock.RealNow;
         do
         {
             yield return delay;
@@ -217,14 +217,14 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <returns>false if this death needs no panel: its dungeon has been cleared meanwhile.</returns>
     bool BeginDeathPanel(int seconds, string countdownKey)
     {
-        if (!m_bOpenDeadPopup)
+        if (!MayOpen)
         {
-            m_bOpenDeadPopup = true;
+            MayOpen = true;
             return false;
         }
         if (!Whereabouts.InScene.IsField()) Ui.CloseWindows();
         NameKiller(deathPanel);
-        ShowSecondsLeft(deathPanel, countdownKey, m_nDeadSec = seconds);
+        ShowSecondsLeft(deathPanel, countdownKey, SecondsLeft = seconds);
         return true;
     }
 
@@ -287,7 +287,7 @@ public sealed partial class DeathPanel : HudBehaviour
         Stop(countdown);
         Ui.IsMovable = true;
         if (GameUI.HasHero(out var control)) control.SetAutoBeforeDead();
-        if (Ui.m_popTrainingCtrl != null) Ui.m_popTrainingCtrl.RevivalFieldOfHonor();
+        if (Ui.TrainingPopup != null) Ui.TrainingPopup.RevivalFieldOfHonor();
         return true;
     }
 
@@ -348,11 +348,16 @@ public sealed partial class DeathPanel : HudBehaviour
     {
         const int toRevivalRegion = 3;
         var fallenIn = InGameController.Inst;
-        if (m_nDeadSec >= 1) yield return Wait.Seconds(1.2f);
+        if (SecondsLeft >= 1) yield return Wait.Seconds(1.2f);
         if (InGameController.Inst != fallenIn) yield break; // he has gone somewhere else meanwhile
         fallenIn.ReckonStay();
         var continent = Config.ContinentList.Find(Hero.LastFieldId);
         if (!Ui.IsSceneChanging) deathPanel.Active = false;
         Run(Ui.SceneChanger.LoadScene, continent?.TownRevivalContinentType == toRevivalRegion ? "Region_08" : "Town");
     }
+
+    // --- The names by which others know them ---
+
+    public int m_nDeadSec { get => SecondsLeft; set => SecondsLeft = value; }
+    public bool m_bOpenDeadPopup { get => MayOpen; set => MayOpen = value; }
 }

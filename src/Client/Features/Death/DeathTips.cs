@@ -14,10 +14,10 @@ public sealed partial class DeathTips : HudBehaviour
     [Child("Canvas/PanelDeadPopup")] SceneObject deathPanel;
 
     // The advice of the current death; at most one of them is set.
-    public DeadTipLowLevelEntry m_DeadTipLowLevelEntry;
-    public DeadTipHighLevelEntry m_DeadTipHighLevelEntry;
+    public DeadTipLowLevelEntry LowLevelTip;
+    public DeadTipHighLevelEntry HighLevelTip;
 
-    public void DropDeadTip() => (m_DeadTipLowLevelEntry, m_DeadTipHighLevelEntry) = (null, null);
+    public void DropDeadTip() => (LowLevelTip, HighLevelTip) = (null, null);
 
     public void DisplayDeadTip()
     {
@@ -28,9 +28,9 @@ public sealed partial class DeathTips : HudBehaviour
 
     void DisplayDeadTipLowLevelEntry()
     {
-        m_DeadTipLowLevelEntry = GetDeadTipLowLevelEntryList().OrderBy(tip => tip.DisplaySeq)
+        LowLevelTip = GetDeadTipLowLevelEntryList().OrderBy(tip => tip.DisplaySeq)
             .FirstOrDefault(tip => DeathTipRules.HoldsLowLevelTip(tip.EntryId));
-        if (m_DeadTipLowLevelEntry != null) m_DeadTipLowLevelEntry.CurrentCount++;
+        if (LowLevelTip != null) LowLevelTip.CurrentCount++;
     }
 
     /// <returns>the tips of the hero's level that aren't worn out, and whose menus are open to him.</returns>
@@ -57,16 +57,16 @@ public sealed partial class DeathTips : HudBehaviour
         if (hasTip) area.Need<Text>("Button/Text").Content = Say(hasLowLevelTip ? "A02_BTN_079" : "A02_BTN_080");
         if (!hasLowLevelTip) return;
         area.Need<Text>("Text0").Content = Say("A02_TXT_157");
-        area.Need<Image>("Tip/LowLv/Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", m_DeadTipLowLevelEntry.IconName);
-        area.Need<Text>("Tip/LowLv/Text").Content = m_DeadTipLowLevelEntry.Name;
+        area.Need<Image>("Tip/LowLv/Icon").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", LowLevelTip.IconName);
+        area.Need<Text>("Tip/LowLv/Text").Content = LowLevelTip.Name;
     }
 
     // --- On arrival: the window in which the advice can be followed ---
 
     public void ShowDeadTipLowLevel()
     {
-        if (m_DeadTipLowLevelEntry is not { EntryId: var kind }) return;
-        m_DeadTipLowLevelEntry = null;
+        if (LowLevelTip is not { EntryId: var kind }) return;
+        LowLevelTip = null;
         switch (kind)
         {
             case 1 or 21: Ui.OpenInventoryPopup(); break;
@@ -80,7 +80,7 @@ public sealed partial class DeathTips : HudBehaviour
             case 15: Ui.Open(Popup.GachaMarket); break;
             case 16:
                 Ui.OpenPetPopup();
-                if (Ui.m_popPetCtrl != null) Ui.m_popPetCtrl.OpenPetInventory();
+                if (Ui.PetPopup != null) Ui.PetPopup.OpenPetInventory();
                 break;
             case 17: Ui.Open(Popup.Constellation); break;
             case 18: Ui.OpenHonorPopup(); break;
@@ -104,8 +104,8 @@ public sealed partial class DeathTips : HudBehaviour
 
     public void ShowDeadTipHighLevel()
     {
-        if (m_DeadTipHighLevelEntry == null) return;
-        m_DeadTipHighLevelEntry = null;
+        if (HighLevelTip == null) return;
+        HighLevelTip = null;
         Ui.OpenGrowthPopup();
     }
 
@@ -118,11 +118,11 @@ public sealed partial class DeathTips : HudBehaviour
         {
             if (Config.DeadTipHighLevelEntryList.Find(goal.EntryId) is not { } tip || !Ui.DeathGoals.TryAdvise(tip, goal.Value)) continue;
             tip.IsDiaplayed = true;
-            m_DeadTipHighLevelEntry = tip;
+            HighLevelTip = tip;
             return;
         }
         if (goals.Count != Config.DeadTipHighLevelEntryList.Count) ResetDeadTipHighLevelEntryList();
-        m_DeadTipLowLevelEntry = Config.DeadTipLowLevelEntryList.Find(EssenceExchangeTip);
+        LowLevelTip = Config.DeadTipLowLevelEntryList.Find(EssenceExchangeTip);
     }
 
     /// <returns>the goals of the hero's level that haven't been shown in this round; after the last one, all again.</returns>
@@ -139,4 +139,9 @@ public sealed partial class DeathTips : HudBehaviour
     {
         foreach (var tip in Config.DeadTipHighLevelEntryList) tip.IsDiaplayed = false;
     }
+
+    // --- The names by which others know them ---
+
+    public DeadTipLowLevelEntry m_DeadTipLowLevelEntry { get => LowLevelTip; set => LowLevelTip = value; }
+    public DeadTipHighLevelEntry m_DeadTipHighLevelEntry { get => HighLevelTip; set => HighLevelTip = value; }
 }

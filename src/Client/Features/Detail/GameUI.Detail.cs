@@ -10,7 +10,7 @@ public sealed partial class GameUI
 
     bool reopensChat;
 
-    public PopupDetailControl m_popDetailCtrl => Find(DetailWindow);
+    public PopupDetailControl DetailPopup => Find(DetailWindow);
 
     public void InquiryCharacter(int accountHeroId)
     {
@@ -35,7 +35,7 @@ public sealed partial class GameUI
             window.GoWhisperEvent.On(this, GoWhisper);
             window.OpenPlayerTradingEvent.On(this, OpenPlayerTrading);
             window.ToastingEvent.On(this, DisplayToastMessage);
-            TargetPanels.m_selectedAccountHero = accountHero;
+            TargetPanels.SelectedHero = accountHero;
             window.SettingInfo(accountHero, vipLevel, battlePower, heroGearArray, friendType, friendCount, blockCount);
             PopupClear.On(window, ClearDetailPopup);
         });
@@ -43,8 +43,8 @@ public sealed partial class GameUI
 
     void MakeChatGiveWay()
     {
-        if (m_popChatCtrl == null) return;
-        m_nPopup = 0;
+        if (ChatPopup == null) return;
+        PopupCode = 0;
         CloseChatPopup();
         reopensChat = true;
     }

@@ -7,15 +7,15 @@ public sealed partial class GameUI
 
     [Child("Canvas2/PanelDungeonBossAppears")] SceneObject bossStage;
 
-    public DungeonUI m_DungeonUI => Find(InDungeonPanel);
+    public DungeonUI DungeonPanel => Find(InDungeonPanel);
 
     /// <summary>The hero is inside, and the fight hasn't begun.</summary>
-    public bool IsRunAwaited => m_DungeonUI is var panel && panel != null && panel.IsWaiting;
+    public bool IsRunAwaited => DungeonPanel is var panel && panel != null && panel.IsWaiting;
 
     /// <summary>A panel that is open stays as it is, unless the hero has come straight from another mode.</summary>
     public void OpenDungeonPanel(PlayerLocation location)
     {
-        if (m_DungeonUI != null && m_DungeonUI.OpenedFor != location) CloseDungeonPanel();
+        if (DungeonPanel != null && DungeonPanel.OpenedFor != location) CloseDungeonPanel();
         Open(InDungeonPanel, panel => SetUpDungeonPanel(panel, location));
     }
 
@@ -79,7 +79,7 @@ public sealed partial class GameUI
     /// <summary>Takes away a result that has outlived its mode's panel.</summary>
     public void RemovePartyDungeonResultPopup()
     {
-        if (m_trnfCanvas.Find("PanelResult") is { } result) result.Destroy();
+        if (MainCanvas.Find("PanelResult") is { } result) result.Destroy();
     }
 
     public void OpenTrainingFailPopup(long exp, long gold, int point, string titlename) => ModeResults.OpenTrainingFailPopup(exp, gold, point, titlename);

@@ -38,8 +38,8 @@ public sealed partial class GameUI
 
     bool WantsIn()
     {
-        bool wants = m_bDirect;
-        m_bDirect = false;
+        bool wants = EntersAtOnce;
+        EntersAtOnce = false;
         return wants;
     }
 

@@ -91,9 +91,9 @@ public static class ModeResults
     /// <summary>Takes over a result that is on show, before the mode's panel goes.</summary>
     public static void CheckTrainingReward()
     {
-        if (Ui.m_DungeonUI == null || Ui.m_DungeonUI.Find("PanelResult") is not { Active: true } result) return;
-        result.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
-        Ui.m_DungeonUI.Tell(mode => mode.KeepResult(result));
+        if (Ui.DungeonPanel == null || Ui.DungeonPanel.Find("PanelResult") is not { Active: true } result) return;
+        result.SetParent(Ui.MainCanvas, keepPlacement: false);
+        Ui.DungeonPanel.Tell(mode => mode.KeepResult(result));
     }
 
     /// <summary>Wires the choice in the window of a victory. That of a defeat has none.</summary>
@@ -117,8 +117,8 @@ public static class ModeResults
 
     public static void RemoveResultPanel()
     {
-        var result = Ui.m_DungeonUI == null ? null : Ui.m_DungeonUI.Find("PanelResult");
-        if (result == null) result = Ui.m_trnfCanvas.Find("PanelResult");
+        var result = Ui.DungeonPanel == null ? null : Ui.DungeonPanel.Find("PanelResult");
+        if (result == null) result = Ui.MainCanvas.Find("PanelResult");
         if (result != null) result.Destroy();
     }
 }

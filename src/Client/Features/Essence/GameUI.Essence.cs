@@ -9,7 +9,7 @@ public sealed partial class GameUI
     public void OpenExchangeEssencePopup()
     {
         if (!IsMenuActivated(MenuNo.EssenceExchange)) return;
-        if (m_nPopup == (int)Popup.Illustration) OnCloseIllustratedPopup();
+        if (PopupCode == (int)Popup.Illustration) OnCloseIllustratedPopup();
         Open(EssenceWindow);
     }
 

@@ -17,7 +17,7 @@ public static class EntryBanners
             panel.Name += index;
             Ui.Run(GameUI.LoadingBannerImageRoutine(panel.Find<Image>("BannerImage"), banner.ImageUrl));
             Ui.On(panel, "ButtonClose", () => OnCloseBannerPopup(panel, banner.BannerId));
-            Ui.m_nPopup = (int)GameUI.Popup.Banner;
+            Ui.PopupCode = (int)GameUI.Popup.Banner;
         }
     }
 
@@ -30,7 +30,7 @@ public static class EntryBanners
             App.Current.Preferences.Save();
         }
         trnf.Destroy();
-        Ui.m_nPopup = 0;
+        Ui.PopupCode = 0;
     }
 
     /// <returns>false if the banner was shown often enough, or the player has had enough of it for today.</returns>

@@ -49,7 +49,7 @@ public sealed partial class GameUI
 
     // --- The package that is offered on entry ---
 
-    public PopupPackageControl m_popPackageCtrl => Find(PackageWindow);
+    public PopupPackageControl PackagePopup => Find(PackageWindow);
     public void OnClosePackagePopup() => OnClose(PackageWindow);
 
     public void OpenPackagePopup() => Open(PackageWindow, window =>

@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupGachaShopControl> GachaShopWindow = new("gui_shop", "PanelPopupGachaShop", Popup.GachaMarket);
 
-    public PopupGachaShopControl m_popGachaShopCtrl => Find(GachaShopWindow);
+    public PopupGachaShopControl DrawsPopup => Find(GachaShopWindow);
 
     public void OpenGachaMarketPopup() => Open(GachaShopWindow, window =>
     {

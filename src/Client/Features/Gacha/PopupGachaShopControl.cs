@@ -118,7 +118,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     {
         ClosePopupItemBox();
         if (View != null && !DrawBox.IsOwnTune(View.PlayedBgmKey)) sceneMusic = (View.PlayedBgmKey, View.PlayedBgmLoop);
-        box = Ui.m_trnfCanvas2.AddCopy(Bundle, "Gacha_PopupItemBox").Get<DrawBox>();
+        box = Ui.TopCanvas.AddCopy(Bundle, "Gacha_PopupItemBox").Get<DrawBox>();
         box.Object.MoveFirst();
         box.Confirmed.On(this, ClosePopupItemBox);
         box.Open(category, [.. prizes], again: count => DrawAgain(category, count));

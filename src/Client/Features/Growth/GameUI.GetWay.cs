@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupGetWayControl> GetWayWindow = new("gui_getway", "PanelPopupGetWay") { IsOnTop = true, StaysOpen = true };
 
-    public PopupGetWayControl m_popGetWayCtrl => Find(GetWayWindow);
+    public PopupGetWayControl WaysPopup => Find(GetWayWindow);
 
     /// <param name="action">closes the window that found the shortage, when the player follows a way.</param>
     public void OpenGetWayPopup(ShortageItem shortage, Action action) => ShowWays(shortage, window =>

@@ -17,7 +17,7 @@ public sealed partial class HelpHints : HudBehaviour
 
     Routine intervalRoutine, durationRoutine;
 
-    public PopupHelpControl m_popHelpCtrl => Ui.Find(HelpWindow);
+    public PopupHelpControl HelpPopup => Ui.Find(HelpWindow);
 
     bool WantsNoHelp => App.Preferences.GetInt(PreferenceKeys.ShowHelp) != 0;
 
@@ -74,7 +74,7 @@ public sealed partial class HelpHints : HudBehaviour
         while (true)
         {
             durationRoutine?.Stop();
-            if (m_popHelpCtrl == null) durationRoutine = Run(StartHelpDuration);
+            if (HelpPopup == null) durationRoutine = Run(StartHelpDuration);
             yield return Wait.Seconds(Config.GameConfig.HelpDisplayInterval);
             if (!WantsNoHelp) continue;
             StopHelpAllRoutine();
@@ -135,7 +135,7 @@ public sealed partial class HelpHints : HudBehaviour
         StopHelpRoutine();
         CloseHelpMessage();
         OpenHelpPopup();
-        if (m_popHelpCtrl != null) m_popHelpCtrl.DisplayHelp(shownEntryId);
+        if (HelpPopup != null) HelpPopup.DisplayHelp(shownEntryId);
     }
 
     public void OpenHelpPopup() => Ui.Open(HelpWindow, window =>
@@ -149,6 +149,10 @@ public sealed partial class HelpHints : HudBehaviour
     void OnCloseHelpPopup() => ForgetHelp();
 
     void CloseHelpPopup() => Ui.Close(HelpWindow);
+
+    // --- The names by which others know them ---
+
+    public PopupHelpControl m_popHelpCtrl => HelpPopup;
 
     // --- Called by name only ---
 

@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupWarehouseControl> WarehouseWindow = new("gui_warehouse", "PanelPopupWarehouse");
 
-    public PopupWarehouseControl m_popWarehouseCtrl => Find(WarehouseWindow);
+    public PopupWarehouseControl WarehousePopup => Find(WarehouseWindow);
 
     public void OpenWarehousePopup() => Open(WarehouseWindow, window =>
     {
@@ -26,7 +26,7 @@ public sealed partial class GameUI
 
     void TellInWarehouse(bool isShortage, string key)
     {
-        if (isShortage && m_popWarehouseCtrl != null) Tell(key);
+        if (isShortage && WarehousePopup != null) Tell(key);
     }
 
     public void UpdateWarehouseInvenSlot(int slotNo, bool isExtraSlot) =>

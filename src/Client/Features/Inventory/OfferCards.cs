@@ -34,7 +34,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         ShowCards();
         if (!panel.Active) return;
-        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.m_chapterOpenCtrl.IsOpen || (Ui.m_DungeonUI != null && Ui.m_DungeonUI.ShowsResult);
+        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.ChapterOpening.IsOpen || (Ui.DungeonPanel != null && Ui.DungeonPanel.ShowsResult);
         (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
         (isBelow ? Place.Of(itemBelowWindow) : itemInPlay).Take(marbleCard);
     }
@@ -194,7 +194,7 @@ public sealed partial class OfferCards : HudBehaviour
         {
             seconds.Content = $"{left}";
             if (left > 0) yield return delay;
-            while (!Ui.UICamera1.Enabled || Ui.m_tutorialCtrl != null || Ui.IsListening) yield return Wait.Frame;
+            while (!Ui.UICamera1.Enabled || Ui.TutorialPopup != null || Ui.IsListening) yield return Wait.Frame;
         }
     }
 

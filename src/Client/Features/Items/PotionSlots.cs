@@ -33,7 +33,7 @@ public sealed partial class PotionSlots : HudBehaviour
         var constants = Config.GameConfig;
         Requests.HpPotionTimer = CoolPotion(
             Requests.HpPotionTimer, constants.ManualHpPotionCoolTime, manualCoolTime, manualCoolTimeText);
-        if (Ui.m_popCharcCtrl != null) Ui.m_popCharcCtrl.HpCoolTime = Requests.HpPotionTimer;
+        if (Ui.CharacterPopup != null) Ui.CharacterPopup.HpCoolTime = Requests.HpPotionTimer;
         Requests.AutomaticHpPotionTimer = CoolPotion(
             Requests.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, autoCoolTime, autoCoolTimeText);
     }

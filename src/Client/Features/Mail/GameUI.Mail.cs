@@ -5,10 +5,10 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupPostControl> PostWindow = new("gui_post", "PanelPopupPost")
     {
-        Closing = ui => ui.MenuMarks.TurnPostButton(ui.m_popPostCtrl.GetIsRemainSealedMail()),
+        Closing = ui => ui.MenuMarks.TurnPostButton(ui.MailPopup.GetIsRemainSealedMail()),
     };
 
-    public PopupPostControl m_popPostCtrl => Find(PostWindow);
+    public PopupPostControl MailPopup => Find(PostWindow);
 
     public void OpenPostPopup() => Open(PostWindow, window =>
     {

@@ -21,17 +21,17 @@ public sealed partial class PopupPostControl
 
     void UpdateMailInfoUI(PostMail mail)
     {
-        (sender.Content, title.Content, content.Content, invitation.Active) = (mail.sSenderName, mail.sTitle, mail.sContent, false);
-        ShowGoods(mail.bReceived ? null : mail);
+        (sender.Content, title.Content, content.Content, invitation.Active) = (mail.SenderName, mail.Title, mail.Content, false);
+        ShowGoods(mail.IsReceived ? null : mail);
     }
 
     /// <param name="mail">null shows nothing.</param>
     void ShowGoods(PostMail mail)
     {
-        ShowAmount(ownGold, mail?.nOwnGold ?? 0);
-        ShowAmount(ownDia, mail?.nOwnDia ?? 0);
-        ShowAmount(dia, mail?.nBonusDia ?? 0);
-        foreach (var (index, cell) in slots.GetInChildren<ThingCell>().Index()) ShowAttachment(cell, mail?.lMailAttachments.ElementAtOrDefault(index));
+        ShowAmount(ownGold, mail?.OwnGold ?? 0);
+        ShowAmount(ownDia, mail?.OwnDia ?? 0);
+        ShowAmount(dia, mail?.BonusDia ?? 0);
+        foreach (var (index, cell) in slots.GetInChildren<ThingCell>().Index()) ShowAttachment(cell, mail?.Attachments.ElementAtOrDefault(index));
     }
 
     static void ShowAmount(Text text, long amount) => (text.Object.Parent.Active, text.Content) = (amount > 0, $"{amount:n0}");

@@ -14,12 +14,12 @@ public sealed partial class MailRow : Behaviour
 
     public void Show(PostMail mail)
     {
-        var left = TimeSpan.FromSeconds(mail.nRemainTime);
+        var left = TimeSpan.FromSeconds(mail.SecondsLeft);
         Mail = mail;
-        title.Content = $"{Say("A11_TXT_014")} {mail.sTitle}";
+        title.Content = $"{Say("A11_TXT_014")} {mail.Title}";
         time.Content = Say("A11_TXT_015", left.Days, left.Hours, left.Minutes, left.Seconds);
-        readMark.Active = mail.bOpened;
-        if (mail.bReceived) goods.Sprite = Config.LoadBundleAsset<Sprite>("gui_post", "img_gift_02");
+        readMark.Active = mail.IsOpened;
+        if (mail.IsReceived) goods.Sprite = Config.LoadBundleAsset<Sprite>("gui_post", "img_gift_02");
     }
 }
 
@@ -68,8 +68,8 @@ public sealed partial class PopupPostControl : Behaviour
     /// <summary>The id of the letter that is being read, and of one that was asked for while it was; null for none.</summary>
     string readId, receivedAloneId;
 
-    PostMail MailOf(string id) => allMails.Find(mail => mail.sMailId == id);
-    List<PostMail> Ticked => allMails.FindAll(mail => ticked.Contains(mail.sMailId));
+    PostMail MailOf(string id) => allMails.Find(mail => mail.Id == id);
+    List<PostMail> Ticked => allMails.FindAll(mail => ticked.Contains(mail.Id));
 
     protected override void Wake()
     {
@@ -114,17 +114,17 @@ public sealed partial class PopupPostControl : Behaviour
     void InstantiateMail(PostMail mail)
     {
         var row = Config.LoadBundleAsset<SceneObject>("gui_post", "Post0").Copy(list.Content.Object).Get<MailRow>();
-        (row.Name, row.Read.Group, row.Tick.IsOn) = ($"Mail{rows.Count}", readGroup, ticked.Contains(mail.sMailId));
+        (row.Name, row.Read.Group, row.Tick.IsOn) = ($"Mail{rows.Count}", readGroup, ticked.Contains(mail.Id));
         row.Show(mail);
         row.Read.Changed.On(this, isOn =>
         {
-            if (isOn) SendMailInfoEvent.Raise(readId = mail.sMailId);
-            else row.Show(MailOf(mail.sMailId));
+            if (isOn) SendMailInfoEvent.Raise(readId = mail.Id);
+            else row.Show(MailOf(mail.Id));
         });
         row.Tick.Changed.On(this, isOn =>
         {
-            if (isOn) ticked.Add(mail.sMailId);
-            else ticked.Remove(mail.sMailId);
+            if (isOn) ticked.Add(mail.Id);
+            else ticked.Remove(mail.Id);
             tickAll.SetSilently(ticked.Count == allMails.Count);
         });
         rows.Add(row);
@@ -132,14 +132,14 @@ public sealed partial class PopupPostControl : Behaviour
 
     void Redraw(PostMail mail)
     {
-        if (rows.Find(row => row.Mail.sMailId == mail.sMailId) is { } shown) shown.Show(mail);
-        if (mail.sMailId == readId) UpdateMailInfoUI(mail);
+        if (rows.Find(row => row.Mail.Id == mail.Id) is { } shown) shown.Show(mail);
+        if (mail.Id == readId) UpdateMailInfoUI(mail);
     }
 
     void TickAll(bool isOn)
     {
         ticked.Clear();
-        if (isOn) ticked.UnionWith(allMails.Select(mail => mail.sMailId));
+        if (isOn) ticked.UnionWith(allMails.Select(mail => mail.Id));
         tickAll.SetSilently(isOn);
         foreach (var row in rows) row.Tick.SetSilently(isOn);
     }
@@ -149,11 +149,11 @@ public sealed partial class PopupPostControl : Behaviour
     /// <summary>The row of the letter that is being read calls it read when another one is chosen.</summary>
     public void UpdateMailInfo(PostMail mail)
     {
-        int index = allMails.FindIndex(listed => listed.sMailId == mail.sMailId);
+        int index = allMails.FindIndex(listed => listed.Id == mail.Id);
         if (index < 0) return;
-        mail.bOpened = true;
+        mail.IsOpened = true;
         allMails[index] = mail;
-        if (mail.sMailId == readId) UpdateMailInfoUI(mail);
+        if (mail.Id == readId) UpdateMailInfoUI(mail);
         else Redraw(mail);
     }
 
@@ -169,7 +169,7 @@ public sealed partial class PopupPostControl : Behaviour
     void ReceiveReadMail()
     {
         receivedAloneId = readId;
-        ReceiveMail(allMails.FindAll(mail => mail.sMailId == readId));
+        ReceiveMail(allMails.FindAll(mail => mail.Id == readId));
     }
 
     /// <returns>whether one of the letters had something to ask for.</returns>
@@ -177,7 +177,7 @@ public sealed partial class PopupPostControl : Behaviour
     {
         if (GameUI.IsUnanswered(ClientCommandName.kCommand_MailReceive)) return false;
         mailsToReceive = mails;
-        string[] ids = [.. mails.Where(mail => !mail.bReceived).Select(mail => mail.sMailId)];
+        string[] ids = [.. mails.Where(mail => !mail.IsReceived).Select(mail => mail.Id)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
         else Ui.Tell("A11_TXT_008");
         return ids.Length > 0;
@@ -199,7 +199,7 @@ public sealed partial class PopupPostControl : Behaviour
         }
         foreach (var mail in receivedMailId.Select(MailOf).OfType<PostMail>())
         {
-            mail.bReceived = true;
+            mail.IsReceived = true;
             Announce(mail);
             Redraw(mail);
         }
@@ -207,10 +207,10 @@ public sealed partial class PopupPostControl : Behaviour
 
     static void Announce(PostMail mail)
     {
-        foreach (var attached in mail.lMailAttachments) Ui.Tell("A11_TXT_011", attached.Name, attached.Count);
-        Money("A11_TXT_019", mail.nOwnGold);
-        Money("A11_TXT_018", mail.nOwnDia);
-        Money("A11_TXT_020", mail.nBonusDia);
+        foreach (var attached in mail.Attachments) Ui.Tell("A11_TXT_011", attached.Name, attached.Count);
+        Money("A11_TXT_019", mail.OwnGold);
+        Money("A11_TXT_018", mail.OwnDia);
+        Money("A11_TXT_020", mail.BonusDia);
 
         static void Money(string nameKey, long amount)
         {
@@ -224,9 +224,9 @@ public sealed partial class PopupPostControl : Behaviour
 
     public void DeleteSelectedMail()
     {
-        string[] ids = [.. Ticked.Select(mail => mail.sMailId)];
+        string[] ids = [.. Ticked.Select(mail => mail.Id)];
         if (ids.Length == 0) RefuseWithoutTicks();
-        else if (Ticked.TrueForAll(mail => mail.bReceived)) Delete(ids);
+        else if (Ticked.TrueForAll(mail => mail.IsReceived)) Delete(ids);
         else Dialog.Ask("A11_NAME_003", "A11_TXT_007", "A11_BTN_006", "A11_BTN_007", () => Delete(ids));
     }
 

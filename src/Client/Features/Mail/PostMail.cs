@@ -17,19 +17,33 @@ public sealed record MailAttach(CItem AttachItem, int Count)
 /// <summary>A letter. The list of letters comes without attachments: they are known once a letter has been read.</summary>
 public sealed class PostMail(PDMail mail, List<MailAttach> attachments)
 {
-    public string sMailId { get; } = $"{mail.id}";
-    public string sTitle { get; } = Resolve(mail.titleType, mail.title, mail.titleTextArgs);
-    public string sSenderName { get; } = Say(mail.senderName ?? "");
-    public string sContent { get; } = Resolve(mail.contentType, mail.content, mail.contentTextArgs);
-    public int nRemainTime { get; } = mail.remainTime; // seconds
-    public int nOwnDia { get; } = mail.ownDia;
-    public long nOwnGold { get; } = mail.ownGold;
-    public int nBonusDia { get; } = mail.bonusDia;
-    public List<MailAttach> lMailAttachments { get; } = attachments;
-    public bool bOpened { get; set; } = mail.opened;
-    public bool bReceived { get; set; } = mail.received;
+    public string Id { get; } = $"{mail.id}";
+    public string Title { get; } = Resolve(mail.titleType, mail.title, mail.titleTextArgs);
+    public string SenderName { get; } = Say(mail.senderName ?? "");
+    public string Content { get; } = Resolve(mail.contentType, mail.content, mail.contentTextArgs);
+    public int SecondsLeft { get; } = mail.remainTime; // seconds
+    public int OwnDia { get; } = mail.ownDia;
+    public long OwnGold { get; } = mail.ownGold;
+    public int BonusDia { get; } = mail.bonusDia;
+    public List<MailAttach> Attachments { get; } = attachments;
+    public bool IsOpened { get; set; } = mail.opened;
+    public bool IsReceived { get; set; } = mail.received;
 
-    public bool IsSealed => !bOpened && !bReceived;
+    public bool IsSealed => !IsOpened && !IsReceived;
+
+    // --- The names by which others know them ---
+
+    public string sMailId => Id;
+    public string sTitle => Title;
+    public string sSenderName => SenderName;
+    public string sContent => Content;
+    public int nRemainTime => SecondsLeft;
+    public int nOwnDia => OwnDia;
+    public long nOwnGold => OwnGold;
+    public int nBonusDia => BonusDia;
+    public List<MailAttach> lMailAttachments => Attachments;
+    public bool bOpened { get => IsOpened; set => IsOpened = value; }
+    public bool bReceived { get => IsReceived; set => IsReceived = value; }
 
     // --- Called by name only ---
 

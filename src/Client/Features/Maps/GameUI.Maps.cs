@@ -10,7 +10,7 @@ public sealed partial class GameUI
 
     static readonly Window<PopupMapControl> MapWindow = new(MapViewUtil.Bundle, "PanelPopupMap");
 
-    public PopupMapControl m_popMapCtrl => Find(MapWindow);
+    public PopupMapControl MapPopup => Find(MapWindow);
 
     /// <param name="isGetWay">the player wants to know where to get something.</param>
     public void OpenMapPopup(bool isGetWay) => Open(MapWindow, window =>

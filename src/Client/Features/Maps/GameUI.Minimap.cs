@@ -30,7 +30,7 @@ public sealed partial class GameUI
     public void UpdatePartyMemberOnMap(int accountHeroId, Vector3 position)
     {
         Minimap?.UpdatePartyMemberIcon(accountHeroId, position);
-        if (m_popMapCtrl != null) m_popMapCtrl.UpdatePartyMemberPosition(accountHeroId, position);
+        if (MapPopup != null) MapPopup.UpdatePartyMemberPosition(accountHeroId, position);
     }
 
     public void AllRemovePartyMemberOnMap()

@@ -4,10 +4,10 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupExchangeShopControl> MarketWindow = new("gui_exchangeshop", "PanelPopupExchangeShop", Popup.ExchangeShop);
 
-    public PopupExchangeShopControl m_popExchangeShopCtrl => Find(MarketWindow);
+    public PopupExchangeShopControl MarketPopup => Find(MarketWindow);
 
     /// <summary>A hero who has learnt to trade needs a certain level to do so outside of town.</summary>
-    bool IsMarketAtHand => Whereabouts.InScene == PlayerLocation.Town || !m_bIsFinishedExchangeShopTutorial
+    bool IsMarketAtHand => Whereabouts.InScene == PlayerLocation.Town || !IsExchangeShopTutorialOver
         || Hero.TotalLevel >= Config.GameConfig.RemoteMarketAvailableLevel;
 
     public void OpenExchangeShopPopup()

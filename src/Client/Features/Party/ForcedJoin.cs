@@ -17,7 +17,7 @@ public sealed class ForcedJoin
         }
         EndForcedJoin();
         Ui.OpenDungeonPopup(dungeonPage);
-        if (Ui.m_popDungeonCtrl != null) Ui.m_popDungeonCtrl.SelectPartDungeon(dungeonType);
+        if (Ui.DungeonPopup != null) Ui.DungeonPopup.SelectPartDungeon(dungeonType);
         hasPartyList = false;
         forcedJoin = Ui.Run(ForcedJoinParty(dungeonType, instanceId));
     }
@@ -30,7 +30,7 @@ public sealed class ForcedJoin
     IEnumerator<Wait> ForcedJoinParty(int dungeonType, long instanceId)
     {
         // Without the party page no list comes, and one that he asks for another day must not pull the hero into a party.
-        yield return Wait.While(() => !hasPartyList && Ui.m_popDungeonCtrl != null && Ui.m_popDungeonCtrl.m_nMenu == PopupDungeonControl.PartyPage);
+        yield return Wait.While(() => !hasPartyList && Ui.DungeonPopup != null && Ui.DungeonPopup.CurrentPage == PopupDungeonControl.PartyPage);
         if (!hasPartyList) yield break;
         hasPartyList = false;
         Log.Info($"ReachReachReachReachReach{instanceId}");

@@ -7,7 +7,7 @@ public sealed partial class GameUI
 
     [Child("Canvas/PanelCharacterInfo/ButtonParty/ContentsNoticeMark")] SceneObject partyMark;
 
-    public PopupPartyControl m_popPartyCtrl => Find(PartyWindow);
+    public PopupPartyControl PartyPopup => Find(PartyWindow);
 
     public void OpenPartyPopup()
     {
@@ -50,7 +50,7 @@ public sealed partial class GameUI
     void TellPartyNews(Action<PopupPartyControl> show)
     {
         WhenOpen(PartyWindow, show);
-        NoticePartyTransition(m_popPartyCtrl == null);
+        NoticePartyTransition(PartyPopup == null);
     }
 
     // --- What the player asks for ---
@@ -131,7 +131,7 @@ public sealed partial class GameUI
     public void EventPartyApplicationReceived()
     {
         WhenOpen(PartyWindow, window => window.EventPartyApplicationReceived());
-        if (Hero.MyParty?.IsLeader(Hero.CharacterAccountId) == true) NoticePartyTransition(m_popPartyCtrl == null);
+        if (Hero.MyParty?.IsLeader(Hero.CharacterAccountId) == true) NoticePartyTransition(PartyPopup == null);
     }
 
     public void EventPartyMemberBanished()
@@ -143,7 +143,7 @@ public sealed partial class GameUI
     /// <summary>Where the game doesn't ask at once, the invitation waits in the window.</summary>
     internal void ShowInvitationQuietly()
     {
-        if (m_popPartyCtrl != null) m_popPartyCtrl.OpenAlertPopup();
+        if (PartyPopup != null) PartyPopup.OpenAlertPopup();
         else NoticePartyTransition(true);
     }
 

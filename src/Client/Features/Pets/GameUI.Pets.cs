@@ -4,7 +4,7 @@ public sealed partial class GameUI
 {
     static readonly Window<PopupPetControl> PetWindow = new("gui_pet", "PanelPopupPet", Popup.PetGuard);
 
-    public PopupPetControl m_popPetCtrl => Find(PetWindow);
+    public PopupPetControl PetPopup => Find(PetWindow);
 
     public void OpenPetPopup() => Open(PetWindow, window =>
     {
@@ -48,7 +48,7 @@ public sealed partial class GameUI
 
     public void OpenPetGachaPopup()
     {
-        if (m_popPetCtrl != null) OnClosePetPopup();
+        if (PetPopup != null) OnClosePetPopup();
         OpenGachaMarketPopup();
     }
 

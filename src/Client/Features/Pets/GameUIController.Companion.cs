@@ -19,7 +19,7 @@ public partial class GameUIController
     void SendOutPetOfQuest(HeroPet pet, int slotId)
     {
         if (Hero.MainQuestId != MainQuest.AfterFirstPet || Hero.HeroPet != null) return;
-        if (pet.AccountHeroPetId == m_sAccountHeroPetId) SendParticipatePet(slotId);
+        if (pet.AccountHeroPetId == QuestPetId) SendParticipatePet(slotId);
         else Log.Info("퀘스트 진행중 펫 자동장착이 아닙니다.");
     }
 
@@ -39,7 +39,7 @@ public partial class GameUIController
     public void ResponseParticipatePet(ParticipatePetResponseBody body)
     {
         if (Hero.GetEquippedPet(Request<ParticipatePetCommandBody>().placedPetSlotId) is { } place) GoWith(place.HeroPet.AccountHeroPetId);
-        m_sAccountHeroPetId = "";
+        QuestPetId = "";
         _view.UpdateParticipatePet();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GameUI
 
     internal bool m_bQuest => HandIn.IsUnderWay;
 
-    public PopupQuestRewardControl m_popQuestRewardCtrl => Find(QuestRewardWindow);
+    public PopupQuestRewardControl QuestRewardPopup => Find(QuestRewardWindow);
 
     public ChapterFanfare ChapterFanfare { get; } = new();
 
@@ -59,8 +59,8 @@ public sealed partial class GameUI
 
     // --- The end of a chapter ---
 
-    public void UpdateChapterOpen() => m_chapterOpenCtrl.UpdateChapterOpen();
-    public void OpenChapterOpenPopup(Chapter chapter) => m_chapterOpenCtrl.OpenChapterOpenPopup(chapter);
+    public void UpdateChapterOpen() => ChapterOpening.UpdateChapterOpen();
+    public void OpenChapterOpenPopup(Chapter chapter) => ChapterOpening.OpenChapterOpenPopup(chapter);
 
     // --- Called by name only ---
 

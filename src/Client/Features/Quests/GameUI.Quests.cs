@@ -5,14 +5,14 @@ public sealed partial class GameUI
 {
     internal static readonly Window<PopupQuestControl> QuestWindow = new("gui_quests", "PanelPopupQuest", Popup.QuestMain) { StaysOpen = true, Asks = true };
 
-    public PopupQuestControl m_popQuestCtrl => Find(QuestWindow);
+    public PopupQuestControl QuestPopup => Find(QuestWindow);
 
     /// <param name="type">its page: 0 the story, 1 the daily quest, 2 the suppression.</param>
     public void OpenQuestPopup(int type) => Open(QuestWindow, window =>
     {
         PopupClear.On(window, OnCloseQuestPopup);
         window.SetPopupPageEvent.On(this, SetPopupPage);
-        m_nPopup = (int)Popup.QuestMain + type;
+        PopupCode = (int)Popup.QuestMain + type;
         window.DisplaySetPage(type);
         Requests.SendPurchaseProductList();
     });

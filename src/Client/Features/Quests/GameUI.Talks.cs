@@ -21,7 +21,7 @@ public sealed partial class GameUI
         IsOnTop = true, StaysOpen = true, CoversNothing = true, CloseButtons = ["ButtonSkip"],
     };
 
-    public PopupDungeonTalkControl m_popDungeonTalkCtrl => Find(DungeonTalkWindow);
+    public PopupDungeonTalkControl DungeonTalkPopup => Find(DungeonTalkWindow);
 
     /// <summary>Somebody tells the hero of his quest, at the bottom of the screen.</summary>
     internal bool IsListening => Find(NpcTalkWindow) != null;

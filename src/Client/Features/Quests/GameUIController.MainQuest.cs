@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     /// <summary>A pet that the hero is to take along, unless another one goes with him already.</summary>
-    public string m_sAccountHeroPetId = "";
+    public string QuestPetId = "";
 
     public void EventMainQuestObjectiveCompleted(int questId)
     {
@@ -77,7 +77,7 @@ public partial class GameUIController
         if (record == null || Config.PetList.Find(record.petId) == null) return;
         var pet = TakeInPet(record);
         if (Hero.EquippedPetList.Exists(place => place.HeroPet != null)) return;
-        m_sAccountHeroPetId = pet.AccountHeroPetId;
+        QuestPetId = pet.AccountHeroPetId;
         SendEquipPet(pet.AccountHeroPetId);
     }
 
@@ -115,6 +115,10 @@ public partial class GameUIController
     {
         if (Config.ChapterList.Find(quest.ChapterId) is { } chapter) chapter.CompletedCount++;
     }
+
+    // --- The names by which others know them ---
+
+    public string m_sAccountHeroPetId { get => QuestPetId; set => QuestPetId = value; }
 }
 
 sealed class CompleteMainQuestHandler(GameUIController ui) : ReplyHandler<CompleteMainQuestResponseBody>(

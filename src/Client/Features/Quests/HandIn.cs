@@ -170,7 +170,7 @@ public sealed partial class HandIn : HudBehaviour
             Ui.UpdateMenuActivationByQuest();
         }
         // What waits for the player to close his windows comes then.
-        else if (!isBeginDue && !Ui.IsPresentingNews && !Ui.m_chapterOpenCtrl.IsOpen && Ui.m_tutorialCtrl == null)
+        else if (!isBeginDue && !Ui.IsPresentingNews && !Ui.ChapterOpening.IsOpen && Ui.TutorialPopup == null)
         {
             if (IsLessonDue) BeginQuest();
             else Ui.OpenNpcTalkPopup();

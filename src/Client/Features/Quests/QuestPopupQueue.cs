@@ -4,11 +4,11 @@ namespace Zererizoz.Client;
 public sealed class QuestPopupQueue
 {
     /// <summary>Quest windows that wait to be shown.</summary>
-    public readonly List<GameUI.EnSubQuestType> m_listSubQuestQueue = [];
+    public readonly List<GameUI.EnSubQuestType> SubQuests = [];
 
     public void OpenQueuedQuestPopup()
     {
-        if (m_listSubQuestQueue.Count == 0 || !Ui.CanBeSpokenTo) return;
+        if (SubQuests.Count == 0 || !Ui.CanBeSpokenTo) return;
         var next = DeQueueQuestPopup();
         if (next != GameUI.EnSubQuestType.None) Ui.OpenQuestPopup((int)next);
     }
@@ -16,8 +16,8 @@ public sealed class QuestPopupQueue
     GameUI.EnSubQuestType DeQueueQuestPopup()
     {
         Log.Info("DeQueueQuestPopup");
-        var first = m_listSubQuestQueue.FirstOrDefault();
-        m_listSubQuestQueue.Remove(first);
+        var first = SubQuests.FirstOrDefault();
+        SubQuests.Remove(first);
         return first;
     }
 
@@ -25,6 +25,10 @@ public sealed class QuestPopupQueue
     public void RemoveQuestPopup(GameUI.EnSubQuestType type)
     {
         Log.Info($"RemoveQuestPopup : {type}");
-        if (Ui.m_nPopup != 0) m_listSubQuestQueue.Remove(type);
+        if (Ui.PopupCode != 0) SubQuests.Remove(type);
     }
+
+    // --- The names by which others know them ---
+
+    public List<GameUI.EnSubQuestType> m_listSubQuestQueue => SubQuests;
 }

@@ -119,7 +119,7 @@ public sealed partial class StoryThing : Behaviour
         ShowHud(true);
     }
 
-    static bool IsLoading => Ui.IsSceneChanging || Ui.m_loadingCtrl.IsLoadingActiveSelf;
+    static bool IsLoading => Ui.IsSceneChanging || Ui.LoadingScreen.IsLoadingActiveSelf;
 
     /// <param name="shines">comes from there.</param>
     internal static void Tell(string says, string sounds, string shines, SceneObject at)

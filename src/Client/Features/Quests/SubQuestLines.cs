@@ -186,13 +186,13 @@ public sealed partial class SubQuestLines : HudBehaviour
         if (!(isDaily ? Hero.OpenDailyQuestPopupAuto : Hero.OpenSupressionQuestPopupAuto) || RefreshOpenPage(line)) return;
         if (isDaily) Hero.OpenDailyQuestPopupAuto = false;
         else Hero.OpenSupressionQuestPopupAuto = false;
-        Ui.QuestPopupQueue.m_listSubQuestQueue.Add(isDaily ? GameUI.EnSubQuestType.Daily : GameUI.EnSubQuestType.Supression);
+        Ui.QuestPopupQueue.SubQuests.Add(isDaily ? GameUI.EnSubQuestType.Daily : GameUI.EnSubQuestType.Supression);
     }
 
     /// <returns>whether the quest window shows that hunt.</returns>
     bool RefreshOpenPage(QuestLine line)
     {
-        switch (line, (GameUI.Popup)Ui.m_nPopup)
+        switch (line, (GameUI.Popup)Ui.PopupCode)
         {
             case (QuestLine.Daily, GameUI.Popup.QuestDaily):
                 Ui.WhenOpen(GameUI.QuestWindow, window => window.UpdateDailyQuestDisplay());

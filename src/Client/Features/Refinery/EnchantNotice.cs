@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed class EnchantNotice
 {
     Routine enchantGearRoutine;
-    public bool m_bEnchantable;
+    public bool HasEnchantable;
 
     public void RestartEnchantNotice()
     {
@@ -17,15 +17,15 @@ public sealed class EnchantNotice
     {
         while (true)
         {
-            m_bEnchantable = false;
+            HasEnchantable = false;
             // By index: the hero may change his clothes between two frames.
-            for (int i = 0; i < Hero.EquippedHeroGearList.Count && !m_bEnchantable; i++)
+            for (int i = 0; i < Hero.EquippedHeroGearList.Count && !HasEnchantable; i++)
             {
-                m_bEnchantable = CanEnchant(Hero.EquippedHeroGearList[i].HeroGear);
-                if (!m_bEnchantable) yield return Wait.Frame;
+                HasEnchantable = CanEnchant(Hero.EquippedHeroGearList[i].HeroGear);
+                if (!HasEnchantable) yield return Wait.Frame;
             }
-            Ui.MenuMarks.TurnBottomGridButton(GameUI.ContentsNotice.Refinery, m_bEnchantable);
-            if (Ui.Find(GameUI.RefineryWindow) is { } window) window.Enchantable = m_bEnchantable;
+            Ui.MenuMarks.TurnBottomGridButton(GameUI.ContentsNotice.Refinery, HasEnchantable);
+            if (Ui.Find(GameUI.RefineryWindow) is { } window) window.Enchantable = HasEnchantable;
             yield return Wait.Seconds(10);
         }
     }
@@ -47,4 +47,8 @@ public sealed class EnchantNotice
     }
 
     static bool Carries(int itemId, int count) => Hero.GetItemCount(itemId) >= count;
+
+    // --- The names by which others know them ---
+
+    public bool m_bEnchantable { get => HasEnchantable; set => HasEnchantable = value; }
 }

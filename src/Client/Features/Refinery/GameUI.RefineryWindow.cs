@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     internal static readonly Window<PopupRefineryControl> RefineryWindow = new(RefineryHub.Bundle, "PanelPopupRefinery", Popup.Refinery);
 
-    public PopupRefineryControl m_popRefineryCtrl => Find(RefineryWindow);
+    public PopupRefineryControl RefineryPopup => Find(RefineryWindow);
 
     public EnchantNotice EnchantNotice { get; } = new();
 
@@ -24,9 +24,9 @@ public sealed partial class GameUI
         window.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
         window.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
         window.DirectOpenUltimateRefinery.On(this, DirectOpenUltimateRefineryPopup);
-        window.Enchantable = EnchantNotice.m_bEnchantable;
+        window.Enchantable = EnchantNotice.HasEnchantable;
         window.InitButton();
-        m_nPopup = (int)Popup.Refinery;
+        PopupCode = (int)Popup.Refinery;
     });
 
     /// <summary>What both refineries need.</summary>
@@ -109,8 +109,8 @@ public sealed partial class GameUI
             Find(UltimateRefineryWindow).Page.Display.Refresh();
             return;
         }
-        int tab = NumberOf((Popup)m_nPopup);
-        switch ((Popup)m_nPopup)
+        int tab = NumberOf((Popup)PopupCode);
+        switch ((Popup)PopupCode)
         {
             case Popup.Refinery or (>= Popup.Reinforcement and <= Popup.ReinforcementElementChange) or Popup.Enchant
                 or (>= Popup.Inherit and <= Popup.InheritRune):

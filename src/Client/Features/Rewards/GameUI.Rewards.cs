@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     internal static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus) { Asks = true };
 
-    public PopupRewardControl m_popRewardCtrl => Find(RewardWindow);
+    public PopupRewardControl RewardPopup => Find(RewardWindow);
 
     /// <summary>The HUD's button leads to what it is marked for.</summary>
     public void OpenWaitingRewards()
@@ -22,7 +22,7 @@ public sealed partial class GameUI
     {
         Log.Info("OpenRewardsPopup");
         window.SetToggleIndex(tab);
-        m_nPopup += tab;
+        PopupCode += tab;
         Requests.SendPurchaseProductList();
     });
 
@@ -89,8 +89,8 @@ public sealed partial class GameUI
     void AfterClaim(Action markHud)
     {
         markHud();
-        if (m_popRewardCtrl == null) return;
-        m_popRewardCtrl.UpdateDisplay();
+        if (RewardPopup == null) return;
+        RewardPopup.UpdateDisplay();
         OfferNewItems();
     }
 

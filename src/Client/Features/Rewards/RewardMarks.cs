@@ -7,15 +7,15 @@ public sealed class RewardMarks
     public enum RewardTrack { Charges, Cards, DailyActivity, HeroLevel, LoginToday, LoginsInAll, PlayTime }
 
     /// <summary>On which tracks a reward waits.</summary>
-    public readonly Dictionary<RewardTrack, bool> m_RewardDic = [];
+    public readonly Dictionary<RewardTrack, bool> WaitingRewards = [];
 
-    public RewardTrack? FirstWaiting => m_RewardDic.Where(track => track.Value).Select(track => (RewardTrack?)track.Key).Min();
+    public RewardTrack? FirstWaiting => WaitingRewards.Where(track => track.Value).Select(track => (RewardTrack?)track.Key).Min();
 
-    public void CheckRewardNotice() => Ui.MenuMarks.ActiveRewardNoticeMark(m_RewardDic.ContainsValue(true));
+    public void CheckRewardNotice() => Ui.MenuMarks.ActiveRewardNoticeMark(WaitingRewards.ContainsValue(true));
 
     void MarkReward(RewardTrack track, bool waits)
     {
-        m_RewardDic[track] = waits;
+        WaitingRewards[track] = waits;
         CheckRewardNotice();
     }
 
@@ -73,4 +73,8 @@ public sealed class RewardMarks
             NoticeDailyAccessReward();
         }
     }
+
+    // --- The names by which others know them ---
+
+    public Dictionary<RewardTrack, bool> m_RewardDic => WaitingRewards;
 }

@@ -37,7 +37,7 @@ public sealed class ConsentDialog
         {
             if (agrees) preferences.Set(PreferenceKeys.AgeSetting, 1);
             preferences.Switch(PreferenceKeys.ViewAdsInPlayerSetting, agrees);
-            if (!agrees && Ui.m_popConfigCtrl != null) Ui.m_popConfigCtrl.SetViewAdsToggle(false);
+            if (!agrees && Ui.ConfigPopup != null) Ui.ConfigPopup.SetViewAdsToggle(false);
         }
         preferences.Save();
         Ui.Close(AgreementWindow);

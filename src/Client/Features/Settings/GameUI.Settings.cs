@@ -7,15 +7,15 @@ public sealed partial class GameUI
     static readonly Window<PopupConfigControl> ConfigWindow = new("gui_system", "PanelPopupConfig");
     static readonly Window<PopupCustomerService> CustomerServiceWindow = new("gui_system", "PanelPopupCustomerService")
     {
-        Closing = ui => ui.m_popCustomerServiceCtrl.CloseWebView(),
+        Closing = ui => ui.CustomerServicePopup.CloseWebView(),
     };
 
-    static readonly Window<PopupNoticeControl> NoticeWindow = new("popup", "PanelPopupNotice") { Closing = ui => ui.m_popNoticeCtrl.CloseWebView() };
+    static readonly Window<PopupNoticeControl> NoticeWindow = new("popup", "PanelPopupNotice") { Closing = ui => ui.NoticePopup.CloseWebView() };
 
-    public PopupGameSettingControl m_popGameSettingCtrl => Find(GameSettingWindow);
-    public PopupConfigControl m_popConfigCtrl => Find(ConfigWindow);
-    public PopupCustomerService m_popCustomerServiceCtrl => Find(CustomerServiceWindow);
-    public PopupNoticeControl m_popNoticeCtrl => Find(NoticeWindow);
+    public PopupGameSettingControl GameSettingPopup => Find(GameSettingWindow);
+    public PopupConfigControl ConfigPopup => Find(ConfigWindow);
+    public PopupCustomerService CustomerServicePopup => Find(CustomerServiceWindow);
+    public PopupNoticeControl NoticePopup => Find(NoticeWindow);
 
     // --- Hunting ---
 
@@ -34,7 +34,7 @@ public sealed partial class GameUI
     /// <summary>The options take the place of whatever is open.</summary>
     public void OpenConfigPopup()
     {
-        if (m_popConfigCtrl != null) return;
+        if (ConfigPopup != null) return;
         CloseWindows();
         Open(ConfigWindow, window =>
         {

@@ -11,7 +11,7 @@ public sealed partial class PopupConfigControl
         else OpenPopupLinkAccount();
     }
 
-    void OpenPopupLinkAccount() => linkDialog.Show(UiRoot.m_trnfCanvas, dialog =>
+    void OpenPopupLinkAccount() => linkDialog.Show(UiRoot.MainCanvas, dialog =>
     {
         dialog.Reason.Content = $"{Say("A01_TXT_084")}\n{Say("A01_TXT_085")}";
         dialog.Close.Clicked.On(this, DestroyLoginPopup);

@@ -185,7 +185,7 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     static void StartAutoHunting()
     {
-        var auto = UiRoot.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        var auto = UiRoot.MainCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
         if (Whereabouts.ByServer == PlayerLocation.Town) UiRoot.OnDisplayMessage(Say("A18_TXT_028"));
         else auto.IsOn = !auto.IsOn;
         UiRoot.OnCloseGameSettingPopup();

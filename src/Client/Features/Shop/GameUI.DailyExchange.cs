@@ -27,7 +27,7 @@ public sealed partial class GameUI
             window.DisplayMenuPage(page);
             if (page == 1) window.ChangeToggle(3);
         });
-        m_nPopup = (int)Popup.ExchangeDaily + page;
+        PopupCode = (int)Popup.ExchangeDaily + page;
     }
 
     public void UpdateDailyExchangeProductBuyCountList(DateTime date) =>

@@ -27,7 +27,7 @@ public sealed partial class GameUI
     public void UpdatePurchaseProductBegin(int returnCode)
     {
         if (returnCode is not (1 or 101)) return;
-        Action then = m_nPopup == (int)Popup.Package ? OnClosePackagePopup : UpdateSpecialEventPopup;
+        Action then = PopupCode == (int)Popup.Package ? OnClosePackagePopup : UpdateSpecialEventPopup;
         Alert(Say(returnCode == 1 ? "A35_TXT_067" : "A35_TXT_068"), Say("A03_BTN_011"), then);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class GameUI
     /// <summary>Lets the open windows show what is sold.</summary>
     public void UpdatePurchasePopup()
     {
-        if (m_popLuxuryShopCtrl != null) Requests.SendLimitedProductMasterInfo(LuxuryShop);
+        if (LuxuryShopPopup != null) Requests.SendLimitedProductMasterInfo(LuxuryShop);
         WhenOpen(RewardWindow, window => window.Init());
         WhenOpen(SpecialEventWindow, window =>
         {
@@ -71,13 +71,13 @@ public sealed partial class GameUI
             specialEventTab = -1;
         });
         // The luxury shop goes on to wait for its sales. Whoever else has asked may be closed by now, as when a mode ends.
-        if (m_popLuxuryShopCtrl == null) BusySign.SetLoading(false, true);
+        if (LuxuryShopPopup == null) BusySign.SetLoading(false, true);
     }
 
     /// <summary>The reward hub and the events have more to show than products, and make do with those they know.</summary>
     public void ShopListRefused()
     {
-        if ((m_popRewardCtrl != null || Find(SpecialEventWindow) != null || Find(FlashSaleWindow) != null) && m_popLuxuryShopCtrl == null)
+        if ((RewardPopup != null || Find(SpecialEventWindow) != null || Find(FlashSaleWindow) != null) && LuxuryShopPopup == null)
         {
             UpdatePurchasePopup();
             return;
@@ -90,7 +90,7 @@ public sealed partial class GameUI
     public void ClosePurchasePopup()
     {
         BusySign.SetLoading(false, true);
-        if (m_popLuxuryShopCtrl != null) OnCloseLuxuryMarketPopup();
+        if (LuxuryShopPopup != null) OnCloseLuxuryMarketPopup();
         if (Find(RewardWindow) != null) OnCloseRewardPopup();
         if (Find(SpecialEventWindow) != null) CloseSpecialEventPopup();
     }
@@ -99,8 +99,8 @@ public sealed partial class GameUI
     public void UpdatePackageProductList(List<PackageProduct> list, int asker)
     {
         if (asker == 1) WhenOpen(SpecialEventWindow, window => window.UpdatePackageProductList(list));
-        if (m_popPackageCtrl == null) return;
-        if (list.Exists(package => package.Buyable)) m_popPackageCtrl.DisplayPackage(list);
+        if (PackagePopup == null) return;
+        if (list.Exists(package => package.Buyable)) PackagePopup.DisplayPackage(list);
         else OnClosePackagePopup();
     }
 

@@ -19,8 +19,8 @@ public sealed partial class GameUI
     /// <summary>The page on which the luxury shop opens.</summary>
     int luxuryMarketPage;
 
-    public PopupVarietyShopControl m_popVarietyShopCtrl => Find(VarietyShopWindow);
-    public PopupLuxuryShopControl m_popLuxuryShopCtrl => Find(LuxuryShopWindow);
+    public PopupVarietyShopControl VarietyShopPopup => Find(VarietyShopWindow);
+    public PopupLuxuryShopControl LuxuryShopPopup => Find(LuxuryShopWindow);
 
     public void OpenMarketPopup() => Open(ShopFrontWindow);
     public void CloseMarketPopup() => Close(ShopFrontWindow);
@@ -30,7 +30,7 @@ public sealed partial class GameUI
     /// <param name="toggleNum">has no effect: the shop opens on its store's first category.</param>
     public void SendVarietyMarketLimitedProduct(int toggleNum)
     {
-        if (m_popVarietyShopCtrl != null) return;
+        if (VarietyShopPopup != null) return;
         BusySign.SetLoading(true, true);
         Requests.SendLimitedProductMasterInfo(VarietyShop);
     }
@@ -41,7 +41,7 @@ public sealed partial class GameUI
     /// <summary>A hero who stops in the field isn't on his way to the variety shop any more.</summary>
     public void ShowVarietyMarket(bool goesThere)
     {
-        if (!goesThere && InGameController.Inst is { IsField: true }) m_bGoToVarietyMarket = false;
+        if (!goesThere && InGameController.Inst is { IsField: true }) GoesToVarietyMarket = false;
     }
 
     // --- The luxury shop opens at once, and waits for its packages, its diamonds and its sales ---
@@ -55,13 +55,13 @@ public sealed partial class GameUI
 
     public void OpenLuxuryMarketPopup(int page)
     {
-        if (m_popLuxuryShopCtrl is { IsFilled: true } shop) shop.DisplayMenuPage(page);
+        if (LuxuryShopPopup is { IsFilled: true } shop) shop.DisplayMenuPage(page);
         else
         {
             luxuryMarketPage = page;
             OpenLuxuryMarketPopup();
         }
-        m_nPopup = (int)Popup.LuxuryMarket + page;
+        PopupCode = (int)Popup.LuxuryMarket + page;
     }
 
     public void OnCloseLuxuryMarketPopup() => OnClose(LuxuryShopWindow);
@@ -94,7 +94,7 @@ public sealed partial class GameUI
     /// <summary>Something from a store's shelves or from its sale has come.</summary>
     public void UpdateBuyProduct(int storeId, int itemId, int count)
     {
-        foreach (var shop in (ShopControl[])[m_popVarietyShopCtrl, m_popLuxuryShopCtrl])
+        foreach (var shop in (ShopControl[])[VarietyShopPopup, LuxuryShopPopup])
             if (shop != null && shop.Store.StoreId == storeId) shop.UpdateBuyProduct(itemId, count);
         OfferNewItems();
     }
@@ -122,7 +122,7 @@ public sealed partial class GameUI
     public void ResponsePremiumPackageProductBuy() => WhenOpen(LuxuryShopWindow, window => window.UpdatePremiumPackageDisplay());
 
     /// <summary>The variety shop opens after the next change.</summary>
-    internal bool m_bGoToVarietyMarket;
+    internal bool GoesToVarietyMarket;
 
     // --- Called by name only ---
 

@@ -179,7 +179,7 @@ public partial class GameUIController
     /// <summary>The package window isn't seen yet, and everything else that comes unasked waits for it.</summary>
     public void PackageListRefused(int returnCode)
     {
-        if (_view.m_popPackageCtrl != null) _view.OnClosePackagePopup();
+        if (_view.PackagePopup != null) _view.OnClosePackagePopup();
     }
 
     /// <param name="refreshesShop">the open shop draws its packages anew.</param>

@@ -70,7 +70,7 @@ public sealed partial class SkillBar : HudBehaviour
             skill.UpdateRemainCoolTime(Clock.FrameLength);
             skill.UpdateAbnormalStateDurationTime(Clock.FrameLength);
         }
-        if (!battleMenu.Active || Ui.HudMenus.m_bBottomMenuOpen) return;
+        if (!battleMenu.Active || Ui.HudMenus.IsBottomMenuOpen) return;
         for (int slot = 0; slot < SkillButtons.Length; slot++)
         {
             var button = SkillButtons[slot];

@@ -19,14 +19,14 @@ public sealed partial class GameUI
             WhenOpen(DetailWindow, detail => detail.RevivalCamera());
         }
         else if (hero.TotalLevel < level) Tell("A24_TXT_068", level);
-        else if (TargetPanels.m_selectedAccountHero.TotalLevel < level) Tell("A24_TXT_069", level);
-        else Requests.SendTradeBegin(TargetPanels.m_selectedAccountHero.AccountHeroId);
+        else if (TargetPanels.SelectedHero.TotalLevel < level) Tell("A24_TXT_069", level);
+        else Requests.SendTradeBegin(TargetPanels.SelectedHero.AccountHeroId);
     }
 
     /// <summary>Whoever has gone to another scene meanwhile doesn't trade.</summary>
     public void UpdateTradeBegin()
     {
-        if (TargetPanels.m_selectedAccountHero is not { } partner)
+        if (TargetPanels.SelectedHero is not { } partner)
         {
             Requests.SendTradeCancel();
             return;

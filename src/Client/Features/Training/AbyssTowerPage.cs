@@ -80,7 +80,7 @@ public sealed partial class AbyssTowerPage : TrainingPage
     public void UpdateAbyssTowerSweep()
     {
         SetSweepCount();
-        result.Show(Window.m_trnfPopup).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
+        result.Show(Window.Dialogs).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
     }
 }
 

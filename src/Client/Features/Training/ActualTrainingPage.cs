@@ -83,7 +83,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     void OpenViewAddsPopup()
     {
         if (!HasTurnsLeft) Toast("A10_TXT_016");
-        else rtrViewAddsPopup.Show(Window.m_trnfPopup).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(VideoPlace.Training));
+        else rtrViewAddsPopup.Show(Window.Dialogs).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(VideoPlace.Training));
     }
 
     public void UpdateViewAdvertisementRewardReceive()

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     /// <summary>The reply about a mode opens that mode at once.</summary>
-    internal bool m_bDirect;
+    internal bool EntersAtOnce;
 
     public void InitializeMissionNotice()
     {
@@ -20,31 +20,31 @@ public sealed partial class GameUI
 
     public void SendBossAnnihilationInfo(bool entersAtOnce)
     {
-        m_bDirect = entersAtOnce;
+        EntersAtOnce = entersAtOnce;
         _controller.SendBossAnnihilationInfo();
     }
 
     public void SendArenaInfo(bool entersAtOnce)
     {
-        m_bDirect = entersAtOnce;
+        EntersAtOnce = entersAtOnce;
         _controller.SendArenaInfo();
     }
 
     public void SendTeamBattlefieldInfo(bool entersAtOnce)
     {
-        m_bDirect = entersAtOnce;
+        EntersAtOnce = entersAtOnce;
         _controller.SendTeamBattlefieldInfo();
     }
 
     public void SendGuildBattlefieldInfo(bool entersAtOnce)
     {
-        m_bDirect = entersAtOnce;
+        EntersAtOnce = entersAtOnce;
         _controller.SendGuildBattlefieldInfo();
     }
 
     public void SendTournamentArenaInfo(bool entersAtOnce)
     {
-        m_bDirect = entersAtOnce;
+        EntersAtOnce = entersAtOnce;
         _controller.SendTournamentArenaInfo();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class GameUI
         CloseButtons = [], Closed = ui => ui.TrainingStrip.CheckTrainingAfterWindow(),
     };
 
-    public PopupTrainingControl m_popTrainingCtrl => Find(TrainingWindow);
+    public PopupTrainingControl TrainingPopup => Find(TrainingWindow);
 
     public void OpenTrainingPopup() => Open(TrainingWindow, window =>
     {
@@ -29,8 +29,8 @@ public sealed partial class GameUI
 
     public void OnCloseTrainingPopup()
     {
-        if (m_popTrainingCtrl == null) return;
-        m_nPopup = 0;
+        if (TrainingPopup == null) return;
+        PopupCode = 0;
         CloseTrainingPopup();
         UpdateAssignSet(false);
     }
@@ -59,7 +59,7 @@ public sealed partial class GameUI
     public void OpenTrainingPopup(int page)
     {
         GoToTrainingPage(page);
-        m_nPopup = (int)Popup.Training + page;
+        PopupCode = (int)Popup.Training + page;
     }
 
     public void GoToArena() => GoToTrainingPage(TimedPage);

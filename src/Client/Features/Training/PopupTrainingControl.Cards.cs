@@ -15,7 +15,7 @@ public sealed partial class PopupTrainingControl
     public void OpenEnterPopup(FlightMission mission, TimedStanding standing)
     {
         entered = mission;
-        enterDialog.Show(m_trnfPopup, popup => Ui.DayChange.Begun.On(popup, AskAgain)).Show(mission, standing);
+        enterDialog.Show(Dialogs, popup => Ui.DayChange.Begun.On(popup, AskAgain)).Show(mission, standing);
         if (standing.WasMadeUpFor) Ui.Tell("A07_TXT_116");
     }
 

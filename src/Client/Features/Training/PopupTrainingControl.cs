@@ -15,12 +15,12 @@ public sealed partial class PopupTrainingControl : Behaviour
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
 
     [Child("PopupBackground/Toggles")] Tabs tabs;
-    [Child("Popup")] internal SceneObject m_trnfPopup;
+    [Child("Popup")] internal SceneObject Dialogs;
 
     readonly WindowPart<QuestionDialog> alert = new(Bundle, "PopupAlert");
 
     /// <summary>The page that is shown.</summary>
-    public int m_nMenu => tabs.Current;
+    public int CurrentPage => tabs.Current;
 
     PagedView missionShelf, battlefieldShelf;
 
@@ -50,7 +50,7 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     public void DisplayMenuPage(int num)
     {
-        if (num != m_nMenu) tabs.Show(num);
+        if (num != CurrentPage) tabs.Show(num);
     }
 
     // --- Marks ---
@@ -73,7 +73,7 @@ public sealed partial class PopupTrainingControl : Behaviour
     // --- The alert ---
 
     /// <param name="callBack">closes the alert itself; with null, the alert only tells something.</param>
-    public void OpenAlertPopup(string text, Action callBack) => alert.Show(m_trnfPopup).Ask(text, callBack ?? CloseAlertPopup);
+    public void OpenAlertPopup(string text, Action callBack) => alert.Show(Dialogs).Ask(text, callBack ?? CloseAlertPopup);
 
     public void CloseAlertPopup() => alert.Hide();
 
@@ -93,6 +93,11 @@ public sealed partial class PopupTrainingControl : Behaviour
     public void UpdateAbyssTowerSweep() => tabs.Tell<AbyssTowerPage>(page => page.UpdateAbyssTowerSweep());
     public void UpdateContinetnBossInfo(ContinentBossInfoResponseBody body) => tabs.Tell<FieldBossPage>(page => page.ShowBoss(body.continentId));
     public void ChangeFieldBossStatus() => tabs.Tell<FieldBossPage>(page => page.ShowStatus());
+
+    // --- The names by which others know them ---
+
+    internal SceneObject m_trnfPopup => Dialogs;
+    public int m_nMenu => CurrentPage;
 }
 
 /// <summary>A page of the training window.</summary>

@@ -5,15 +5,15 @@ public sealed partial class GameUI
 {
     static readonly Window<TutorialControl> TutorialWindow = new("gui_tutorial", "PanelPopupTutorial")
     {
-        IsOnTop = true, CloseButtons = [], Closed = ui => ui.m_bIsFinishedExchangeShopTutorial |= IsAtExchangeShopTutorial,
+        IsOnTop = true, CloseButtons = [], Closed = ui => ui.IsExchangeShopTutorialOver |= IsAtExchangeShopTutorial,
     };
 
     /// <summary>The player has been shown how to sell to others, or hasn't come that far.</summary>
-    internal bool m_bIsFinishedExchangeShopTutorial = true;
+    internal bool IsExchangeShopTutorialOver = true;
 
     public WelcomeScreen WelcomeScreen { get; } = new();
 
-    public TutorialControl m_tutorialCtrl => Find(TutorialWindow);
+    public TutorialControl TutorialPopup => Find(TutorialWindow);
 
     /// <summary>Begins what fits the main quest: a tutorial, or else a talk.</summary>
     public void OpenTutorial()
@@ -31,7 +31,7 @@ public sealed partial class GameUI
     public bool CheckTutorial()
     {
         if (Hero.MainQuest == null) return false;
-        if (IsAtExchangeShopTutorial) m_bIsFinishedExchangeShopTutorial = false;
+        if (IsAtExchangeShopTutorial) IsExchangeShopTutorialOver = false;
         return TutorialControl.Due != null;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class GameUI
 
     public void OpenQuestTutorial()
     {
-        if (m_tutorialCtrl != null) return;
+        if (TutorialPopup != null) return;
         Log.Info("PanelPopupTutorial");
         // Without its window there is nothing to learn, and the story goes on.
         if (!Open(TutorialWindow, BeginTutorial)) OpenNpcTalkPopup();
@@ -76,7 +76,7 @@ public sealed partial class GameUI
 
     public void TutorialSelectConstellation()
     {
-        if (m_popCharcCtrl != null) m_popCharcCtrl.TutorialSelectConstellation();
+        if (CharacterPopup != null) CharacterPopup.TutorialSelectConstellation();
     }
 
     /// <summary>Closes a window as the player would.</summary>
@@ -127,7 +127,7 @@ public sealed partial class GameUI
             case 4: window.DisplayMenuPage(PopupGachaShopControl.WarehouseTab); break;
             case 5: Requests.SendPickWarehouseWithdrawItem(window.GetSelectedInventorySlotCount(), 0); break;
             case 6:
-                m_nPopup = 0;
+                PopupCode = 0;
                 CloseGachaMarketPopup();
                 break;
         }

@@ -16,7 +16,7 @@ public sealed partial class TutorialControl
     /// <summary>Takes the window that has just been asked for. If it hasn't come, there is nothing to learn.</summary>
     bool TakeWindow(string name)
     {
-        window = Ui.m_trnfCanvas.Find(name);
+        window = Ui.MainCanvas.Find(name);
         if (window == null) TutorialCompleteEvent.Raise();
         return window != null;
     }

@@ -6,7 +6,7 @@ public sealed partial class GameUI
     internal static readonly Window<PopupUltimateRefineryControl> UltimateRefineryWindow =
         new(RefineryHub.Bundle, "PanelPopupUltimateRefinery", Popup.UltimateRefinery) { Dismissed = DropUltimateOffer };
 
-    public PopupUltimateRefineryControl m_popUltimateRefineryCtrl => Find(UltimateRefineryWindow);
+    public PopupUltimateRefineryControl UltimateRefineryPopup => Find(UltimateRefineryWindow);
 
     public void OpenUltimateRefineryPopup()
     {
@@ -36,10 +36,10 @@ public sealed partial class GameUI
         window.GoRefinery.On(this, (tabCode, accountHeroGearId) =>
         {
             OnGoRefinery(tabCode, accountHeroGearId);
-            if (m_popRefineryCtrl != null) CloseUltimateRefineryPopup();
+            if (RefineryPopup != null) CloseUltimateRefineryPopup();
         });
         window.InitButton();
-        m_nPopup = (int)Popup.UltimateRefinery;
+        PopupCode = (int)Popup.UltimateRefinery;
     }
 
     public void CloseUltimateRefineryPopup() => Close(UltimateRefineryWindow);

@@ -22,7 +22,7 @@ public sealed partial class GameUI
     /// <summary>Offers the way to the variety shop to a hero who can't buy from afar.</summary>
     public void openVIPPopupAlert()
     {
-        var alert = Config.LoadBundleAsset<SceneObject>("gui_vip", "PopupAlert").Copy(m_trnfCanvas2);
+        var alert = Config.LoadBundleAsset<SceneObject>("gui_vip", "PopupAlert").Copy(TopCanvas);
         alert.Name = "PopupAlert";
         On(alert, "PopupBackground/ButtonApply", () => GoToVarietyMarket(alert));
         On(alert, "PopupBackground/ButtonCancel", () => alert.Destroy());
@@ -39,7 +39,7 @@ public sealed partial class GameUI
         var location = Whereabouts.InScene;
         if (location == PlayerLocation.Region) TeleportTownDelay();
         else if (location is not (PlayerLocation.None or PlayerLocation.Town or PlayerLocation.PartyDungeon)) TellMode(mode => mode.DungeonExit());
-        m_bGoToVarietyMarket = true;
+        GoesToVarietyMarket = true;
         alert.Destroy();
         CloseVipPopup();
     }
@@ -50,7 +50,7 @@ public sealed partial class GameUI
     {
         const float seconds = 2;
         PlaySound("VIP_GRADEUP");
-        var effect = Config.LoadBundleAsset<SceneObject>("gui_vip", "LevelUpEffect").Copy(m_trnfCanvas2);
+        var effect = Config.LoadBundleAsset<SceneObject>("gui_vip", "LevelUpEffect").Copy(TopCanvas);
         (effect.Name, effect.Need<Text>("TextVip").Content) = ("LevelUpEffect", Say("A23_TXT_001", vipLevel));
         effect.Destroy(seconds);
         if (vipLevel >= 1) Config.SendOfferwallTracking($"Become VIP{vipLevel}", mayRepeat: false);

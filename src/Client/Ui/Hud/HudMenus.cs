@@ -27,7 +27,7 @@ public sealed partial class HudMenus : HudBehaviour
     [Child("Canvas/PanelMenuRightTop/Toggle")] Toggle rightTopToggle;
 
     /// <summary>All of the hero's menus are shown.</summary>
-    public bool m_bBottomMenuOpen;
+    public bool IsBottomMenuOpen;
 
     /// <summary>What lies around the fighting hand: the town's places, weapon and skills, or in the air nothing.</summary>
     enum HandMenu { None, Town, Battle }
@@ -44,8 +44,8 @@ public sealed partial class HudMenus : HudBehaviour
 
     public void OnValueChangedBottomMenu()
     {
-        m_bBottomMenuOpen = bottomToggle.IsOn;
-        if (!m_bBottomMenuOpen)
+        IsBottomMenuOpen = bottomToggle.IsOn;
+        if (!IsBottomMenuOpen)
         {
             Run(CloseBottomGridMenu);
             return;
@@ -66,7 +66,7 @@ public sealed partial class HudMenus : HudBehaviour
     /// <summary>A window has come, from one of its buttons or by itself: behind it the menus have done their work.</summary>
     internal void FoldBottomMenu()
     {
-        if (m_bBottomMenuOpen) CloseBottomMenu();
+        if (IsBottomMenuOpen) CloseBottomMenu();
     }
 
     /// <summary>The buttons leave before what they covered comes back.</summary>
@@ -220,6 +220,10 @@ public sealed partial class HudMenus : HudBehaviour
     {
         if (Ui.IsMenuActivated(MenuNo.Market)) Show(rightTopMenu, "Grid/ButtonMenuExchange", true);
     }
+
+    // --- The names by which others know them ---
+
+    public bool m_bBottomMenuOpen { get => IsBottomMenuOpen; set => IsBottomMenuOpen = value; }
 
     // --- Called by name only ---
 

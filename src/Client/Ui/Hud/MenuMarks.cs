@@ -142,7 +142,7 @@ public sealed partial class MenuMarks : HudBehaviour
             || (hero.FameTrophies is { CanEnchantForFree: true } trophies && trophies.CheckHonorSymbolcount());
         bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
-        var hub = Ui.m_popTrainingCtrl;
+        var hub = Ui.TrainingPopup;
         if (hub != null)
         {
             hub.SetMarkButtonMenu(honor, PopupTrainingControl.HonorPage, 0);

@@ -25,7 +25,7 @@ public sealed partial class Overheads : HudBehaviour
         plateTemplate = Config.LoadBundleAsset<SceneObject>("gui_game", "HUD");
         npcPlateTemplate = Config.LoadBundleAsset<SceneObject>("gui_game", "NPCHUD");
         pools = Object.Add<ObjectPoolManager>();
-        pools.container.SetParent(Ui.m_trnfCanvas, keepPlacement: false);
+        pools.container.SetParent(Ui.MainCanvas, keepPlacement: false);
         pools.AddObjectPoolByAssetBundle("gui_game", "AttackText", 3);
         pools.AddObjectPoolByAssetBundle("gui_game", "EvasionText", 3);
         pools.AddObjectPoolByAssetBundle("gui_game", "CriticalText", 1);

@@ -20,7 +20,7 @@ public sealed partial class TargetPanels : HudBehaviour
     long targetKey;
 
     /// <summary>The other hero in question: touched in the world, or looked at in detail.</summary>
-    public AccountHero m_selectedAccountHero;
+    public AccountHero SelectedHero;
 
     /// <summary>The menu at the top right has made room for the friendly hero, and comes back after him.</summary>
     bool hasFoldedMenu;
@@ -76,7 +76,7 @@ public sealed partial class TargetPanels : HudBehaviour
 
     public void OpenTargetPlayerInfo(AccountHero accountHero)
     {
-        m_selectedAccountHero = accountHero;
+        SelectedHero = accountHero;
         CloseTargetPlayerMenu();
         targetPlayerName.Content = accountHero.Name;
         targetPlayerFace.Sprite =
@@ -91,7 +91,7 @@ public sealed partial class TargetPanels : HudBehaviour
     /// <inheritdoc cref="UpdateTargetHp"/>
     public void UpdateTargetPlayerHp(int accountHeroId, int level, int hp, int maxHp)
     {
-        if (targetPlayer.Active && accountHeroId == m_selectedAccountHero.AccountHeroId)
+        if (targetPlayer.Active && accountHeroId == SelectedHero.AccountHeroId)
             (targetPlayerLevel.Content, targetPlayerHp.Value) = ($"{level}", Share(hp, maxHp));
     }
 
@@ -108,7 +108,7 @@ public sealed partial class TargetPanels : HudBehaviour
 
     public void OpenPlayerCharacterInfo()
     {
-        Requests.SendAccountHeroInfo(m_selectedAccountHero.AccountHeroId);
+        Requests.SendAccountHeroInfo(SelectedHero.AccountHeroId);
         CloseTargetPlayerMenu();
     }
 
@@ -117,13 +117,13 @@ public sealed partial class TargetPanels : HudBehaviour
         Log.Info("OpenPlayerWhisper");
         CloseTargetPlayerMenu();
         Ui.OpenChatPopup();
-        Ui.WhenOpen(GameUI.ChatWindow, chat => chat.GoDirectWhisper(m_selectedAccountHero.Name));
+        Ui.WhenOpen(GameUI.ChatWindow, chat => chat.GoDirectWhisper(SelectedHero.Name));
     }
 
     public void OpenPlayerInviteParty()
     {
         Log.Info("OpenPlayerInviteParty");
-        Requests.SendPartyInvite(m_selectedAccountHero.AccountHeroId);
+        Requests.SendPartyInvite(SelectedHero.AccountHeroId);
         CloseTargetPlayerMenu();
     }
 
@@ -148,4 +148,8 @@ public sealed partial class TargetPanels : HudBehaviour
             if (touched == targetPlayer) return true;
         return false;
     }
+
+    // --- The names by which others know them ---
+
+    public AccountHero m_selectedAccountHero { get => SelectedHero; set => SelectedHero = value; }
 }

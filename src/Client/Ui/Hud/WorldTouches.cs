@@ -33,7 +33,7 @@ public sealed partial class WorldTouches : HudBehaviour
         m_bClicked = false;
         if (Camera.Main == null || App.Input.Touches is not [var touch, ..]) return;
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
-        if (Ui.m_popQuestRewardCtrl == null) TouchPeople(origin, direction);
+        if (Ui.QuestRewardPopup == null) TouchPeople(origin, direction);
         TouchHero(origin, direction);
         TouchTarget(origin, direction, turnsCamera: Vector2.Distance(touch.Point, touchedFrom) > App.Ui.DragThreshold);
         TouchStatue(origin, direction);

@@ -16,7 +16,7 @@ public static class ResultEffect
     /// <param name="page">goes with it when the player turns to something else, and stays behind its dialogs. With null, it is in front of all windows.</param>
     public static void Play(Attempt attempt, SceneObject over = null, string text = null, float seconds = Seconds, SceneObject page = null)
     {
-        var canvas = page != null ? page : Ui.m_trnfCanvas2;
+        var canvas = page != null ? page : Ui.TopCanvas;
         if (canvas.Find(nameof(ResultEffect)) is { } before) before.Destroy();
         var effect = App.Current.Resources.Load<SceneObject>($"common/{attempt}Effect").Copy(canvas);
         effect.Name = nameof(ResultEffect);

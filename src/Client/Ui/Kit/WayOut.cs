@@ -16,7 +16,7 @@ public sealed partial class WayOut : Behaviour
     /// <returns>false if the player sees none.</returns>
     public static bool TakeFrontmost()
     {
-        var backToFront = new[] { Ui.m_trnfCanvas, Ui.m_trnfCanvas2 }.SelectMany(canvas => canvas.GetInChildren<WayOut>());
+        var backToFront = new[] { Ui.MainCanvas, Ui.TopCanvas }.SelectMany(canvas => canvas.GetInChildren<WayOut>());
         var frontmost = backToFront.Reverse().FirstOrDefault(way => way.IsWithinReach);
         if (frontmost == null) return false;
         App.Current.Ui.Clicked.Raise(frontmost.button.Object);
@@ -29,7 +29,7 @@ public sealed partial class WayOut : Behaviour
     {
         get
         {
-            var screen = Ui.m_trnfCanvas.Rectangle;
+            var screen = Ui.MainCanvas.Rectangle;
             return App.Current.Ui.Hits(screen.ToScreen(screen.Area.Center)).Any(graphic =>
                 graphic.Color.A > 0 && graphic.Object.Rectangle is var ground && ground.Width >= screen.Width && ground.Height >= screen.Height);
         }

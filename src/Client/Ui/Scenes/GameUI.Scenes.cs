@@ -17,8 +17,8 @@ public sealed partial class GameUI
     internal void GreetIn(string scene)
     {
         if (!SceneChanger.IsField(scene)) DeathTips.DropDeadTip();
-        else if (DeathTips.m_DeadTipLowLevelEntry != null) DeathTips.ShowDeadTipLowLevel();
-        else if (DeathTips.m_DeadTipHighLevelEntry != null) DeathTips.ShowDeadTipHighLevel();
+        else if (DeathTips.LowLevelTip != null) DeathTips.ShowDeadTipLowLevel();
+        else if (DeathTips.HighLevelTip != null) DeathTips.ShowDeadTipHighLevel();
         else if (Hero.EnterDungeonByAdvanceQuest)
         {
             OpenAdvanceQuestPopup();
@@ -26,11 +26,11 @@ public sealed partial class GameUI
         }
         else if (Hero.SucceededStoryDungeonId != 0) OpenDungeonPopup();
 
-        if (!m_bGoToVarietyMarket) return;
-        if (m_popTrainingCtrl != null) OnCloseTrainingPopup();
+        if (!GoesToVarietyMarket) return;
+        if (TrainingPopup != null) OnCloseTrainingPopup();
         if (scene.Contains("Town"))
         {
-            m_bGoToVarietyMarket = false;
+            GoesToVarietyMarket = false;
             SendVarietyMarketLimitedProduct(2);
         }
         else if (scene.Contains("Region")) TeleportTownDelay(true);
@@ -59,15 +59,15 @@ public sealed partial class GameUI
         Config.ListSendedCommands.Clear();
     }
 
-    public void StartLoadingDisplay() => m_loadingCtrl.StartLoading();
+    public void StartLoadingDisplay() => LoadingScreen.StartLoading();
 
     public void EndLoadingDisplay()
     {
-        m_loadingCtrl.EndLoading();
+        LoadingScreen.EndLoading();
         IsSceneChanging = false;
     }
 
-    public void SetLoadingProgressValue(float value) => m_loadingCtrl.SetProgressValue(value, 2);
+    public void SetLoadingProgressValue(float value) => LoadingScreen.SetProgressValue(value, 2);
 
     void LockMovement()
     {

@@ -63,7 +63,7 @@ public sealed class Reconnection
     {
         const int mostTries = 5;
         autoReconnect?.Stop();
-        if (Ui.m_popPackageCtrl != null) Ui.OnClosePackagePopup();
+        if (Ui.PackagePopup != null) Ui.OnClosePackagePopup();
         ModalPanel.Instance().ClosePanel();
         if (ReConnTryCount >= mostTries)
         {

@@ -23,7 +23,7 @@ public sealed class SceneChanger
 
     IEnumerator<Wait> ComeIntoPlay(string sceneName)
     {
-        Ui.m_nPopup = 0;
+        Ui.PopupCode = 0;
         SoundController.Instance.Listener.Enabled = true;
         BeginChange();
         var load = Load(sceneName);
@@ -36,15 +36,15 @@ public sealed class SceneChanger
     /// <summary>Nothing happens while another change is under way.</summary>
     public IEnumerator<Wait> LoadScene(string sceneName)
     {
-        Ui.DeathPanel.m_bOpenDeadPopup = true;
+        Ui.DeathPanel.MayOpen = true;
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
         Ui.OfferCards.HideMarbleCard();
-        int openWindow = IsField(sceneName) && Whereabouts.InScene.IsField() ? Ui.m_nPopup : 0;
+        int openWindow = IsField(sceneName) && Whereabouts.InScene.IsField() ? Ui.PopupCode : 0;
         Ui.LeaveScene();
-        if (Ui.m_popLuxuryShopCtrl != null) Ui.OnCloseLuxuryMarketPopup();
+        if (Ui.LuxuryShopPopup != null) Ui.OnCloseLuxuryMarketPopup();
         Ui.TargetPanels.CloseTargetPlayerInfo();
-        Ui.TargetPanels.m_selectedAccountHero = null;
+        Ui.TargetPanels.SelectedHero = null;
         if (EndsDungeon(sceneName)) Ui.CloseDungeonPanel();
         PauseFieldMusic(sceneName);
         var load = Exchange(sceneName, releasesAssets: true);
@@ -108,7 +108,7 @@ public sealed class SceneChanger
     void BeginChange()
     {
         Ui.IsSceneChanging = true;
-        Ui.m_loadingCtrl.StartLoading();
+        Ui.LoadingScreen.StartLoading();
         Ui.Stop(GiveUpBrokenChange);
         Ui.Run(GiveUpBrokenChange);
     }
@@ -121,11 +121,11 @@ public sealed class SceneChanger
     {
         const float patience = 4;
         int before = App.Current.ExceptionCount;
-        yield return Wait.Until(() => App.Current.ExceptionCount > before || Ui.m_loadingCtrl.Progress == null);
-        while (Ui.m_loadingCtrl.Progress is { } progress)
+        yield return Wait.Until(() => App.Current.ExceptionCount > before || Ui.LoadingScreen.Progress == null);
+        while (Ui.LoadingScreen.Progress is { } progress)
         {
             yield return Wait.RealSeconds(patience);
-            if (isSceneLoading || Ui.m_loadingCtrl.Progress != progress || PeerEngine.Instance.State != GameState.Connected) continue;
+            if (isSceneLoading || Ui.LoadingScreen.Progress != progress || PeerEngine.Instance.State != GameState.Connected) continue;
             Requests.EndLogin();
             yield break;
         }

@@ -8,7 +8,7 @@ public partial class PlayerControl
     {
         view = Any<InGame>();
         (agent, animator, figure) = (Get<NavigationAgent>(), Get<Animator>(), Get<CPlayerObject>());
-        autoToggle = Ui.m_trnfCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        autoToggle = Ui.MainCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
     }
 
     protected override void Start()
@@ -27,7 +27,7 @@ public partial class PlayerControl
 
     void BindButtons()
     {
-        var canvas = Ui.m_trnfCanvas;
+        var canvas = Ui.MainCanvas;
         joystick = canvas.Find<CJoyStick>("JoystickImg");
         canvas.Need<Button>("PanelMenuRightBottom1/ButtonAction/Talk2").Clicked.On(this, OnNpcTalk);
         canvas.Need<Button>("PanelMenuRightBottom2/ButtonAction").Clicked.On(this, OnAttackEvent);

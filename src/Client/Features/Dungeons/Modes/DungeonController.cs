@@ -40,7 +40,7 @@ public sealed class DungeonController : ModeController
     public DungeonController(Dungeon view) : base(view, PlayerLocation.Dungeon, Character.StoryDungeonId, Character.StoryDungeonDifficultyLevel)
     {
         AddHandlers(this);
-        m_storyDungeon = StoryDungeon.Find(Character.StoryDungeonId);
+        Dungeon = StoryDungeon.Find(Character.StoryDungeonId);
         RaiseObstacles();
         AskToEnter(new StoryDungeonPlayCommandBody { storyDungeonId = Character.StoryDungeonId, difficulty = Character.StoryDungeonDifficultyLevel });
     }
@@ -49,19 +49,19 @@ public sealed class DungeonController : ModeController
     public static new DungeonController Inst => InGameController.Inst as DungeonController;
 
     /// <summary>Null if the hero has chosen none; the server doesn't let him in then.</summary>
-    public StoryDungeon m_storyDungeon { get; }
+    public StoryDungeon Dungeon { get; }
 
-    public override string DungeonName => m_storyDungeon?.Name ?? "";
+    public override string DungeonName => Dungeon?.Name ?? "";
 
-    StoryDungeonDifficulty Difficulty => m_storyDungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Character.StoryDungeonDifficultyLevel);
+    StoryDungeonDifficulty Difficulty => Dungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Character.StoryDungeonDifficultyLevel);
 
-    bool IsGoalOfQuest => Mode.IsOnQuest && m_storyDungeon.RequiredMainQuestId == Character.MainQuestId;
+    bool IsGoalOfQuest => Mode.IsOnQuest && Dungeon.RequiredMainQuestId == Character.MainQuestId;
 
     void RaiseObstacles()
     {
         var stage = SceneObject.Named("Stage", _view.Object.Scene);
         if (stage == null) return;
-        foreach (var obstacle in m_storyDungeon?.StoryDungeonObstacleList ?? [])
+        foreach (var obstacle in Dungeon?.StoryDungeonObstacleList ?? [])
             if (stage.Find($"Noway_{obstacle.ObstacleId:00}") is var wall && wall != null) wall.Active = true;
     }
 
@@ -70,9 +70,9 @@ public sealed class DungeonController : ModeController
     public void ReceiveEnter(StoryDungeonPlayResponseBody body)
     {
         if (body.changedInventorySlot is { } paid) Requests.MergeSlots([paid], new() { ItemsOnly = true });
-        if (Ui.DayChange.Hear(body.date) && m_storyDungeon.RequiredMainQuestId < Character.MainQuestId) m_storyDungeon.PlayCount++;
+        if (Ui.DayChange.Hear(body.date) && Dungeon.RequiredMainQuestId < Character.MainQuestId) Dungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
-        bool hasTalk = TalkScripts.TryGetValue(m_storyDungeon.StoryDungeonId, out var talk);
+        bool hasTalk = TalkScripts.TryGetValue(Dungeon.StoryDungeonId, out var talk);
         if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);
         if (!hasTalk || !Mode.IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
@@ -99,7 +99,7 @@ public sealed class DungeonController : ModeController
     public void ReceiveClearDungeonEvent(SEBStoryDungeonClearEventBody body)
     {
         Ui.DeathPanel.CloseDeadPopup();
-        Ui.DeathPanel.m_bOpenDeadPopup = false;
+        Ui.DeathPanel.MayOpen = false;
         if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
         StoryDungeon.CountClear(Character.InDungeonInfo.DungeonDifficultyLevel);
         if (BossInScene != null) BossInScene.PlayDeadSound();
@@ -121,13 +121,17 @@ public sealed class DungeonController : ModeController
 
     public override void ReceiveExitDungeonEvent(int continentId)
     {
-        Ui.DeathPanel.m_bOpenDeadPopup = true;
+        Ui.DeathPanel.MayOpen = true;
         ReviveAll();
         Character.IsRetryStoryDungeon = Character.IsFirstPlay = false;
         // A quest that isn't done would lead straight back in.
         if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
         base.ReceiveExitDungeonEvent(continentId);
     }
+
+    // --- The names by which others know them ---
+
+    public StoryDungeon m_storyDungeon => Dungeon;
 }
 
 // --- Messages ---

@@ -35,7 +35,7 @@ public sealed partial class StoryDungeonUIControl : ModePanel
             Log.Info("EventBody is not DungeonClear EventBody");
             return;
         }
-        var dungeon = Story.m_storyDungeon;
+        var dungeon = Story.Dungeon;
         var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
         ShowClear(new(DungeonType.StoryDungeon, dungeon.RewardPickUnOwnDia, prizes)
         {
@@ -48,7 +48,7 @@ public sealed partial class StoryDungeonUIControl : ModePanel
 
     void Retry()
     {
-        string scene = Story.m_storyDungeon.SceneName;
+        string scene = Story.Dungeon.SceneName;
         if (Story.IsExistDropItem()) Panel.OpenAlertPopup(Say("A28_TXT_174"), () => Story.retryDungeon(scene));
         else Story.retryDungeon(scene);
     }

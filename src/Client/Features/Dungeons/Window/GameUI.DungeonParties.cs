@@ -30,7 +30,7 @@ public sealed partial class GameUI
     /// <returns>whether there is such a party.</returns>
     bool KeepRoom()
     {
-        if (IsSceneChanging || m_popDungeonCtrl is not { hasParty: true } room) return false;
+        if (IsSceneChanging || DungeonPopup is not { hasParty: true } room) return false;
         if (!HasWindowsApartFrom(DungeonWindow)) room.AskOrStay();
         return true;
     }
@@ -38,8 +38,8 @@ public sealed partial class GameUI
     /// <summary>Only a change of scenes may take the room away without the hero's leaving it.</summary>
     void LeaveDungeonRoom()
     {
-        if (!IsSceneChanging && m_popDungeonCtrl.hasParty) m_popDungeonCtrl.OnClickLeaveParty();
-        m_popDungeonCtrl.ReadyToMoveOut();
+        if (!IsSceneChanging && DungeonPopup.hasParty) DungeonPopup.OnClickLeaveParty();
+        DungeonPopup.ReadyToMoveOut();
     }
 
     // --- Finding a party ---

@@ -8,7 +8,7 @@ public sealed partial class GameUI
         Remains = ui => ui.KeepRoom(), Closing = ui => ui.LeaveDungeonRoom(), Closed = ui => ui.PartyAdvertising.StopAdvertiseTimer(),
     };
 
-    public PopupDungeonControl m_popDungeonCtrl => Find(DungeonWindow);
+    public PopupDungeonControl DungeonPopup => Find(DungeonWindow);
 
     public void OpenDungeonPopup() => Open(DungeonWindow, window =>
     {
@@ -22,7 +22,7 @@ public sealed partial class GameUI
     public void OpenDungeonPopup(int page)
     {
         GoToDungeonPage(page);
-        m_nPopup = (int)Popup.DungeonStory + page;
+        PopupCode = (int)Popup.DungeonStory + page;
     }
 
     public void OnCloseDungeonPopup()

@@ -19,7 +19,7 @@ public sealed partial class PopupDungeonControl
     public DungeonType _selectDungeon { get; set; }
 
     /// <summary>The chosen dungeon of the sky page; null on the party page.</summary>
-    public SkyDungeon m_SkyDungeon { get; set; }
+    public SkyDungeon ChosenSky { get; set; }
 
     /// <summary>The window shows the hero's own party.</summary>
     public bool hasParty { get; set; }
@@ -42,7 +42,7 @@ public sealed partial class PopupDungeonControl
 
     /// <summary>The reply takes the hero to another scene, and the window with him.</summary>
     public void OnClickLeaveParty() =>
-        (m_SkyDungeon != null ? SkyDungeonExitEvent : OfChosen(FallenCityExitEvent, CursedDockExitEvent, SecretChamberExitEvent)).Raise();
+        (ChosenSky != null ? SkyDungeonExitEvent : OfChosen(FallenCityExitEvent, CursedDockExitEvent, SecretChamberExitEvent)).Raise();
 
     T OfChosen<T>(T city, T dock, T chamber) =>
         _selectDungeon switch { DungeonType.FallenCity => city, DungeonType.CursedDock => dock, _ => chamber };
@@ -75,4 +75,8 @@ public sealed partial class PopupDungeonControl
     }
 
     public void UpdateViewAdvertisementPopup() => videoDialog.Tell(made => made.ShowState());
+
+    // --- The names by which others know them ---
+
+    public SkyDungeon m_SkyDungeon { get => ChosenSky; set => ChosenSky = value; }
 }

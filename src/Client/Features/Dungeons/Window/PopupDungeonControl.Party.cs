@@ -31,9 +31,9 @@ public sealed partial class PopupDungeonControl
     static IEnumerable<SkyDungeon> SkyDungeons =>
         Config.ContinentList.Select(land => Config.SkyDungeonList.Find(sky => sky.ContinentId == land.ContinentId)).OfType<SkyDungeon>();
 
-    IPartyDungeon Chosen => m_SkyDungeon ?? PartyDungeons[(int)_selectDungeon];
-    bool IsSky => m_SkyDungeon != null;
-    bool LacksFp => Hero.Fp < m_SkyDungeon?.RequiredConsumeFp;
+    IPartyDungeon Chosen => ChosenSky ?? PartyDungeons[(int)_selectDungeon];
+    bool IsSky => ChosenSky != null;
+    bool LacksFp => Hero.Fp < ChosenSky?.RequiredConsumeFp;
     bool IsUsedUp => Chosen is PlayMode { IsUsedUp: true }; // the sky has no limit
 
     // --- The dungeons ---
@@ -50,7 +50,7 @@ public sealed partial class PopupDungeonControl
     /// <param name="sky">null on the party page.</param>
     void OpenPartyPage(PartyPageView page, SkyDungeon sky)
     {
-        (partyPage, m_SkyDungeon) = (page, sky);
+        (partyPage, ChosenSky) = (page, sky);
         if (!hasParty) Choose(sky ?? PartyDungeons[0]);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class PopupDungeonControl
             PartyDungeonNo.CursedDock => DungeonType.CursedDock, PartyDungeonNo.FallenCity => DungeonType.FallenCity,
             PartyDungeonNo.SecretChamber => DungeonType.SecretChamber, _ => null,
         };
-        if (m_nMenu == PartyPage && advertised is { } type && PartyDungeons[(int)type] is { } dungeon) OnDungeonTapped(dungeon);
+        if (CurrentPage == PartyPage && advertised is { } type && PartyDungeons[(int)type] is { } dungeon) OnDungeonTapped(dungeon);
     }
 
     void OnDungeonTapped(IPartyDungeon dungeon)
@@ -82,7 +82,7 @@ public sealed partial class PopupDungeonControl
 
     void Mark(IPartyDungeon dungeon)
     {
-        if ((m_SkyDungeon = dungeon as SkyDungeon) == null) _selectDungeon = (DungeonType)Array.IndexOf(PartyDungeons, dungeon);
+        if ((ChosenSky = dungeon as SkyDungeon) == null) _selectDungeon = (DungeonType)Array.IndexOf(PartyDungeons, dungeon);
         partyPage.Dungeons.Show(IsSky ? SkyDungeons : PartyDungeons.Where(known => known != null),
             (PartyDungeonCard card, IPartyDungeon shown) => card.Show(shown, shown == dungeon, () => OnDungeonTapped(shown)));
     }
@@ -95,13 +95,13 @@ public sealed partial class PopupDungeonControl
         {
             yield return Wait.Seconds(3);
             bool isCreating = createPartyDialog.IsShown;
-            if (m_nMenu is PartyPage or SkyPage && Hero.InDungeonInfo.PartyInstanceId == 0 && !isCreating && m_SkyDungeon?.isOpen != false) AskForParties();
+            if (CurrentPage is PartyPage or SkyPage && Hero.InDungeonInfo.PartyInstanceId == 0 && !isCreating && ChosenSky?.isOpen != false) AskForParties();
         }
     }
 
     void AskForParties()
     {
-        if (IsSky) SkyDungeonListEvent.Raise(m_SkyDungeon.DungeonId);
+        if (IsSky) SkyDungeonListEvent.Raise(ChosenSky.DungeonId);
         else OfChosen(FallenCityListEvent, CursedDockListEvent, SecretChamberListEvent).Raise();
     }
 
@@ -119,8 +119,8 @@ public sealed partial class PopupDungeonControl
     public void UpdateViewAdvertisementRewardReceive()
     {
         if (!IsSky) return;
-        Mark(m_SkyDungeon);
-        UpdatePartyList(m_SkyDungeon);
+        Mark(ChosenSky);
+        UpdatePartyList(ChosenSky);
     }
 
     // --- Joining ---
@@ -152,7 +152,7 @@ public sealed partial class PopupDungeonControl
     {
         if (GameUIController.CheckPartyDungeonEnterCommandSended()) return;
         Hero.InDungeonInfo.PartyInstanceId = party.InstanceId;
-        if (IsSky) SkyDungeonEnterEvent.Raise(party.InstanceId, m_SkyDungeon.DungeonId);
+        if (IsSky) SkyDungeonEnterEvent.Raise(party.InstanceId, ChosenSky.DungeonId);
         else OfChosen(FallenCityEnterEvent, CursedDockEnterEvent, SecretChamberEnterEvent).Raise(party.InstanceId);
     }
 
@@ -171,7 +171,7 @@ public sealed partial class PopupDungeonControl
     {
         if (hasParty || GameUIController.CheckPartyDungeonEnterCommandSended()) return;
         startsByItself = dialog.StartsByItself;
-        if (IsSky) SkyDungeonCreateEvent.Raise(startsByItself, dialog.RequiredPower, m_SkyDungeon.DungeonId);
+        if (IsSky) SkyDungeonCreateEvent.Raise(startsByItself, dialog.RequiredPower, ChosenSky.DungeonId);
         else OfChosen(FallenCityCreateEvent, CursedDockCreateEvent, SecretChamberCreateEvent).Raise(startsByItself, dialog.RequiredPower);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class PopupDungeonControl : Behaviour
     [Child("Popup")] SceneObject dialogs;
 
     /// <summary>The page that is shown.</summary>
-    public int m_nMenu => tabs.Current;
+    public int CurrentPage => tabs.Current;
 
     protected override void Wake()
     {
@@ -49,14 +49,14 @@ public sealed partial class PopupDungeonControl : Behaviour
     /// <summary>Turns to a page as the player would, so a locked one stays shut.</summary>
     public void DisplayMenuPage(int num)
     {
-        if (num != m_nMenu && num is >= StoryPage and <= SkyPage && MayTurnTo(num)) tabs.Show(num);
+        if (num != CurrentPage && num is >= StoryPage and <= SkyPage && MayTurnTo(num)) tabs.Show(num);
     }
 
     bool MayTurnTo(int page)
     {
-        if (Hero.IsDungeonParty && m_nMenu is PartyPage or SkyPage)
+        if (Hero.IsDungeonParty && CurrentPage is PartyPage or SkyPage)
         {
-            OpenExitPopup(m_nMenu == SkyPage ? ExitType.SKYMENU : ExitType.MENU);
+            OpenExitPopup(CurrentPage == SkyPage ? ExitType.SKYMENU : ExitType.MENU);
             return false;
         }
         if (page is StoryPage or DailyPage) return true;
@@ -83,6 +83,10 @@ public sealed partial class PopupDungeonControl : Behaviour
     }
 
     static Sprite Picture(string name) => Config.LoadBundleAsset<Sprite>(Bundle, name);
+
+    // --- The names by which others know them ---
+
+    public int m_nMenu => CurrentPage;
 }
 
 /// <summary>Whether the hero could enter a dungeon of a kind now.</summary>

@@ -123,11 +123,11 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     // --- Records and rewards ---
 
-    void OpenBattleRecordPopup() => records.Show(Window.m_trnfPopup, _ => Window.FieldOfHonorBattleRecordListEvent.Raise()).ShowStanding();
+    void OpenBattleRecordPopup() => records.Show(Window.Dialogs, _ => Window.FieldOfHonorBattleRecordListEvent.Raise()).ShowStanding();
 
     public void ShowRecords(PDFieldOfHonorBattleRecord[] battleRecords) => records.Tell(made => made.Show(battleRecords));
 
-    void OpenRankingRewardPopup() => rewards.Show(Window.m_trnfPopup, popup =>
+    void OpenRankingRewardPopup() => rewards.Show(Window.Dialogs, popup =>
     {
         popup.Receive.Does(ReceiveReward);
         popup.Due.On(this, () => rewardMark.Active = true);
@@ -158,7 +158,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         else if (Window.m_nCurrentWaitTime > 0) Window.OpenAlertPopup(Say("A09_TXT_013", Record.WaitingTimeResetUnOwnDia), Window.ApplyRemoveWaitingTime);
         else if (Record.FreePlayCount < Record.FreeChallengeCount) Challenge(isFree: true);
         else if (Advertisement.IsOffered(VideoPlace.FieldOfHonor) && (isVip || HasVideosLeft || Record.HasEarnedChallenge))
-            offer.Show(Window.m_trnfPopup, made => made.Begin(ApplyAdditionalChallengePopup, () => Challenge(isFree: true))).ShowState();
+            offer.Show(Window.Dialogs, made => made.Begin(ApplyAdditionalChallengePopup, () => Challenge(isFree: true))).ShowState();
         else if (isVip) Window.OpenAlertPopup(Say("A09_TXT_013", Record.AdditionalChallengeUnOwnDia), ApplyAdditionalChallengePopup);
         else Toast("A09_TXT_072");
     }

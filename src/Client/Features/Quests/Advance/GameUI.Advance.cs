@@ -28,7 +28,7 @@ public sealed partial class GameUI
         WarningButtons.CheckAdvanceNotice();
         SkillBar.UpdateSkillPopup();
 
-        var result = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "ImageResult").Copy(m_trnfCanvas2);
+        var result = Config.LoadBundleAsset<SceneObject>("gui_popupcharacter", "ImageResult").Copy(TopCanvas);
         result.Need<Text>("Image/Text2").Content = Say("A03_TXT_491", Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name);
         On(result, "ButtonClose", () =>
         {

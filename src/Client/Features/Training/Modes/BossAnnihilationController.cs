@@ -9,7 +9,7 @@ public sealed partial class BossAnnihilationView() : FlightMissionView("BGM_A_Co
 
     public void UpdateBossAnnihilationEnter(BossAnnihilationEnterResponseBody body)
     {
-        if (gameUI.m_popTrainingCtrl is var window && window != null) window.UpdateBossAnnihilationEnter(body);
+        if (gameUI.TrainingPopup is var window && window != null) window.UpdateBossAnnihilationEnter(body);
     }
 }
 

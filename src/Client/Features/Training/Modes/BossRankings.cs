@@ -8,8 +8,8 @@ public sealed class BossRankings
 
     readonly Dictionary<int, HeroDamageRanking> heroes = [];
     readonly Dictionary<long, PartyDamageRanking> parties = [];
-    public readonly List<HeroDamageRanking> m_BossAnnihilationRankingList = [];
-    public readonly List<PartyDamageRanking> m_BossAnnihilationPartyRankingList = [];
+    public readonly List<HeroDamageRanking> HeroRanking = [];
+    public readonly List<PartyDamageRanking> PartyRanking = [];
 
     // --- Heroes ---
 
@@ -20,15 +20,15 @@ public sealed class BossRankings
     public void UpdateBossAnnihilationRanking(int currentBossMonsterHp)
     {
         ClearBossAnnihilationRankingList();
-        m_BossAnnihilationRankingList.AddRange(heroes.Values);
+        HeroRanking.AddRange(heroes.Values);
         CalculateRanking();
         Ui.UpdateBossAnnihilationTrainingHP(currentBossMonsterHp);
-        Ui.TellMode(mode => mode.UpdateBossAnnihiliationTrainingRanking(m_BossAnnihilationRankingList));
+        Ui.TellMode(mode => mode.UpdateBossAnnihiliationTrainingRanking(HeroRanking));
     }
 
-    void CalculateRanking() => m_BossAnnihilationRankingList.Sort(DamageRanking.BestFirst);
+    void CalculateRanking() => HeroRanking.Sort(DamageRanking.BestFirst);
     public void ClearBossAnnihilationUserDic() => heroes.Clear();
-    public void ClearBossAnnihilationRankingList() => m_BossAnnihilationRankingList.Clear();
+    public void ClearBossAnnihilationRankingList() => HeroRanking.Clear();
 
     // --- Parties ---
 
@@ -41,14 +41,14 @@ public sealed class BossRankings
     void UpdateBossAnnihilationPartyRanking()
     {
         ClearBossAnnihilationPartyRankingList();
-        m_BossAnnihilationPartyRankingList.AddRange(parties.Values);
+        PartyRanking.AddRange(parties.Values);
         CalculatePartyRanking();
-        Ui.TellMode(mode => mode.UpdateBossAnnihiliationTrainingPartyRanking(m_BossAnnihilationPartyRankingList));
+        Ui.TellMode(mode => mode.UpdateBossAnnihiliationTrainingPartyRanking(PartyRanking));
     }
 
-    void CalculatePartyRanking() => m_BossAnnihilationPartyRankingList.Sort(DamageRanking.BestFirst);
+    void CalculatePartyRanking() => PartyRanking.Sort(DamageRanking.BestFirst);
     public void ClearBossAnnihilationPartyDic() => parties.Clear();
-    public void ClearBossAnnihilationPartyRankingList() => m_BossAnnihilationPartyRankingList.Clear();
+    public void ClearBossAnnihilationPartyRankingList() => PartyRanking.Clear();
 
     /// <summary>A known record stays the same object: the lists hold it, and it remembers a name.</summary>
     static void NoteDamage<TKey, T>(Dictionary<TKey, T> table, TKey key, T news) where T : DamageRanking
@@ -57,4 +57,9 @@ public sealed class BossRankings
         else if (!table.TryGetValue(key, out var known)) table.Add(key, news);
         else (known.Damage, known.LastDamageTime) = (news.Damage, news.LastDamageTime);
     }
+
+    // --- The names by which others know them ---
+
+    public List<HeroDamageRanking> m_BossAnnihilationRankingList => HeroRanking;
+    public List<PartyDamageRanking> m_BossAnnihilationPartyRankingList => PartyRanking;
 }
