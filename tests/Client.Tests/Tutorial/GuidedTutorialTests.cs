@@ -181,6 +181,7 @@ public sealed class GuidedTutorialTests
     {
         using var game = At(Quests.QuestThatOpens(MenuNo.Refinery));
         PDAccountHeroGearEx[] gears = [Axe(game), Axe(game, owned: false), Axe(game, enchantLevel: 2), Axe(game), Axe(game), Axe(game)];
+        gears[3].attrEnchantLevel = 1;
         int powder = Config.GearComposeRecipeList.Find(3).MagicPowder;
         game.Change(hero =>
         {
@@ -194,7 +195,7 @@ public sealed class GuidedTutorialTests
         Own.MagicPowder++;
         game.Frame();
         Work(game, "EnchantRefinery");
-        Assert.Equal([2002, 2001, 2001, 0, 0, 2001], gears.Select(gear => Own.FindGear($"{gear.id}")?.GearId ?? 0));
+        Assert.Equal([2002, 2001, 2001, 2001, 0, 0], gears.Select(gear => Own.FindGear($"{gear.id}")?.GearId ?? 0));
         Assert.True(IsShown(Talk));
     }
 

@@ -141,14 +141,15 @@ public sealed partial class TutorialControl
         void Compose() => ComposeGearEvent.Raise(gears[0], gears[1], gears[2], true, 0);
     }
 
-    /// <summary>The hero has three bound pieces like the one that the last quest gave him, all of a grade, and the powder to join them.</summary>
+    /// <summary>The hero has three bound pieces like the one that the last quest gave him, all of a grade and without work on them, and the powder.</summary>
     public bool ReadyForGearCompose()
     {
         const int pieces = 3, tier = 3;
         var rewards = Hero.PrevMainQuest?.MainQuestRewardList ?? [];
         int gearId = rewards.Find(reward => Config.GearList.Find(reward.GearId)?.CharacterId == Hero.ParentHeroId)?.GearId ?? 0;
         // Only pieces of one grade can be joined, and the hero may have found another before.
-        var alike = PlainGearInBag(gearId).Where(gear => gear.Owned).GroupBy(gear => gear.Grade).FirstOrDefault(grade => grade.Count() >= pieces);
+        var alike = PlainGearInBag(gearId).Where(gear => gear is { Owned: true, IsDear: false })
+            .GroupBy(gear => gear.Grade).FirstOrDefault(grade => grade.Count() >= pieces);
         gearIds = [.. alike?.Select(gear => gear.AccountHeroGearId) ?? []];
         return gearIds.Count >= pieces && Hero.MagicPowder >= Config.GearComposeRecipeList.Find(tier)?.MagicPowder;
     }
