@@ -17,7 +17,8 @@ public sealed class Player : ILinkSession
     /// <summary>The client has loaded the hero for play. Until then it can't take events; the reply to its entry includes their news.</summary>
     public bool HasEntered { get; internal set; }
 
-    internal LinkConnection Connection { get; }
+    /// <summary>Null once it has ended: the world remembers a hero's last player, but not his link.</summary>
+    internal LinkConnection Connection { get; private set; }
 
     /// <summary>The player hasn't left by himself: his link broke, or his account has signed in anew. He may be back soon.</summary>
     internal bool IsCutOff { get; private set; }
@@ -63,6 +64,7 @@ public sealed class Player : ILinkSession
     {
         CutOff();
         realm.Players.Remove(this);
+        Connection = null;
     }
 
     /// <summary>Plays another hero of the account from now on, or none.</summary>
