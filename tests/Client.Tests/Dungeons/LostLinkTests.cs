@@ -100,12 +100,13 @@ public sealed class LostLinkTests
         game.AssertHeraldSaid("Your fight ended while you were away.");
     }
 
-    [Fact]
-    public void An_entry_to_the_vault_is_not_counted_if_the_link_breaks_before_the_first_thief_comes()
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_entry_to_the_vault_is_not_counted_if_the_link_breaks_before_the_first_thief_comes(bool isMidnightBetween)
     {
         using var game = Veteran();
         game.Enter(Venture.GoldDungeon);
         Assert.Equal((Phase.Waiting, 1), (game.Part.Run.Phase, Config.GoldDungeonList[0].PlayCount));
+        if (isMidnightBetween) game.Skip(days: 1);
         game.CutLinkInTown();
         Assert.Equal((0, 0), (Config.GoldDungeonList[0].PlayCount, game.Realm.Today(game.Saved)[Venture.GoldDungeon.Plays()]));
     }

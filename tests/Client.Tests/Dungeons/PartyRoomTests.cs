@@ -108,6 +108,42 @@ public sealed class PartyRoomTests
         Assert.Equal((5, "Mirabel"), (Seated.Length, Seated[0]));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_full_rooms_seat_waits_for_who_steps_out_or_is_cut_off(bool isCutOff)
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.TakeTurn();
+        mirabel.Found(Venture.SecretChamber);
+        var room = mirabel.Room;
+        bruno.TakeTurn();
+        bruno.JoinQuickly(Venture.SecretChamber);
+        Assert.Equal(room, bruno.Room);
+        mirabel.Until(() => room.Members.Count() == PartyRun.Seats, 60);
+
+        mirabel.TakeTurn();
+        if (isCutOff) mirabel.CutLinkInTown();
+        else
+        {
+            Press(Other);
+            mirabel.UntilIn(0);
+        }
+        mirabel.Seconds(20);
+        Assert.Equal((true, 4), (room.IsRoom, room.Members.Count()));
+        mirabel.JoinQuickly(Venture.SecretChamber);
+        Assert.Equal(room, mirabel.Room);
+    }
+
+    [Fact]
+    public void Residents_never_set_out_alone()
+    {
+        using var game = Veteran();
+        game.JoinQuickly(Venture.SecretChamber);
+        var room = game.Room;
+        game.LoseLink();
+        Assert.Equal((false, true), (room.Launch(), room.IsRoom));
+    }
+
     [Fact]
     public void A_refused_hero_hears_why_and_sees_the_list_again()
     {

@@ -157,6 +157,41 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void A_party_outlasts_the_links_of_all_its_members()
+    {
+        using var bruno = game.Join("Bruno");
+        game.TakeAlong(bruno);
+        game.LoseLink();
+        bruno.LoseLink();
+        game.Seconds(2);
+        bruno.Reconnect();
+        game.Reconnect();
+        AssertMembers(2);
+    }
+
+    [Fact]
+    public void An_invitation_outlasts_the_link_of_who_sent_it()
+    {
+        using (InvitedBySomebody()) { }
+        game.Frame(5);
+        Press($"{Alert}/ButtonApply");
+        game.Until(() => Own.MyParty != null, 2);
+        AssertMembers(1);
+    }
+
+    [Fact]
+    public void An_application_outlasts_the_link_of_who_sent_it()
+    {
+        using var other = new OtherPlayer(game);
+        long party = other.Ask<PartyCreateResponseBody>(new PartyCreateCommandBody()).Body.instanceId;
+        game.Ask(() => Requests.SendPartyApply(party));
+        game.LoseLink();
+        other.Ask<PartyAcceptResponseBody>(new PartyAcceptCommandBody { appId = other.Heard<SEBPartyApplicationReceivedEventBody>().Single().appId });
+        game.Reconnect();
+        AssertMembers(2);
+    }
+
+    [Fact]
     public void Others_see_him_recover_when_he_drinks_a_potion()
     {
         using var other = new OtherPlayer(game, prepare: hero => new Bag(hero).Put(Items.SmallPotion, 1));

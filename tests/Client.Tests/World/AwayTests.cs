@@ -45,6 +45,30 @@ public sealed class AwayTests
         ["the great boss hasn't come"] = Waiting(Venture.BossAnnihilation),
         ["no thief has come"] = new(game => game.Enter(Venture.GoldDungeon)) { Then = game => EnterAgain(game, () => SetOutInto(Venture.GoldDungeon)) },
         ["no wave has come"] = new(game => game.Enter(Venture.ExpDungeon)) { Then = game => EnterAgain(game, () => SetOutInto(Venture.ExpDungeon)) },
+        ["he has fallen twice in the tournament"] = new(FallTwice) { Meanwhile = _ => { }, Then = GetUpForTheSecondTime },
+        ["he is blessed in the tomb"] = new(game =>
+        {
+            game.Play(nameof(TombRun));
+            game.Ask(() => Ui.SendMoneyBuffUse(MoneyBuffNo.ForDia));
+        })
+        {
+            Meanwhile = _ => { }, Then = GoBackIfAway, Also = game => (game.Saved.Boons.Count, Own.DiaBuffList.Count),
+        },
+        ["he has worn a field boss down"] = new(WearTheBossDown)
+        {
+            Open = () => new(BesideTheBoss),
+            Meanwhile = game => Slay(game, BossOf(game), by: game.Realm.World.Find(game.Realm.HeroNamed("Rowan").Id)),
+            Then = game => game.Seconds(5), Also = game => game.Saved.Self.bossMonsterKillCount,
+        },
+        ["he has broken the ship's last thing"] = new(BreakTheLastThing)
+        {
+            Meanwhile = game =>
+            {
+                var run = game.Realm.World.Runs.OfType<ShipRun>().Single();
+                foreach (var sailor in run.Creatures.ToArray()) Slay(game, sailor, by: run.Members.First(member => member.Player == null).Person);
+            },
+            Then = game => game.Seconds(2), Also = game => new Bag(game.Saved).CountOf(Items.GoldBar),
+        },
     };
 
     public static TheoryData<string> All => [.. Situations.Keys];
@@ -62,9 +86,14 @@ public sealed class AwayTests
 
     static void SlayAllAround(PlayedGame game)
     {
-        foreach (var monster in PersonOf(game).Sight.OfType<Creature>().Where(monster => monster.IsWithin(PersonOf(game), 15)).ToArray())
-            while (monster.IsAlive) game.Realm.World.Combat.Strike(PersonOf(game), monster, new(1_000));
+        var hero = PersonOf(game);
+        foreach (var monster in hero.Sight.OfType<Creature>().Where(monster => monster.IsWithin(hero, 15)).ToArray()) Slay(game, monster, by: hero);
         game.Frame(3);
+    }
+
+    static void Slay(PlayedGame game, Creature monster, Person by)
+    {
+        while (monster.IsAlive) game.Realm.World.Combat.Strike(by, monster, new(1_000));
     }
 
     static void FallToAMonster(PlayedGame game)
@@ -80,6 +109,59 @@ public sealed class AwayTests
         game.Until(() => IsShown(panel), 5);
         Press($"{panel}/ButtonHp");
         game.Until(() => !PlayedGame.Player.Dead);
+    }
+
+    static void FallTwice(PlayedGame game)
+    {
+        var own = game.JoinBattle(Venture.Tournament);
+        game.Fell(own, by: own.Foe);
+        GetUp(game);
+        game.Fell(own, by: own.Foe);
+    }
+
+    /// <summary>It costs more than the first.</summary>
+    static void GetUpForTheSecondTime(PlayedGame game)
+    {
+        GoBackIfAway(game);
+        GetUp(game);
+        Assert.Equal((2, 2), (Own.TournamentArenaRevivalCount, game.Part.Deaths));
+        game.AssertAlike();
+    }
+
+    static void GoBackIfAway(PlayedGame game)
+    {
+        if (game.Part == null) game.GoBack();
+    }
+
+    static void BesideTheBoss(Realm realm, LocalRealm.Hero hero)
+    {
+        const int land = 1;
+        var continent = realm.Data.Tables.continents[land];
+        Hunt.Harmless(realm, hero);
+        (hero.ContinentId, hero.Position) = (land, new((float)continent.spawnXPosition, 0, (float)continent.spawnZPosition));
+    }
+
+    static Creature BossOf(PlayedGame game) => game.Realm.World.Continents[game.Saved.ContinentId].Creatures.Single(creature => creature.IsBoss);
+
+    /// <summary>Somebody else will strike the last blow.</summary>
+    static void WearTheBossDown(PlayedGame game)
+    {
+        _ = new OtherPlayer(game);
+        var boss = BossOf(game);
+        boss.Claims[PersonOf(game)] = boss.Hp - 1;
+        boss.Hp = 1;
+    }
+
+    static void BreakTheLastThing(PlayedGame game)
+    {
+        game.Play(nameof(ShipRun));
+        var (run, hero) = (game.Part.Run, PersonOf(game));
+        while (run.Creatures.Any(creature => creature.Manner == Manner.Sleeps))
+        {
+            foreach (var creature in run.Creatures.Where(creature => creature.Manner != Manner.Sleeps).ToArray()) Slay(game, creature, by: hero);
+            game.Seconds(2.5f);
+        }
+        Slay(game, run.Creatures.Single(creature => creature.Manner == Manner.Stands), by: hero);
     }
 
     static Situation Waiting(Venture mission) => new(game =>

@@ -121,6 +121,17 @@ public sealed class FieldPvpTests
     }
 
     [Fact]
+    public void Who_was_struck_may_strike_back_though_his_link_broke()
+    {
+        using var game = PlayIn(WildRegion);
+        using OtherPlayer assailant = new(game, "Assailant", hero => hero.Of<PvpChoice>().ModeId = 1);
+        assailant.Tell(new CEBHeroAttackHitEventBody { accountHeroId = Scene.PlayerId });
+        game.LoseLink();
+        game.Reconnect();
+        Assert.True(Strike(assailant));
+    }
+
+    [Fact]
     public void A_peaceful_hero_may_strike_back_without_guilt_and_remembers_who_slew_him()
     {
         using var game = PlayIn(WildRegion);
