@@ -29,10 +29,14 @@ public partial class Character
     }
 
     /// <summary>Automatic battle begins as soon as he stands free.</summary>
-    public bool IsTeleport { get => Errand.Fight == Onset.AtOnce; set => FightWhen(Onset.AtOnce, value); }
+    public bool FightsAtOnce { get => Errand.Fight == Onset.AtOnce; set => FightWhen(Onset.AtOnce, value); }
 
     /// <summary>Automatic battle begins where his walk ends.</summary>
-    public bool IsAutoMovingByIllust { get => Errand.Fight == Onset.OnArrival; set => FightWhen(Onset.OnArrival, value); }
+    public bool FightsOnArrival { get => Errand.Fight == Onset.OnArrival; set => FightWhen(Onset.OnArrival, value); }
+
+    // The names by which others know the two.
+    public bool IsTeleport { get => FightsAtOnce; set => FightsAtOnce = value; }
+    public bool IsAutoMovingByIllust { get => FightsOnArrival; set => FightsOnArrival = value; }
 
     void FightWhen(Onset onset, bool isOn)
     {

@@ -103,7 +103,7 @@ public abstract partial class CObject : Behaviour
     public Vector3 HitPoint => Find("pos_damage") is var chest && chest != null ? chest.Position : Position;
 
     /// <summary>Nothing is heard behind the loading screen.</summary>
-    protected static bool IsHeard => GameUI.Inst != null && GameUI.Inst.LoadingCtrl != null && !GameUI.Inst.LoadingCtrl.IsLoadingActiveSelf;
+    protected static bool IsHeard => Ui != null && Ui.LoadingCtrl != null && !Ui.LoadingCtrl.IsLoadingActiveSelf;
 
     public abstract void PlayDeadSound();
     public abstract void UpdateSkill(float rotationY, int skillId, Vector3 targetPosition);

@@ -56,7 +56,7 @@ public sealed class EssenceExchangeTests : IDisposable
     {
         OpenFirstLand();
         Hud(Detail + "Display1/Scroll View").Get<Rows>()[0].Need<Engine.Button>("Button").Clicked.Raise();
-        Assert.Equal((true, false), (Own.IsAutoMovingByIllust, IsShown(Detail + "Button")));
+        Assert.Equal((true, false), (Own.FightsOnArrival, IsShown(Detail + "Button")));
         game.UntilIn(1);
     }
 

@@ -229,7 +229,7 @@ public sealed class ProgressTests
         Assert.True(Own.BattlePower > power, "The full pages give nothing.");
 
         game.Ask(Ui.OpenIllustedPopup, () => Press(Meadow.Replace("Continent0", "Continent1")), () => Press($"{Book}/Display1/Panel/{Rows}/Monster0/Button"));
-        Assert.Equal((true, 0), (Own.IsAutoMovingByIllust, Ui.PopupCode));
+        Assert.Equal((true, 0), (Own.FightsOnArrival, Ui.PopupCode));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class FightingTests : IDisposable
         Assert.Equal((true, monster), (Control.Attack, Control.Target));
         Assert.InRange(Vector3.Distance(ground.Hero.Position, monster.Position), 0, Config.DefaultCharacterList.Get(1).AttackRange);
         ground.Frame(120);
-        Assert.False(Control.m_bAttackButton);
+        Assert.False(Control.ActsByHand);
     }
 
     [Theory]
@@ -122,7 +122,7 @@ public sealed class FightingTests : IDisposable
         Assert.InRange(blows, 2, 10);
         ground.App.Input.Add(new(InputKind.PointerUp, finger));
         ground.Frame(180);
-        Assert.False(Control.Attack || Control.m_bAttackButton);
+        Assert.False(Control.Attack || Control.ActsByHand);
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public sealed class FightingTests : IDisposable
 
         Press("ButtonSkill0");
         Assert.Equal(casts ? "skill1" : "idle", State);
-        Assert.Equal(casts, Control.m_bAttackButton);
+        Assert.Equal(casts, Control.ActsByHand);
         Assert.Equal(casts ? 1 : 0, Control.CastingSkillIndex);
     }
 

@@ -47,7 +47,7 @@ static class Hunt
     /// <summary>Strikes with the attack button until the monster has fallen.</summary>
     public static void Slay(this PlayedGame game, CMonsterObject monster) => game.Until(() =>
     {
-        if (!Body.Control.m_bAttackButton) Body.Control.OnAttackEvent();
+        if (!Body.Control.ActsByHand) Body.Control.OnAttackEvent();
         return Scene.FindMonsterData(monster.InstanceId) == null;
     });
 }

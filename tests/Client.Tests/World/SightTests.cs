@@ -53,7 +53,7 @@ public sealed class SightTests : IDisposable
     static void Rest(PlayedGame game)
     {
         game.TakeTurn();
-        Config.GameConfig.AutoBattleBaseSetting = Own.IsTeleport = false;
+        Config.GameConfig.AutoBattleBaseSetting = Own.FightsAtOnce = false;
         if (Body.Control.IsAutoAttack) Body.Control.AutoBattle(false);
         Body.Control.StopAuto(false);
     }

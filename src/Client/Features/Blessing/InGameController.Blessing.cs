@@ -7,11 +7,11 @@ public partial class InGameController
 
     public void ReceiveNpcBuffReceive(NpcBuffreceiveResponseBody body)
     {
-        Character.OwnGold -= body.usedOwnGold;
-        Character.Gold -= body.usedUnOwnGold;
+        Hero.OwnGold -= body.usedOwnGold;
+        Hero.Gold -= body.usedUnOwnGold;
         Ui.SaveCurrentBattlePower();
-        Character.AddNpcBuff(body.appliedBuffs);
-        RememberedBlessing.Keep(Character.CharacterAccountId, body.appliedBuffs);
+        Hero.AddNpcBuff(body.appliedBuffs);
+        RememberedBlessing.Keep(Hero.CharacterAccountId, body.appliedBuffs);
         Ui.UpdateBuffs();
     }
 }

@@ -35,6 +35,6 @@ static class LandCard
 
     static void WalkTo(Continent land, Vector3 place)
     {
-        if (GameUI.HasHero(out var control) && control.SetOut(land.ContinentId, place, stopDistance: 3)) Hero.IsAutoMovingByIllust = true;
+        if (GameUI.HasHero(out var control) && control.SetOut(land.ContinentId, place, stopDistance: 3)) Hero.FightsOnArrival = true;
     }
 }

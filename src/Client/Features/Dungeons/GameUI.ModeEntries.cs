@@ -88,7 +88,7 @@ public sealed partial class GameUI
     /// <summary>Loads the town or a region. Automatic battle that began on the way in ends with the mode.</summary>
     public void ReturnTo(int continentId)
     {
-        Hero.IsTeleport = false;
+        Hero.FightsAtOnce = false;
         Run(SceneChanger.LoadScene, FieldScene.Of(continentId));
     }
 

@@ -41,7 +41,7 @@ public sealed partial class PopupMapControl
         if (!Hero.CanTeleport || Hero.IsFlying)
         {
             StartAutoMoveToWalk(continentId, destination);
-            if (entry.IsPrey && Hero.Errand.To?.Place == destination) Hero.IsAutoMovingByIllust = true;
+            if (entry.IsPrey && Hero.Errand.To?.Place == destination) Hero.FightsOnArrival = true;
             return;
         }
         if (!MayEnter(chosenContinent)) return;

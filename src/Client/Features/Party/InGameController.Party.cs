@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Where the members of the party are, for the maps. The server tells it also of those who are out of sight.
 public partial class InGameController
 {
-    static PartyMember MemberOfParty(int id) => Character.MyParty?.GetPartyMember(id);
+    static PartyMember MemberOfParty(int id) => Hero.MyParty?.GetPartyMember(id);
 
     public void ReceivePartyMemberPlaceEnterEvent(SEBPartyMemberPlaceEnterEventBody body)
     {

@@ -82,6 +82,6 @@ public sealed partial class GameUI
     void AfterDungeonTalk()
     {
         IsMovable = true;
-        if (Config.GameConfig.AutoBattleBaseSetting) Hero.IsTeleport = true;
+        if (Config.GameConfig.AutoBattleBaseSetting) Hero.FightsAtOnce = true;
     }
 }

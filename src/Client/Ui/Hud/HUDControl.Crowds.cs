@@ -13,12 +13,13 @@ public sealed partial class HUDControl
     bool isCovered;
 
     /// <param name="ahead">how far before the camera its owner is.</param>
-    public void Recede(float ahead)
+    /// <param name="clearest">less than 1 lets through what is behind it.</param>
+    public void Recede(float ahead, float clearest = 1)
     {
         this.ahead = ahead;
         float size = Stepped(ahead > ReadTo ? MathF.Max(ReadTo / ahead, Smallest) : 1);
         if (Object.LocalScale.X != size) Object.LocalScale = new(size, size, 1);
-        float goal = isCovered ? Covered : float.Lerp(Palest, 1, Math.Clamp((PaleFrom - ahead) / (PaleFrom - ClearTo), 0, 1));
+        float goal = isCovered ? Covered : float.Lerp(Palest, clearest, Math.Clamp((PaleFrom - ahead) / (PaleFrom - ClearTo), 0, 1));
         float most = Clock.FrameLength / FadeSeconds;
         look.Alpha = Stepped(clearness += Math.Clamp(goal - clearness, -most, most));
 

@@ -20,7 +20,7 @@ public sealed class Reconnection
         if (Config.isTransform_CharacterSelect || Config.isTransform_Logout || Ui.IsSentAway) return;
         Ui.BusySign.SetLoading(false, false);
         Hero.InDungeonInfo.Location = PlayerLocation.None;
-        Hero.IsTeleport = false; // he may come back elsewhere, and his player later
+        Hero.FightsAtOnce = false; // he may come back elsewhere, and his player later
         serverLogin?.Stop();
         autoReconnect?.Stop();
         autoReconnect = Ui.Run(StartAutoReconnect);

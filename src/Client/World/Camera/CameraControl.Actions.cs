@@ -77,7 +77,7 @@ public sealed partial class CameraControl
         if (action != ActionType.Focus)
             before = (target, Angle, PositionOffset, action == ActionType.Damage ? steadyZoom : Zoom);
         action = ActionType.Focus;
-        GameUI.Inst.IsMovable = false;
+        Ui.IsMovable = false;
         TargetTransform = focus;
         PositionOffset = offset ?? before.Offset;
         Run(Sequence());
@@ -95,7 +95,7 @@ public sealed partial class CameraControl
             yield return Run(Turn(goal, before.Angle, focusZoom, offset == null ? zoom : before.Zoom, returnTime));
             Angle = before.Angle;
             TargetTransform = before.Target;
-            GameUI.Inst.IsMovable = true;
+            Ui.IsMovable = true;
             action = ActionType.Idle;
         }
     }

@@ -21,7 +21,7 @@ public partial class CPlayerObject
 
     public void ReviveHero(int hp)
     {
-        GameUI.Inst.DeathPanel.ReActiveRevivalDeadPopupButton();
+        Ui.DeathPanel.ReActiveRevivalDeadPopupButton();
         Log.Info($"{Id} :: ReviveHero :: {m_bDead}");
         if (!m_bDead) return;
         InGameController.Inst.MarkAgain(this);
@@ -32,8 +32,8 @@ public partial class CPlayerObject
         if (IsOwn)
         {
             Control.HeroRevive(hp);
-            GameUI.Inst.DeathPanel.OnHeroRevived();
-            GameUI.Inst.HeroCorner.SetHP();
+            Ui.DeathPanel.OnHeroRevived();
+            Ui.HeroCorner.SetHP();
             return;
         }
         AccountHeroData.UpdateHeroHP(hp);

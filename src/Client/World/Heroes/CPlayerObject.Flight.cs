@@ -15,7 +15,7 @@ public partial class CPlayerObject
     public bool IsInFlyingLiftSequence { get; private set; }
 
     /// <summary>At once as the hero's data say.</summary>
-    public void UpdateFlying() => UpdateFlying(IsOwn ? Config.SelectedPlayCharacter.IsFlying : AccountHeroData.IsFlying, false, true);
+    public void UpdateFlying() => UpdateFlying(IsOwn ? Hero.IsFlying : AccountHeroData.IsFlying, false, true);
 
     /// <param name="tellsServer">the server is told when the hero has arrived; only with <paramref name="isAnimated"/>.</param>
     public void UpdateFlying(bool isFlying, bool isAnimated, bool tellsServer)
@@ -104,7 +104,7 @@ public partial class CPlayerObject
     public bool SetMount(bool isFlying)
     {
         LeaveMount();
-        int tier = IsOwn ? Config.SelectedPlayCharacter.MountTierId : Dresser.MountTierId;
+        int tier = IsOwn ? Hero.MountTierId : Dresser.MountTierId;
         if (tier == 0) return false;
         if (isFlying) SitOnMount(tier);
         else

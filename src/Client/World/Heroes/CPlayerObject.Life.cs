@@ -15,11 +15,10 @@ public partial class CPlayerObject
     /// <summary>Makes this the player's own hero.</summary>
     public void SetPlayer(AccountHero hero)
     {
-        var own = Config.SelectedPlayCharacter;
         AccountHeroData = hero;
-        (own.IsFlying, own.IsRiding) = (hero.IsFlying, hero.IsRiding);
+        (Hero.IsFlying, Hero.IsRiding) = (hero.IsFlying, hero.IsRiding);
         Control = Get<PlayerControl>();
-        BaseClass = own.ParentHeroId;
+        BaseClass = Hero.ParentHeroId;
         IsOwn = true;
         RefreshMoveSpeed();
         BeginPlay();
@@ -61,8 +60,8 @@ public partial class CPlayerObject
         }
     }
 
-    public bool IsArenaWinner => AccountHeroData.AccountHeroId == Config.SelectedPlayCharacter.ArenaWinnerId;
-    public bool IsTournamentArenaWinner => AccountHeroData.AccountHeroId == Config.SelectedPlayCharacter.TournamentArenaWinnerId;
+    public bool IsArenaWinner => AccountHeroData.AccountHeroId == Hero.ArenaWinnerId;
+    public bool IsTournamentArenaWinner => AccountHeroData.AccountHeroId == Hero.TournamentArenaWinnerId;
 
     // --- HP and level ---
 
@@ -72,8 +71,8 @@ public partial class CPlayerObject
     public override void AddHp(int amount)
     {
         if (!IsOwn) return;
-        Config.SelectedPlayCharacter.Hp += amount;
-        Config.SelectedPlayCharacter.HpBar += amount;
+        Hero.Hp += amount;
+        Hero.HpBar += amount;
     }
 
     // Hits on heroes come as results from the server.

@@ -18,12 +18,11 @@ public partial class CPlayerObject
 
     public void RefreshMoveSpeed()
     {
-        var own = Config.SelectedPlayCharacter;
         NavAgentMoveSpeed =
             Control == null ? AccountHeroData.TotalMoveSpeed
-            : own.IsFlying ? own.FlightMoveSpeed
-            : own.IsRiding ? own.RidePetMoveSpeed
-            : own.TotalMoveSpeed;
+            : Hero.IsFlying ? Hero.FlightMoveSpeed
+            : Hero.IsRiding ? Hero.RidePetMoveSpeed
+            : Hero.TotalMoveSpeed;
         OnChangedMoveSpeed.Raise(NavAgentMoveSpeed);
     }
 

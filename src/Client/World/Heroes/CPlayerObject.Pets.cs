@@ -85,9 +85,8 @@ public partial class CPlayerObject
     /// <summary>After the hero has been put somewhere else.</summary>
     public void UpdatePetPosition()
     {
-        var own = Config.SelectedPlayCharacter;
-        if (Pet == null || (IsOwn ? own.IsRiding : AccountHeroData.IsRiding)) return;
-        if (IsOwn && own.IsFlying) RemovePet();
+        if (Pet == null || (IsOwn ? Hero.IsRiding : AccountHeroData.IsRiding)) return;
+        if (IsOwn && Hero.IsFlying) RemovePet();
         else Pet.Position = Behind;
     }
 

@@ -7,6 +7,9 @@ public partial class CPlayerObject
 {
     const float PlateHeight = 2.3f;
 
+    /// <summary>How clear the own plate is while somebody may stand behind it whom the hero fights.</summary>
+    const float InFight = 0.5f;
+
     HUDControl plate;
 
     (CPetObject Pet, float HalfHeight) measured;
@@ -16,7 +19,7 @@ public partial class CPlayerObject
     {
         if (plateArea == null)
         {
-            var made = GameUI.Inst.Overheads.CreateHUD(Id);
+            var made = Ui.Overheads.CreateHUD(Id);
             (plate, plateArea) = (made.Get<HUDControl>(), made.Rectangle);
         }
         plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? name, fameId, fameTitle, traditionId, guildName, achieveId, achieveTitle,
@@ -57,7 +60,8 @@ public partial class CPlayerObject
         if (ahead != 0) plateArea.Object.Active = ahead > 0;
         if (!plateArea.Object.Active) return;
         plateArea.PlaceOver(Position + new Vector3(0, HeightOfPlate(), 0), camera);
-        plate.Recede(IsOwn ? 0 : ahead); // nobody's plate covers the player's own
+        if (!IsOwn) plate.Recede(ahead);
+        else plate.Recede(0, Control.HasLiveTarget ? InFight : 1); // nobody's plate covers the player's own
     }
 
     float HeightOfPlate()

@@ -54,9 +54,9 @@ public partial class CPlayerObject
         IsStunned = false;
         RefreshMoveSpeed();
         if (Control == null) yield break;
-        Control.m_bAttackButton = false;
+        Control.ActsByHand = false;
         Control.Attack = false;
-        GameUI.Inst.IsMovable = true;
+        Ui.IsMovable = true;
     }
 
     // --- Buffs ---
@@ -80,10 +80,10 @@ public partial class CPlayerObject
         if (skill > 0) UseBuffSkill(true, skill);
         if (!IsOwn) return;
         bool savesFirst = (SkillState)state.Type is SkillState.Defense or SkillState.Recovery;
-        if (savesFirst) GameUI.Inst.SaveCurrentBattlePower();
-        if (effect > 0) Config.SelectedPlayCharacter.AddBuff(effect, factor * whole, Clock.RealNow + state.Duration);
-        if (!savesFirst) GameUI.Inst.SaveCurrentBattlePower();
-        GameUI.Inst.UpdateBuffs();
+        if (savesFirst) Ui.SaveCurrentBattlePower();
+        if (effect > 0) Hero.AddBuff(effect, factor * whole, Clock.RealNow + state.Duration);
+        if (!savesFirst) Ui.SaveCurrentBattlePower();
+        Ui.UpdateBuffs();
     }
 
     /// <summary>Notes which buffs run. Nobody casts them again as long as they do.</summary>

@@ -8,38 +8,38 @@ public abstract class HeroActState : StateHook
 {
     protected static InGameController Scene => InGameController.Inst;
 
-    protected CPlayerObject Hero { get; private set; }
+    protected CPlayerObject Figure { get; private set; }
 
     public sealed override void Enter(Animator animator, AnimatorState state, int layer)
     {
-        Hero = animator.Get<CPlayerObject>();
-        if (Hero == null) return;
+        Figure = animator.Get<CPlayerObject>();
+        if (Figure == null) return;
         HoldWeapons(true);
-        if (Hero is CPvpUserObject opponent) Begin(opponent, state);
-        else Begin(Hero.Control, state);
+        if (Figure is CPvpUserObject opponent) Begin(opponent, state);
+        else Begin(Figure.Control, state);
     }
 
     public sealed override void Exit(Animator animator, AnimatorState state, int layer)
     {
-        if (Hero == null) return;
-        if (Hero is CPvpUserObject opponent) End(opponent);
+        if (Figure == null) return;
+        if (Figure is CPvpUserObject opponent) End(opponent);
         End();
         HoldWeapons(false);
-        var control = Hero.Control;
+        var control = Figure.Control;
         if (control == null) return;
         // One blow may lead straight into the next.
         if (animator.State(layer).Tag != "attack") control.Attack = false;
-        control.m_bAttackButton = false;
+        control.ActsByHand = false;
         End(control);
     }
 
     /// <summary>Who has a tool in his hands puts it away for a fight.</summary>
     void HoldWeapons(bool areHeld)
     {
-        if (!Hero.HasTool) return;
-        if (areHeld) Hero.SleepCollect();
-        else Hero.AwakeCollect();
-        ShowWeapons(Hero.Dresser, areHeld);
+        if (!Figure.HasTool) return;
+        if (areHeld) Figure.SleepCollect();
+        else Figure.AwakeCollect();
+        ShowWeapons(Figure.Dresser, areHeld);
     }
 
     internal static void ShowWeapons(SwitchEquipment dress, bool areShown)
@@ -77,8 +77,8 @@ public sealed class CAttackState : HeroActState
     {
         const int own = 0;
         if (control == null) return;
-        Hero.PredictableTarget = true;
-        Scene.SendPlayerBeginAttackEvent(own, NumberOf(state), Hero.Position, Hero.Object.Angles.Y);
+        Figure.PredictableTarget = true;
+        Scene.SendPlayerBeginAttackEvent(own, NumberOf(state), Figure.Position, Figure.Object.Angles.Y);
         if (control.Target != null) Scene.SendPlayerAttackHitEvent(own, control.TargetInstanceId, control.Target is CPlayerObject ? AtHero : AtMonster);
         control.Attack = true;
     }
@@ -89,7 +89,6 @@ public sealed class CAttackState : HeroActState
 
 public sealed class CSkillState : HeroActState
 {
-
     int skillId;
 
     protected override void Begin(CPvpUserObject opponent, AnimatorState state)
@@ -104,17 +103,17 @@ public sealed class CSkillState : HeroActState
 
     protected override void Begin(PlayerControl control, AnimatorState state)
     {
-        skillId = control == null ? Hero.SkillId : control.CastingSkillIndex;
+        skillId = control == null ? Figure.SkillId : control.CastingSkillIndex;
         if (control == null) return;
         Announce(control.Target == null ? null : control.Target.Object);
         if (Config.HeroSkillList.Find(skillId) is { SkillType: not SkillAim.Directly } skill)
             for (int i = 0; i < skill.HitCount; i++) control.SkillSequence();
-        else Scene.SendPlayerBeginSkillEvent(Hero.Id, skillId);
+        else Scene.SendPlayerBeginSkillEvent(Figure.Id, skillId);
         control.Attack = true;
     }
 
     void Announce(SceneObject target) =>
-        Scene.SendPlayerBeginCastEvent(Hero.Id, skillId, Hero.Object.Angles.Y, Hero.Position, target == null ? Hero.Position : target.Position);
+        Scene.SendPlayerBeginCastEvent(Figure.Id, skillId, Figure.Object.Angles.Y, Figure.Position, target == null ? Figure.Position : target.Position);
 
     protected override void End(CPvpUserObject opponent)
     {
@@ -125,9 +124,9 @@ public sealed class CSkillState : HeroActState
     /// <summary>Whatever the skill has done and nobody has seen yet counts now.</summary>
     protected override void End()
     {
-        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedBodyList, body => body.hitResult.skillId == skillId))
+        foreach (var body in CPlayerObject.Take(Figure.SkillReceivedBodyList, body => body.hitResult.skillId == skillId))
             Scene.HandleMonsterSkillHitResult(body);
-        foreach (var body in CPlayerObject.Take(Hero.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == skillId))
+        foreach (var body in CPlayerObject.Take(Figure.SkillReceivedPlayerBodyList, body => body.hitResult.skillId == skillId))
             Scene.HandlePlayerHitResult(body, 0);
     }
 

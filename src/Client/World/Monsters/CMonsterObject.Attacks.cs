@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 public partial class CMonsterObject
 {
     /// <summary>More would leave the monster far behind the server. What the others do is added to what waits.</summary>
-    const int MAX_BEGINATTACKCOUNT = 3;
+    const int MostWaiting = 3;
 
     const int Skill = -1;
 
@@ -58,17 +58,17 @@ public partial class CMonsterObject
 
     public void AddAttackInfo(int attackNo, int skillId, Vector3 targetPosition, float rotationY)
     {
-        if (AttackInfoQueue.Count < MAX_BEGINATTACKCOUNT) AttackInfoQueue.Add(new(attackNo, skillId, targetPosition, rotationY));
+        if (AttackInfoQueue.Count < MostWaiting) AttackInfoQueue.Add(new(attackNo, skillId, targetPosition, rotationY));
         else hasDroppedAttack = true;
     }
 
     /// <summary>Keeps what the latest attack has done to a hero until the blow is seen.</summary>
-    public void AddAttackHitResult(SEBHeroHitEventBody HeroHitEvent, bool isSkill)
+    public void AddAttackHitResult(SEBHeroHitEventBody body, bool isSkill)
     {
-        var result = new AttackInfoNode(HeroHitEvent);
+        var result = new AttackInfoNode(body);
         if (AttackInfoQueue is not [.., var latest]) Show(result);
-        else if (hasDroppedAttack && latest.IsUserIdExist(HeroHitEvent.accountHeroId)) AddToWaiting(HeroHitEvent);
-        else (isSkill && HeroHitEvent.hitResult.hitCount > 1 ? latest.HeroHitEventBody2 : latest.HeroHitEventBody1).Add(result);
+        else if (hasDroppedAttack && latest.IsUserIdExist(body.accountHeroId)) AddToWaiting(body);
+        else (isSkill && body.hitResult.hitCount > 1 ? latest.HeroHitEventBody2 : latest.HeroHitEventBody1).Add(result);
     }
 
     /// <summary>Spreads a result over those that wait for the same hero.</summary>

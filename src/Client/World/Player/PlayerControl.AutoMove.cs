@@ -126,7 +126,7 @@ public partial class PlayerControl
         else if (OnQuestAutomatically) AutoBattle(true);
         else
         {
-            bool fights = Hero.IsAutoMovingByIllust;
+            bool fights = Hero.FightsOnArrival;
             Hero.Errand = Hero.Errand.Halted();
             if (fights) autoToggle.IsOn = true;
         }

@@ -103,7 +103,7 @@ public partial class PlayerControl
     /// meanwhile, or his first fights would be lost behind them. He only strikes back.
     /// </summary>
     bool WaitsForReader => Hero.LastCompletedMainChapterId < 1 && Ui.HasWindows
-        && (Hero.AutoQuest || Hero.IsTeleport) && !joystick.Move;
+        && (Hero.AutoQuest || Hero.FightsAtOnce) && !joystick.Move;
 
     public void StopAutoQuest()
     {

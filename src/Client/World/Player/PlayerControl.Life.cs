@@ -75,7 +75,7 @@ public partial class PlayerControl
         else if (GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
         else if (HasErrand) FollowErrand();
-        else if (Hero.IsTeleport)
+        else if (Hero.FightsAtOnce)
         {
             autoToggle.IsOn = true;
             AutoBattle(true);

@@ -79,28 +79,27 @@ public partial class InGame
 
         void LogStep(int step)
         {
-            if (isFirst) gameUI.SendLog(LogName, step);
+            if (isFirst) Ui.SendLog(LogName, step);
         }
     }
 
     void ShowProgress(float start, int index = 0, int count = 1)
     {
         const float stretch = 0.08f;
-        if (gameUI != null) gameUI.SetLoadingProgressValue(start + index * stretch / count);
+        if (Ui != null) Ui.SetLoadingProgressValue(start + index * stretch / count);
     }
 
     /// <summary>All is there: the loading screen goes.</summary>
     void OpenScene()
     {
-        var hero = Config.SelectedPlayCharacter;
-        Log.Info($"MainQuest :: {hero.MainQuestId}");
-        if (gameUI == null) return;
-        gameUI.MainQuestLine.SetQuest1();
-        gameUI.SetContinent();
-        gameUI.EndSceneChange();
-        gameUI.SceneChanger.ReleaseSceneData();
-        gameUI.SendLog(LogName, 100);
-        if (hero.IsFlying && hero.SelectedFlyDungeon == 0) gameUI.FlightControls.OnClickFlyingButton();
+        Log.Info($"MainQuest :: {Hero.MainQuestId}");
+        if (Ui == null) return;
+        Ui.MainQuestLine.SetQuest1();
+        Ui.SetContinent();
+        Ui.EndSceneChange();
+        Ui.SceneChanger.ReleaseSceneData();
+        Ui.SendLog(LogName, 100);
+        if (Hero.IsFlying && Hero.SelectedFlyDungeon == 0) Ui.FlightControls.OnClickFlyingButton();
         Controller.LieWhereHeFell();
     }
 

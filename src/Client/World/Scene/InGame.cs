@@ -17,7 +17,7 @@ public partial class InGame : View
     CameraControl camera;
 
     public new InGameController Controller => (InGameController)base.Controller;
-    public GameUI gameUI => GameUI.Inst;
+    public GameUI gameUI => Ui;
     public CameraControl cameraControl => camera == null ? camera = Any<CameraControl>() : camera;
 
     /// <summary>Modes make a controller of their own.</summary>
@@ -30,11 +30,11 @@ public partial class InGame : View
         SetUpCamera();
         Run(CreateMonsterRoutine);
         Run(CreateHeroRoutine);
-        gameUI.UpdateQuestNpc.On(this, OnUpdateQuestNpc);
+        Ui.UpdateQuestNpc.On(this, OnUpdateQuestNpc);
         Requests.InitializeCharacterInfo();
-        gameUI.SetContinent();
-        gameUI.TargetPanels.CloseTargetInfo();
-        if (Config.SelectedPlayCharacter.MainQuestId == 1) gameUI.WelcomeScreen.OpenStartAdventurePopup();
+        Ui.SetContinent();
+        Ui.TargetPanels.CloseTargetInfo();
+        if (Hero.MainQuestId == 1) Ui.WelcomeScreen.OpenStartAdventurePopup();
         if (SoundController.Instance.Initialized)
         {
             SoundController.Instance.ClearPreloadedBgm();
@@ -84,8 +84,8 @@ public partial class InGame : View
         if (npc != null && npc.Get<NPCControl>() is { } control) control.QuestComplete = isVisible;
     }
 
-    public void UpdateMonsterPosition(Vector3 position, long instanceId) => gameUI.UpdateMonsterOnMap(instanceId, position);
-    public void RemoveMonsterMinimap(long instanceId) => gameUI.RemoveMonsterOnMap(instanceId);
+    public void UpdateMonsterPosition(Vector3 position, long instanceId) => Ui.UpdateMonsterOnMap(instanceId, position);
+    public void RemoveMonsterMinimap(long instanceId) => Ui.RemoveMonsterOnMap(instanceId);
 
     // --- Music ---
 

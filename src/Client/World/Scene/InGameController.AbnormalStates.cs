@@ -39,7 +39,7 @@ public partial class InGameController
             _view.CameraDamageAction();
         }
         if (attacker.IsOwn || !HidesOthersEffects)
-            _view.PlayHeroEffect(attacker.CharacterId, $"mzorel_{attacker.WeaponIndex}_AttackHit", hero.HitPoint, Quaternion.Identity, HitEffectTime);
+            _view.PlayHeroEffect(attacker.BaseClass, $"mzorel_{attacker.WeaponIndex}_AttackHit", hero.HitPoint, Quaternion.Identity, HitEffectTime);
     }
 
     public void ReceiveHeroAbnormalStateFinishEvent(SEBHeroAbnormalStateFinishedEventBody body)

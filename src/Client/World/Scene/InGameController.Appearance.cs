@@ -75,7 +75,7 @@ public partial class InGameController
         if (FindHeroData(body.accountHeroId) is not { } record) return;
         (record.CostumeId, record.CostumeVisible) = (body.costumeId, body.costumeVisible);
         var hero = FindHero(body.accountHeroId);
-        if (hero != null) Clothe(hero.Dresser, hero.CharacterId, body.costumeId, body.costumeVisible, record.EquippedGears);
+        if (hero != null) Clothe(hero.Dresser, hero.BaseClass, body.costumeId, body.costumeVisible, record.EquippedGears);
     }
 
     public void ReceiveHeroAdvanceEvent(SEBHeroAdvanceEventBody body) => AdvanceCharacterScale(body.accountHeroId, body.heroId);

@@ -94,7 +94,7 @@ public partial class InGameController
         Ui.UpdateCharacterButton();
     }
 
-    static AccountHeroSkill OwnSkill(int skillId) => Character.AccountHeroSkillList.Find(skill => skill.HeroSkillId == skillId);
+    static AccountHeroSkill OwnSkill(int skillId) => Hero.AccountHeroSkillList.Find(skill => skill.HeroSkillId == skillId);
 
     /// <summary>Monsters show their attacks one after the other.</summary>
     protected virtual bool DoAttacksWait => true;

@@ -33,7 +33,7 @@ public partial class InGameController
     public void LieWhereHeFell()
     {
         var player = FindPlayer();
-        if (player != null && !player.Dead && Character.Hp <= 0) FellHero(player, killer: null);
+        if (player != null && !player.Dead && Hero.Hp <= 0) FellHero(player, killer: null);
     }
 
     string NameOf(PDKiller killer) => killer switch
@@ -47,8 +47,8 @@ public partial class InGameController
     void Mourn(CPlayerObject hero, string killerName)
     {
         Ui.DeathPanel.OpenDeadPopup(killerName);
-        (Character.Hp, Character.HpBar, Character.IsRiding) = (0, 0, false);
-        Character.MyAccountHero?.UpdateRiding(false);
+        (Hero.Hp, Hero.HpBar, Hero.IsRiding) = (0, 0, false);
+        Hero.MyAccountHero?.UpdateRiding(false);
         hero.EndRidePet();
         Ui.PetRideButton.UpdateRidePetButton(false);
         Ui.HeroCorner.SetHP();
@@ -91,7 +91,7 @@ public partial class InGameController
             player.Control.SetAutoBeforeDead();
             player.StartRevivalInvincibilityState(body.revivalInvincibilityRemainingTime);
         }
-        if (Ui.DayChange.Hear(body.date) && Character.GetRevivalCount() < Character.MyVIPLevel?.ResurrectionCount) Character.AddRevivalCount();
+        if (Ui.DayChange.Hear(body.date) && Hero.GetRevivalCount() < Hero.MyVIPLevel?.ResurrectionCount) Hero.AddRevivalCount();
     }
 
     public void ReceiveDiaInstantRevival(DiaInstantRevivalResponseBody body)
@@ -99,7 +99,7 @@ public partial class InGameController
         var player = FindPlayer();
         if (player == null) return;
         Raise(player, body.hp, body.position, body.rotationY);
-        Character.Dia -= body.usedDia;
+        Hero.Dia -= body.usedDia;
     }
 
     public void ReceiveRevivalStoneInstantRevival(RevivalStoneInstantRevivalResponseBody body)
@@ -107,8 +107,8 @@ public partial class InGameController
         var player = FindPlayer();
         if (player == null) return;
         var left = body.changedInventorySlot;
-        var stones = Character.InventoryList.Find(slot => slot.SlotNo == left.slotNo && slot.IsExtraSlot == left.isExtraSlot);
-        if (left.cm_count < 1) Character.InventoryList.Remove(stones);
+        var stones = Hero.InventoryList.Find(slot => slot.SlotNo == left.slotNo && slot.IsExtraSlot == left.isExtraSlot);
+        if (left.cm_count < 1) Hero.InventoryList.Remove(stones);
         else if (stones != null) stones.Count = left.cm_count;
         Raise(player, body.hp, body.position, body.rotationY);
     }
@@ -139,17 +139,17 @@ public partial class InGameController
 // --- Messages ---
 
 sealed class HeroInstantRevivalHandler(InGameController scene)
-    : ReplyHandler<InstantRevivalResponseBody>(scene.ReceiveHeroInstantRevival, refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
+    : ReplyHandler<InstantRevivalResponseBody>(scene.ReceiveHeroInstantRevival, refused: _ => Ui.DeathPanel.OfferRevivalAgain());
 
 sealed class DiaInstantRevivalHandler(InGameController scene)
-    : ReplyHandler<DiaInstantRevivalResponseBody>(scene.ReceiveDiaInstantRevival, refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
+    : ReplyHandler<DiaInstantRevivalResponseBody>(scene.ReceiveDiaInstantRevival, refused: _ => Ui.DeathPanel.OfferRevivalAgain());
 
 sealed class RevivalStoneInstantRevivalHandler(InGameController scene)
     : ReplyHandler<RevivalStoneInstantRevivalResponseBody>(scene.ReceiveRevivalStoneInstantRevival, refused: code =>
     {
         const int noStone = 103;
-        if (code == noStone) GameUI.Inst.Tell("A22_TXT_039");
-        GameUI.Inst.DeathPanel.OfferRevivalAgain();
+        if (code == noStone) Ui.Tell("A22_TXT_039");
+        Ui.DeathPanel.OfferRevivalAgain();
     });
 
 sealed class InstanteRevivalEventHandler(InGameController scene) : ServerEventHandler<SEBHeroRevivalEventBody>(scene.ReceiveHeroInstantRevivalEvent);

@@ -100,7 +100,7 @@ public partial class InGameController
     /// <summary>What the player's hero has picked up is his before it has flown to him.</summary>
     public void ReceiveDropObjectAcquiredEvent(SEBDropObjectAcquiredEventBody eventBody)
     {
-        (Character.Gold, Character.OwnGold, Character.AccumulateGold) = (eventBody.gold, eventBody.ownGold, eventBody.accumulateGold);
+        (Hero.Gold, Hero.OwnGold, Hero.AccumulateGold) = (eventBody.gold, eventBody.ownGold, eventBody.accumulateGold);
         if (eventBody.changedInventorySlot is not { } entry) return;
         var gear = eventBody.gear == null ? null : new HeroGear(eventBody.gear);
         var merge = new SlotMerge { Gears = gear == null ? [] : [gear], OffersGear = gear is { CheckCharacterType: true }, OffersItems = OffersLoot };
@@ -108,7 +108,7 @@ public partial class InGameController
         {
             if (change.Slot?.SlotItem is HeroGear) Ui.OfferCards.OpenGearPopup();
             if (change.Slot?.SlotItem is not HeroItem item) continue;
-            Character.MainQuest?.UpdateQuestItem(item.ItemId, Character.GetItemCount(item.ItemId));
+            Hero.MainQuest?.UpdateQuestItem(item.ItemId, Hero.GetItemCount(item.ItemId));
             if (OffersLoot && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OfferCards.OpenMarblePopup();
         }
         Ui.RefreshInventory([entry.slotNo], entry.isExtraSlot);

@@ -7,24 +7,24 @@ public partial class InGameController
 {
     /// <summary>Whether the hero plays where heroes may fight as their modes say. Elsewhere nobody is hostile.</summary>
     static bool AllowsPvp => Whereabouts.ByServer == PlayerLocation.Region
-        ? Config.ContinentList.Find(Character.ContinentId) is not { PkEnabled: false }
+        ? Config.ContinentList.Find(Hero.ContinentId) is not { PkEnabled: false }
         : Config.ModeAt(Whereabouts.ByServer) is { PkEnabled: true };
 
-    static bool IsFriendly(AccountHero other) => IsFriendly(other, AllowsPvp ? Character.PvpModeId : Nobody);
+    static bool IsFriendly(AccountHero other) => IsFriendly(other, AllowsPvp ? Hero.PvpModeId : Nobody);
 
     static bool IsFriendly(AccountHero other, int mode) => mode switch
     {
         Nobody => true,
         Everybody => false,
-        Enemies => !Character.EnemyIdList.Contains(other.AccountHeroId),
+        Enemies => !Hero.EnemyIdList.Contains(other.AccountHeroId),
         Strangers => IsCompanion(other.AccountHeroId),
         Killers => other.ChaoticStep is not { ChaoticStepId: > 2 },
         _ => false,
     };
 
     static bool IsCompanion(int id) =>
-        Character.MyParty is { InstanceId: > 0 } party && party.GetPartyMember(id) != null
-        || Character.Guild is { } guild && (guild.GetMember(id) != null || Inst.FindHeroData(id)?.GuildId == guild.GuildId);
+        Hero.MyParty is { InstanceId: > 0 } party && party.GetPartyMember(id) != null
+        || Hero.Guild is { } guild && (guild.GetMember(id) != null || Inst.FindHeroData(id)?.GuildId == guild.GuildId);
 
     /// <summary>Hostile heroes are found and hit like monsters.</summary>
     protected static void Mark(SceneObject hero, bool isFriendly) => (hero.Tag, hero.Layer) = isFriendly ? ("Player", Layers.User) : ("Mob", Layers.Mob);
@@ -73,7 +73,7 @@ public partial class InGameController
     /// <summary>A hero has joined the party or a guild, or has left it. Only one mode asks for that, and only where it holds.</summary>
     public void MarkCompanion(int id)
     {
-        if (Character.PvpModeId == Strangers && AllowsPvp && id != PlayerId) ChangePvpEnemy(id, !IsCompanion(id));
+        if (Hero.PvpModeId == Strangers && AllowsPvp && id != PlayerId) ChangePvpEnemy(id, !IsCompanion(id));
     }
 
     /// <summary>The player's own hero has joined a guild or has left it.</summary>
@@ -89,10 +89,10 @@ public partial class InGameController
     public void ReceivePKPointChange(SEBPKPointChangeEventBody body)
     {
         FindHeroData(body.accountHeroId)?.UpdatePkPoint(body.pkPoint);
-        if (body.accountHeroId == Character.CharacterAccountId)
+        if (body.accountHeroId == Hero.CharacterAccountId)
         {
             Ui.SaveCurrentBattlePower();
-            Character.PkPoint = body.pkPoint;
+            Hero.PkPoint = body.pkPoint;
             Ui.DisplayBattlePower();
             Ui.HeroCorner.SetBattlePower();
         }
@@ -101,7 +101,7 @@ public partial class InGameController
 
     public void ReceiveEnemyAdd(SEBEnemyAddEventBody body)
     {
-        var enemies = Character.EnemyIdList;
+        var enemies = Hero.EnemyIdList;
         if (!enemies.Contains(body.addedEnemyId)) enemies.Add(body.addedEnemyId);
         if (body.removedEnemyId > 0) enemies.Remove(body.removedEnemyId);
     }

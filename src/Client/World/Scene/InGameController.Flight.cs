@@ -22,13 +22,13 @@ public partial class InGameController
     public void ReceiveStartTakeOff(StartTakeOffResponseBody body)
     {
         Log.Info("ReceiveStartTakeOff");
-        (Character.IsFlying, Character.Fp) = (false, body.fp); // he flies only when he is up
+        (Hero.IsFlying, Hero.Fp) = (false, body.fp); // he flies only when he is up
         Ui.HeroCorner.SetFP();
         WithHero(PlayerId, player =>
         {
             player.AccountHeroData.UpdateFlying(true);
             Lift(player);
-            player.NavAgentMoveSpeed = Character.FlightMoveSpeed;
+            player.NavAgentMoveSpeed = Hero.FlightMoveSpeed;
             Ui.HudMenus.CloseRightBottomMenu();
         });
     }
@@ -52,7 +52,7 @@ public partial class InGameController
 
     void SetFlying(bool isFlying)
     {
-        (Character.IsFlying, Character.IsLanding) = (isFlying, false);
+        (Hero.IsFlying, Hero.IsLanding) = (isFlying, false);
         if (Ui != null) Ui.FlightControls.ChangeFlyingButton(isFlying);
     }
 
@@ -70,10 +70,10 @@ public partial class InGameController
 
     public void ReceiveConsumeMountFPEvent(SEBConsumeMountFPEventBody body)
     {
-        Character.Fp = body.fp;
+        Hero.Fp = body.fp;
         Ui.HeroCorner.SetFP();
         if (body.fp <= 0) Ui.FlightControls.StartCountDownEndFly();
-        int percent = (int)MathF.Floor(100f * body.fp / Character.MaxFp);
+        int percent = (int)MathF.Floor(100f * body.fp / Hero.MaxFp);
         bool isWorthAWarning = percent is 10 or 5 or <= 3;
         if (isWorthAWarning && percent != lastWarnedPercent) Ui.DisplayToastMessage(Config.Dic["A02_TXT_100"]);
         lastWarnedPercent = isWorthAWarning ? percent : 0;
@@ -83,7 +83,7 @@ public partial class InGameController
     public void ReceiveMyEndFlyEvent(SEBMyEndFlyEventBody body)
     {
         Log.Info($"[{Clock.RealNow.ToText()}] ReceiveMyEndFlyEvent");
-        if (Config.ContinentList.Find(Character.ContinentId)?.PortalList == null) return;
+        if (Config.ContinentList.Find(Hero.ContinentId)?.PortalList == null) return;
         Ui.StartLoadingDisplay();
         SetFlying(false);
         WithHero(PlayerId, player =>
@@ -130,7 +130,7 @@ public partial class InGameController
     public void ReceiveStartLanding()
     {
         Log.Info("ReceiveStartLanding");
-        (Character.IsFlying, Character.IsLanding) = (true, true);
+        (Hero.IsFlying, Hero.IsLanding) = (true, true);
         WithHero(PlayerId, Descend);
     }
 
@@ -232,7 +232,7 @@ sealed class StartTakeOffMotionHandler(InGameController scene)
 sealed class StartTakeOffHandler(InGameController scene) : ReplyHandler<StartTakeOffResponseBody>(scene.ReceiveStartTakeOff, refused: code =>
 {
     const int tooTired = 103;
-    if (code == tooTired) GameUI.Inst.DisplayToastMessage(Config.Dic["A02_TXT_098"]);
+    if (code == tooTired) Ui.DisplayToastMessage(Config.Dic["A02_TXT_098"]);
     scene.ReceiveStartTakeOffFail();
 });
 

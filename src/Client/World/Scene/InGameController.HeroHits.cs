@@ -168,7 +168,7 @@ public partial class InGameController
     {
         if (heroId == PlayerId)
         {
-            (Character.Hp, Character.HpBar) = (hp, hp < 1 ? 0 : Character.HpBar + change);
+            (Hero.Hp, Hero.HpBar) = (hp, hp < 1 ? 0 : Hero.HpBar + change);
             Ui.HeroCorner.SetHP();
             return;
         }

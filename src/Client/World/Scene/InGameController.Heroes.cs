@@ -20,9 +20,9 @@ public partial class InGameController
         if (old != null) old.Destroy();
         (Config.FieldOfHonor ??= new()).MyAccountHero = myAccountHero;
 
-        var template = App.Current.Resources?.Load<SceneObject>($"Avatar/Player0{Character.ParentHeroId}");
+        var template = App.Current.Resources?.Load<SceneObject>($"Avatar/Player0{Hero.ParentHeroId}");
         if (template == null) return;
-        var body = template.Copy(AdjustDestinationPoint(myAccountHero.position, Character.IsFlying), Angles3D.ToRotation(0, myAccountHero.rotationY, 0));
+        var body = template.Copy(AdjustDestinationPoint(myAccountHero.position, Hero.IsFlying), Angles3D.ToRotation(0, myAccountHero.rotationY, 0));
         (body.Name, body.Tag) = ("Player", "Untagged");
         TakeOver(myAccountHero);
 
@@ -32,13 +32,13 @@ public partial class InGameController
         Scale(player, myAccountHero.heroId);
         player.RemoveEffect();
         foreach (var effect in myAccountHero.abnormalStateEffects) ShowLasting(player, effect);
-        Dress(player.Dresser, Character.CharacterId, myAccountHero.mountTier, Character.CostumeId, Character.CostumeVisible, WornGears());
+        Dress(player.Dresser, Hero.CharacterId, myAccountHero.mountTier, Hero.CostumeId, Hero.CostumeVisible, WornGears());
 
         HeroManager[PlayerId] = player;
         AdjustHeroPositionToPortal(player);
         body.Tag = "Player";
-        player.SetHUD(Character.ColoredName, Character.FameId, Character.FameTitle, Character.Tradition, Character.Guild?.Name ?? "",
-            Character.AchieveId, Character.AchieveTitle, Character.FullMoonBuffId);
+        player.SetHUD(Hero.ColoredName, Hero.FameId, Hero.FameTitle, Hero.Tradition, Hero.Guild?.Name ?? "",
+            Hero.AchieveId, Hero.AchieveTitle, Hero.FullMoonBuffId);
         Ui.HeroCorner.SetHP();
         Ui.HeroCorner.SetFP();
         Ui.CreatePlayerOnMap(player.Position, body.Angles.Y);
@@ -47,25 +47,25 @@ public partial class InGameController
     /// <summary>The hero is here now, as the server says.</summary>
     void TakeOver(PDAccountHero hero)
     {
-        Character.ClearGoodsBuffs();
-        if (this is ModeController { Return: not null }) Character.ResumeGoodsBuffs();
+        Hero.ClearGoodsBuffs();
+        if (this is ModeController { Return: not null }) Hero.ResumeGoodsBuffs();
         Ui.SaveCurrentBattlePower();
         Ui.UpdateBuffs();
         // A scene with a name of three parts lies in whatever continent the hero was sent to.
-        int continentId = SceneName.Split('_').Length > 2 ? Character.ContinentId : FieldScene.ContinentOf(SceneName);
-        if (IsField) Character.LastFieldId = continentId;
-        if (Whereabouts.ByServer == PlayerLocation.Region) Character.InDungeonInfo.DungeonDifficultyLevel = continentId;
-        Character.Hp = Character.HpBar = hero.hp;
-        Character.Fp = hero.fp;
+        int continentId = SceneName.Split('_').Length > 2 ? Hero.ContinentId : FieldScene.ContinentOf(SceneName);
+        if (IsField) Hero.LastFieldId = continentId;
+        if (Whereabouts.ByServer == PlayerLocation.Region) Hero.InDungeonInfo.DungeonDifficultyLevel = continentId;
+        Hero.Hp = Hero.HpBar = hero.hp;
+        Hero.Fp = hero.fp;
         Ui.HeroCorner.SetFP();
-        PlayerId = Character.CharacterAccountId;
-        Character.ContinentId = continentId;
-        Character.OpenedContinentId = Math.Max(Character.OpenedContinentId, continentId);
+        PlayerId = Hero.CharacterAccountId;
+        Hero.ContinentId = continentId;
+        Hero.OpenedContinentId = Math.Max(Hero.OpenedContinentId, continentId);
     }
 
     static PDAccountHeroGear[] WornGears() =>
     [
-        .. from worn in Character.EquippedHeroGearList
+        .. from worn in Hero.EquippedHeroGearList
            select new PDAccountHeroGear { equippedGearSlotId = worn.SlotId, gearId = worn.HeroGear.GearId, enchantLevel = worn.HeroGear.EnchantLevel },
     ];
 

@@ -4,7 +4,6 @@ namespace Zererizoz.Client;
 // with the attacker until the blow is seen to land. So everybody has two HP: the server's, and those that the bars show.
 public partial class InGameController
 {
-
     static bool HidesOthersEffects => App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 0;
 
     /// <returns>0 for a monster.</returns>

@@ -162,7 +162,7 @@ public partial class InGameController
         }
         var player = FindPlayer();
         if (player == null || player.Control == null) yield break;
-        player.Control.Attack = player.Control.m_bAttackButton = false;
+        player.Control.Attack = player.Control.ActsByHand = false;
         if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, tellsServer: true); // he may have reported steps on the way
     }
 }

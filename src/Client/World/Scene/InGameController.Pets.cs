@@ -10,16 +10,16 @@ public partial class InGameController
     /// <param name="accountHeroPetId">empty for none.</param>
     public void UpdatePlayerParticipatePet(string accountHeroPetId)
     {
-        Character.ActivatedAccountHeroPetId = accountHeroPetId;
+        Hero.ActivatedAccountHeroPetId = accountHeroPetId;
         WithHero(PlayerId, player =>
         {
-            int petId = player.AccountHeroData.ParticipatePetId = Character.HeroPet?.PetId ?? 0;
-            if (!string.IsNullOrEmpty(accountHeroPetId)) Character.MyAccountHero.ToPDAccountHero().participatePetId = petId;
+            int petId = player.AccountHeroData.ParticipatePetId = Hero.HeroPet?.PetId ?? 0;
+            if (!string.IsNullOrEmpty(accountHeroPetId)) Hero.MyAccountHero.ToPDAccountHero().participatePetId = petId;
             player.UpdateParticipatePet();
         });
     }
 
-    public void UpdatePlayerUnParticipatePet() => Character.MyAccountHero.ToPDAccountHero().participatePetId = 0;
+    public void UpdatePlayerUnParticipatePet() => Hero.MyAccountHero.ToPDAccountHero().participatePetId = 0;
 
     public void UpdateUserParticipatePet(int accountHeroId, int petId)
     {
@@ -44,7 +44,7 @@ public partial class InGameController
             }
             player.UpdateRidePet();
             player.Control.IsRidingSequence = false;
-            player.NavAgentMoveSpeed = Character.RidePetMoveSpeed;
+            player.NavAgentMoveSpeed = Hero.RidePetMoveSpeed;
         });
     }
 
@@ -61,15 +61,15 @@ public partial class InGameController
         {
             player.UpdateRidePet();
             if (IsOwnPetHidden) player.RemovePet();
-            if (Character.SelectedFlyDungeon > 0) player.Control.ForceMoveToFlyDungeon(Character.SelectedFlyDungeon);
+            if (Hero.SelectedFlyDungeon > 0) player.Control.ForceMoveToFlyDungeon(Hero.SelectedFlyDungeon);
         });
     }
 
     void SetRiding(bool isRiding)
     {
         Ui.PetRideButton.UpdateRidePetButton(isRiding);
-        Character.IsRiding = isRiding;
-        Character.MyAccountHero.UpdateRiding(isRiding);
+        Hero.IsRiding = isRiding;
+        Hero.MyAccountHero.UpdateRiding(isRiding);
         WithHero(PlayerId, player => player.AccountHeroData.UpdateRiding(isRiding));
     }
 

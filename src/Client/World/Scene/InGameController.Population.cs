@@ -12,7 +12,7 @@ public partial class InGameController
     public virtual void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
     {
         _view.CreateObjects(myAccountHero, accountHeroes, monsters, dropObjects, NpcsHere());
-        Character.Teleport = false;
+        Hero.Teleport = false;
         CountFighters();
     }
 
@@ -162,7 +162,7 @@ public partial class InGameController
         var player = FindPlayer();
         if (player == null) return;
         if (!value) player.UpdateParticipatePet();
-        else if (Character.IsRiding) player.Control.EndRidePet();
+        else if (Hero.IsRiding) player.Control.EndRidePet();
         else player.RemovePet();
     }
 }
@@ -173,7 +173,7 @@ sealed class LorEdeVevdler(InGameController scene) : ReplyHandler<HeroLogoutResp
 
 sealed class HeroEnterEventHandler(InGameController scene) : ServerEventHandler<SEBHeroEnterEventBody>(body =>
 {
-    if (IsInRoom) GameUI.Inst.UpdatePartyDungeonAddMember(body.accountHero);
+    if (IsInRoom) Ui.UpdatePartyDungeonAddMember(body.accountHero);
     else scene.ReceiveEnterUser(body.accountHero);
 }, log: ClassName)
 {
@@ -183,7 +183,7 @@ sealed class HeroEnterEventHandler(InGameController scene) : ServerEventHandler<
 
 sealed class HeroExitEventHandler(InGameController scene) : ServerEventHandler<SEBHeroExitEventBody>(body =>
 {
-    if (HeroEnterEventHandler.IsInRoom) GameUI.Inst.UpdatePartyDungeonCheckExistingMember(body.accountHeroId);
+    if (HeroEnterEventHandler.IsInRoom) Ui.UpdatePartyDungeonCheckExistingMember(body.accountHeroId);
     else scene.ReceiveExitUser(body.accountHeroId);
 }, log: ClassName);
 

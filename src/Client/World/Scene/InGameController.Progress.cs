@@ -7,25 +7,25 @@ public partial class InGameController
 
     public void ReceivePlayerExpAcquisitionEvent(SEBExpAcquisitionEventBody body)
     {
-        Character.Experience = body.exp;
+        Hero.Experience = body.exp;
         Ui.DisplayToastMessage(Say("A02_TXT_021", body.acquiredExp), ToastType.Exp, GameUI.ToastPosition.Center);
-        if (body.level != Character.Level)
+        if (body.level != Hero.Level)
             CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
         Ui.HeroCorner.SetExperience(); // out of what the new level needs
     }
 
     public void CharacterLevelUp(int level, int statPoint, int statStamina, int statStrength, int statAgility, int statIntelligence)
     {
-        (Character.Level, Character.StatPoint) = (level, statPoint);
-        (Character.StatStamina, Character.StatStrength) = (statStamina, statStrength);
-        (Character.StatAgility, Character.StatIntelligence) = (statAgility, statIntelligence);
+        (Hero.Level, Hero.StatPoint) = (level, statPoint);
+        (Hero.StatStamina, Hero.StatStrength) = (statStamina, statStrength);
+        (Hero.StatAgility, Hero.StatIntelligence) = (statAgility, statIntelligence);
         PlayLevelupEffect(PlayerId);
         Ui.HeroCorner.SetLevel();
         ShowBattlePower();
         Ui.MainQuestLine.OnUpdateMainQuest();
         Ui.SkillBar.UpdateHeroSkills();
-        if (Character.Hp <= 0) return; // it doesn't raise the fallen
-        Character.Hp = Character.HpBar = (int)Character.TotalMaxHp;
+        if (Hero.Hp <= 0) return; // it doesn't raise the fallen
+        Hero.Hp = Hero.HpBar = (int)Hero.TotalMaxHp;
         ForgetBlowsOn(PlayerId); // they are healed, too
         Ui.HeroCorner.SetHP();
     }
@@ -59,11 +59,11 @@ public partial class InGameController
     /// <summary>The player's hero as the server has him at the end of a dungeon.</summary>
     public void UpdateCharacter(PDAccountHero accountHero, bool showsBattlePower)
     {
-        int before = Character.TotalLevel;
-        Character.MyAccountHero.Update(accountHero);
-        Character.Update(accountHero);
+        int before = Hero.TotalLevel;
+        Hero.MyAccountHero.Update(accountHero);
+        Hero.Update(accountHero);
         Ui.HeroCorner.SetLevel();
-        if (Character.TotalLevel > before) PlayerLevelUp();
+        if (Hero.TotalLevel > before) PlayerLevelUp();
         if (showsBattlePower) ShowBattlePower();
         Ui.HeroCorner.SetHP();
         Ui.HeroCorner.SetFP();
@@ -72,7 +72,7 @@ public partial class InGameController
 
     public void PlayerLevelUp()
     {
-        Config.TrackLevel(Character.TotalLevel);
+        Config.TrackLevel(Hero.TotalLevel);
         PlayLevelupEffect(PlayerId);
         Ui.UpdateMenuActivationByLevel();
         Ui.MainQuestLine.OnUpdateMainQuest();
@@ -86,19 +86,19 @@ public partial class InGameController
     public virtual void ReceivePlayerMonsterKillEvent(SEBMonsterKillEventBody body)
     {
         Ui.DayChange.Hear(body.date);
-        Character.MainQuest?.UpdateQuestMonster(body.monsterId);
-        Character.UpdateDailyQuestRound(body.date, body.monsterId);
+        Hero.MainQuest?.UpdateQuestMonster(body.monsterId);
+        Hero.UpdateDailyQuestRound(body.date, body.monsterId);
         ShowHunts();
-        if (body.isBoss) Character.AddBossMonsterKillCount();
-        else Character.AddMonsterkillCount();
-        Character.AddDailyMonsterKillCount();
+        if (body.isBoss) Hero.AddBossMonsterKillCount();
+        else Hero.AddMonsterkillCount();
+        Hero.AddDailyMonsterKillCount();
     }
 
     /// <summary>What companions kill counts for the quests, but not for the hero's own score.</summary>
     public virtual void ReceivePartyMemberMonsterKillEvent(SEBPartyMemberMonsterKillEventBody body)
     {
-        Character.MainQuest?.UpdateQuestMonster(body.monsterid);
-        Character.UpdateDailyQuestRound(body.monsterid);
+        Hero.MainQuest?.UpdateQuestMonster(body.monsterid);
+        Hero.UpdateDailyQuestRound(body.monsterid);
         ShowHunts();
     }
 

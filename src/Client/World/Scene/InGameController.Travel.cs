@@ -16,9 +16,9 @@ public partial class InGameController
         if (!IsField) return;
         ChangeMonsterTarget();
         if (GameUI.HasHero(out var control)) control.StopAutoMoveResetPath();
-        (Character.Teleport, Character.TeleportContinentID) = (true, continentId);
-        (Character.TeleportPosition, Character.TeleportRotationY) = (position, rotationY);
-        if (continentId == Character.ContinentId) SendTeleportSame(position, rotationY);
+        (Hero.Teleport, Hero.TeleportContinentID) = (true, continentId);
+        (Hero.TeleportPosition, Hero.TeleportRotationY) = (position, rotationY);
+        if (continentId == Hero.ContinentId) SendTeleportSame(position, rotationY);
         else Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(continentId));
     }
 
@@ -29,16 +29,16 @@ public partial class InGameController
         SendGenericCommand(new TeleportOtherCommandBody { continentId = continentId, position = position, rotationY = rotationY });
 
     /// <summary>The scene of the continent that the hero is sent to is there.</summary>
-    protected void GoOnByTeleport() => SendTeleportOther(Character.TeleportContinentID, Character.TeleportPosition, Character.TeleportRotationY);
+    protected void GoOnByTeleport() => SendTeleportOther(Hero.TeleportContinentID, Hero.TeleportPosition, Hero.TeleportRotationY);
 
     public void ReceiveTeleportSame(TeleportSameResponseBody body)
     {
         Ui.StartLoadingDisplay();
-        Put(PlayerId, Character.TeleportPosition, -1);
+        Put(PlayerId, Hero.TeleportPosition, -1);
         ReceiveInterestTargetChagneEvent(body.addedAccountHeroes, body.addedDropObjects, body.addedMonsters,
             body.removedAccountHeroes, body.removedDropObjects, body.removedMonsters);
         GoOnFighting();
-        Character.Teleport = false;
+        Hero.Teleport = false;
         Ui.EndLoadingDisplay();
     }
 
@@ -48,9 +48,9 @@ public partial class InGameController
     /// </summary>
     protected static void GoOnFighting()
     {
-        bool hunts = Character.AutoDailyQuest || Character.AutoSuppressionQuest;
-        if (FieldScene.IsHaven(App.Current.Scenes.Active)) Character.IsTeleport = false;
-        else if (hunts || Config.GameConfig.AutoBattleBaseSetting && !IsBesideSomebody) Character.IsTeleport = true;
+        bool hunts = Hero.AutoDailyQuest || Hero.AutoSuppressionQuest;
+        if (FieldScene.IsHaven(App.Current.Scenes.Active)) Hero.FightsAtOnce = false;
+        else if (hunts || Config.GameConfig.AutoBattleBaseSetting && !IsBesideSomebody) Hero.FightsAtOnce = true;
     }
 
     static bool IsBesideSomebody
@@ -58,11 +58,11 @@ public partial class InGameController
         get
         {
             const float beside = 4;
-            return Whereabouts.InScene.IsField() && Config.ContinentList.Find(Character.TeleportContinentID) is { } land
+            return Whereabouts.InScene.IsField() && Config.ContinentList.Find(Hero.TeleportContinentID) is { } land
                 && (land.NpcList.Exists(npc => IsNear(npc.XPosition, npc.ZPosition))
                     || land.PortalList.Exists(portal => IsNear(portal.StartXPosition, portal.StartZPosition)));
 
-            static bool IsNear(float x, float z) => Character.TeleportPosition.SquaredAcross(new(x, 0, z)) < beside * beside;
+            static bool IsNear(float x, float z) => Hero.TeleportPosition.SquaredAcross(new(x, 0, z)) < beside * beside;
         }
     }
 
@@ -94,28 +94,28 @@ public partial class InGameController
     // --- Back to the field ---
 
     /// <summary>Back to the town or region that the hero has left, after a mode that didn't let him in.</summary>
-    public void MovePrevScene() => Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(Character.LastFieldId));
+    public void MovePrevScene() => Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(Hero.LastFieldId));
 
     public void SendEnterPrevPlaceCommand() => SendGenericCommand(new EnterPrevPlaceCommandBody());
 
     public void ReceiveEnterPrevPlace(EnterPrevPlaceResponseBody body)
     {
-        var own = Character.MyAccountHero;
+        var own = Hero.MyAccountHero;
         Vector3 position = body.position;
         if (body.isFlying)
         {
             const float ahead = 5;
             position += new Vector3(MathF.Cos(body.rotationY * Degree), 0, MathF.Sin(body.rotationY * Degree)) * ahead;
-            Character.IsRiding = false;
+            Hero.IsRiding = false;
             own.UpdateRiding(false);
         }
         Ui.PetRideButton.UpdateRidePetButton(own.IsRiding);
         own.UpdatePosition(position);
         own.UpdateHeroHP(body.hp);
         own.UpdateFlying(body.isFlying);
-        Character.Hp = Character.HpBar = body.hp;
-        Character.IsFlying = body.isFlying;
-        Character.SetFieldOfHonorWaitingTime(Config.FOH.WaitingTime);
+        Hero.Hp = Hero.HpBar = body.hp;
+        Hero.IsFlying = body.isFlying;
+        Hero.SetFieldOfHonorWaitingTime(Config.FOH.WaitingTime);
         ResetObjects();
         ReceiveEnterPlayer(own.ToPDAccountHero(), body.accountHeroes, body.monsters, body.dropObjects);
         ShowStatues(body.arenaStatue, body.guildBattlefieldStatue);
@@ -127,8 +127,8 @@ public partial class InGameController
     /// </summary>
     public void ReturnToWhereabouts()
     {
-        Character.Teleport = false;
-        Character.InDungeonInfo.Location = PlayerLocation.None;
+        Hero.Teleport = false;
+        Hero.InDungeonInfo.Location = PlayerLocation.None;
         Requests.SendMyAccountHeroInfo();
     }
 
@@ -138,7 +138,7 @@ public partial class InGameController
         var goals = from id in continentIds
                     from portal in Config.ContinentList.Find(id)?.PortalList ?? []
                     select portal.PotalId;
-        return Config.ContinentList.Find(Character.ContinentId)?.PortalList.Find(portal => goals.Contains(portal.LinkedPotalId))?.PotalId ?? -1;
+        return Config.ContinentList.Find(Hero.ContinentId)?.PortalList.Find(portal => goals.Contains(portal.LinkedPotalId))?.PotalId ?? -1;
     }
 
     // --- The ground ---
@@ -156,7 +156,7 @@ public partial class InGameController
 
     public bool IsConnectedToAnyPortals(Vector3 position) =>
         IsField
-        && Config.ContinentList.Find(Character.ContinentId)?.PortalList.Exists(portal =>
+        && Config.ContinentList.Find(Hero.ContinentId)?.PortalList.Exists(portal =>
             IsWay(position, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition), NavigationAreas.Walkable)) == true;
 
     /// <summary>Puts a hero who stands where no way leads out in front of the nearest portal.</summary>
@@ -181,7 +181,7 @@ public partial class InGameController
 // --- Messages ---
 
 sealed class TeleportSameHandler(InGameController scene)
-    : ReplyHandler<TeleportSameResponseBody>(scene.ReceiveTeleportSame, refused: _ => Config.SelectedPlayCharacter.Teleport = false, log: Silent);
+    : ReplyHandler<TeleportSameResponseBody>(scene.ReceiveTeleportSame, refused: _ => Hero.Teleport = false, log: Silent);
 
 sealed class TeleportSameEventHandler(InGameController scene)
     : ServerEventHandler<SEBTeleportSameEventBody>(body => scene.HandleTeleportSameEvent(body.accountHeroId, body.position, body.rotationY));

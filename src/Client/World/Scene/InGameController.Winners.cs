@@ -8,8 +8,8 @@ public partial class InGameController
     public void ReceiveArenaWinnerChangeEvent(SEBArenaWinnerChangeEventBody body)
     {
         const int message = 36;
-        int old = Character.ArenaWinnerId;
-        Character.ArenaWinnerId = body.winnerId;
+        int old = Hero.ArenaWinnerId;
+        Hero.ArenaWinnerId = body.winnerId;
         PassRibbon(old, body.winnerId, Config.Arena.ClearBuffEndTime);
         if (body.winnerId != 0) Proclaim(message, body.name);
     }
@@ -17,8 +17,8 @@ public partial class InGameController
     public void ReceiveTournamentArenaWinnerChangeEvent(SEBTournamentArenaWinnerChangeEventBody body)
     {
         const int message = 48;
-        int old = Character.TournamentArenaWinnerId;
-        Character.TournamentArenaWinnerId = body.winnerId;
+        int old = Hero.TournamentArenaWinnerId;
+        Hero.TournamentArenaWinnerId = body.winnerId;
         PassRibbon(old, body.winnerId, Config.TournamentArenaFinal.ClearBuffEndTime);
         if (body.winnerId != 0) Proclaim(message, body.name);
     }

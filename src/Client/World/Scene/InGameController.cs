@@ -16,7 +16,7 @@ public partial class InGameController : ViewController
     public InGameController(InGame view) : base(view)
     {
         _view = view;
-        PlayerId = Character.CharacterAccountId;
+        PlayerId = Hero.CharacterAccountId;
         ground = HeightMap.Of(view.Object.Scene);
         AddHandlers(this);
         if (Ui != null) Ui.InitializeMinimap();
@@ -37,9 +37,6 @@ public partial class InGameController : ViewController
     public virtual string DungeonName => "";
 
     public int PlayerId { get; private set; }
-
-    protected static Character Character => Config.SelectedPlayCharacter;
-    protected GameUI Ui => _view.gameUI;
 
     public InGame View => _view;
 

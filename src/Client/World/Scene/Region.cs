@@ -20,11 +20,11 @@ public sealed partial class Region : InGame
     {
         base.Start();
         Requests.RegisterHandlers(Controller);
-        gameUI.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
-        gameUI.HudMenus.ShowLeftTopMenu(true);
-        gameUI.HudMenus.ShowRightTopMenu(true);
-        gameUI.MainQuestLine.ShowQuestInfo(true);
-        gameUI.MainQuestLine.SetQuest1();
+        Ui.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(Object.Scene));
+        Ui.HudMenus.ShowLeftTopMenu(true);
+        Ui.HudMenus.ShowRightTopMenu(true);
+        Ui.MainQuestLine.ShowQuestInfo(true);
+        Ui.MainQuestLine.SetQuest1();
         for (int track = 1; track <= Tracks; track++) SoundController.Instance.PreloadBgm(NameOf(track));
     }
 

@@ -8,7 +8,7 @@ public sealed class RegionController : InGameController
         Location = PlayerLocation.Region;
         AddHandlers(this);
         Arrive(Whereabouts.ByServer);
-        Character.InDungeonInfo.Set(PlayerLocation.Region);
+        Hero.InDungeonInfo.Set(PlayerLocation.Region);
     }
 
     /// <summary>None in every other scene.</summary>
@@ -19,7 +19,7 @@ public sealed class RegionController : InGameController
     {
         if (from == PlayerLocation.None) return;
         if (!from.IsField()) SendEnterPrevPlaceCommand();
-        else if (Character.Errand.Travel == Travel.Teleport) GoOnByTeleport();
+        else if (Hero.Errand.Travel == Travel.Teleport) GoOnByTeleport();
         else SendHeroPortalEnterCommand();
     }
 

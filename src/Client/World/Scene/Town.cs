@@ -9,10 +9,10 @@ public sealed partial class Town : InGame
     {
         base.Start();
         Requests.RegisterHandlers(Controller);
-        gameUI.HudMenus.ShowRightBottomTownMenu(true);
-        gameUI.HudMenus.ShowLeftTopMenu(true);
-        gameUI.HudMenus.ShowRightTopMenu(true);
-        gameUI.MainQuestLine.ShowQuestInfo(true);
+        Ui.HudMenus.ShowRightBottomTownMenu(true);
+        Ui.HudMenus.ShowLeftTopMenu(true);
+        Ui.HudMenus.ShowRightTopMenu(true);
+        Ui.MainQuestLine.ShowQuestInfo(true);
     }
 
     public override void PlayStartBGM()

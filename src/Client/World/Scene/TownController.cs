@@ -9,8 +9,8 @@ public sealed class TownController : InGameController
     {
         Location = PlayerLocation.Town;
         AddHandlers(this);
-        Arrive(Character.InDungeonInfo);
-        Character.InDungeonInfo.Set(PlayerLocation.Town);
+        Arrive(Hero.InDungeonInfo);
+        Hero.InDungeonInfo.Set(PlayerLocation.Town);
     }
 
     /// <summary>None in every other scene.</summary>
@@ -25,13 +25,13 @@ public sealed class TownController : InGameController
         if (from.Location == PlayerLocation.None) return;
         if (from.DungeonId == 0)
         {
-            if (Character.Hp == 0) SendTownRevivalCommand();
-            else if (Character.Errand.Travel == Travel.Teleport) GoOnByTeleport();
+            if (Hero.Hp == 0) SendTownRevivalCommand();
+            else if (Hero.Errand.Travel == Travel.Teleport) GoOnByTeleport();
             else if (isFromField) SendEnterTownByPortal();
         }
         else if (isFromField) return;
         // Who falls in a battle against other heroes is up again when it is over.
-        else if (Character.Hp == 0 && Config.ModeAt(from.Location) is not { IsBattle: true }) SendTownRevivalCommand();
+        else if (Hero.Hp == 0 && Config.ModeAt(from.Location) is not { IsBattle: true }) SendTownRevivalCommand();
         else SendEnterPrevPlaceCommand();
     }
 

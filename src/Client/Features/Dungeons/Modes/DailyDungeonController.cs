@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>One of the two dungeons of the day. Each is as hard as the hero's tradition.</summary>
-public abstract class DailyDungeonController(ModeView view, PlayerLocation location) : ModeController(view, location, 1, Character.Tradition)
+public abstract class DailyDungeonController(ModeView view, PlayerLocation location) : ModeController(view, location, 1, Hero.Tradition)
 {
     protected void Arrive(PDAccountHero myAccountHero)
     {

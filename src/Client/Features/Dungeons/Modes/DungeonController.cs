@@ -9,15 +9,15 @@ public sealed partial class Dungeon() : ModeView("BGM_A_StoryDungeon")
 
     public IEnumerator<Wait> OpenDungeonTalkSequence(TalkScriptElement[] scripts)
     {
-        gameUI.IsMovable = false;
+        Ui.IsMovable = false;
         yield return Wait.Seconds(1);
-        gameUI.OpenDungeonTalkPopup(scripts);
+        Ui.OpenDungeonTalkPopup(scripts);
     }
 
     public override IEnumerator<Wait> DungeonClear(Body body)
     {
         const int cleared = 3;
-        gameUI.UpdateDungeonState(cleared);
+        Ui.UpdateDungeonState(cleared);
         return base.DungeonClear(body);
     }
 }
@@ -37,12 +37,12 @@ public sealed class DungeonController : ModeController
         [5] = [new("MONSTER_NAME_9001", "dg_talk_0007", "A98_TXT_009"), new("MONSTER_NAME_0059", "dg_talk_0006", "A98_TXT_010")],
     };
 
-    public DungeonController(Dungeon view) : base(view, PlayerLocation.Dungeon, Character.StoryDungeonId, Character.StoryDungeonDifficultyLevel)
+    public DungeonController(Dungeon view) : base(view, PlayerLocation.Dungeon, Hero.StoryDungeonId, Hero.StoryDungeonDifficultyLevel)
     {
         AddHandlers(this);
-        Dungeon = StoryDungeon.Find(Character.StoryDungeonId);
+        Dungeon = StoryDungeon.Find(Hero.StoryDungeonId);
         RaiseObstacles();
-        AskToEnter(new StoryDungeonPlayCommandBody { storyDungeonId = Character.StoryDungeonId, difficulty = Character.StoryDungeonDifficultyLevel });
+        AskToEnter(new StoryDungeonPlayCommandBody { storyDungeonId = Hero.StoryDungeonId, difficulty = Hero.StoryDungeonDifficultyLevel });
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -53,9 +53,9 @@ public sealed class DungeonController : ModeController
 
     public override string DungeonName => Dungeon?.Name ?? "";
 
-    StoryDungeonDifficulty Difficulty => Dungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Character.StoryDungeonDifficultyLevel);
+    StoryDungeonDifficulty Difficulty => Dungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Hero.StoryDungeonDifficultyLevel);
 
-    bool IsGoalOfQuest => Mode.IsOnQuest && Dungeon.RequiredMainQuestId == Character.MainQuestId;
+    bool IsGoalOfQuest => Mode.IsOnQuest && Dungeon.RequiredMainQuestId == Hero.MainQuestId;
 
     void RaiseObstacles()
     {
@@ -70,10 +70,10 @@ public sealed class DungeonController : ModeController
     public void ReceiveEnter(StoryDungeonPlayResponseBody body)
     {
         if (body.changedInventorySlot is { } paid) Requests.MergeSlots([paid], new() { ItemsOnly = true });
-        if (Ui.DayChange.Hear(body.date) && Dungeon.RequiredMainQuestId < Character.MainQuestId) Dungeon.PlayCount++;
+        if (Ui.DayChange.Hear(body.date) && Dungeon.RequiredMainQuestId < Hero.MainQuestId) Dungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
         bool hasTalk = TalkScripts.TryGetValue(Dungeon.StoryDungeonId, out var talk);
-        if (hasTalk && IsGoalOfQuest && Character.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);
+        if (hasTalk && IsGoalOfQuest && Hero.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);
         if (!hasTalk || !Mode.IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
     }
@@ -81,14 +81,14 @@ public sealed class DungeonController : ModeController
     /// <summary>The game may want the first run through a dungeon to be played by hand.</summary>
     void AllowAutoBattle()
     {
-        bool isKnown = Difficulty?.BestPlayTime > 0 || Character.IsRetryStoryDungeon;
-        Character.IsFirstPlay = !isKnown && !Config.GameConfig.AutoBattleConditionEnabled;
-        Character.IsTeleport = isKnown && Config.GameConfig.AutoBattleBaseSetting;
+        bool isKnown = Difficulty?.BestPlayTime > 0 || Hero.IsRetryStoryDungeon;
+        Hero.IsFirstPlay = !isKnown && !Config.GameConfig.AutoBattleConditionEnabled;
+        Hero.FightsAtOnce = isKnown && Config.GameConfig.AutoBattleBaseSetting;
     }
 
     public void retryDungeon(string sceneName)
     {
-        Character.IsRetryStoryDungeon = true;
+        Hero.IsRetryStoryDungeon = true;
         Ui.Run(Ui.SceneChanger.LoadScene, sceneName);
     }
 
@@ -101,7 +101,7 @@ public sealed class DungeonController : ModeController
         Ui.DeathPanel.CloseDeadPopup();
         Ui.DeathPanel.MayOpen = false;
         if (GameUI.HasHero(out var control)) control.RevivePlayerAfterClear();
-        StoryDungeon.CountClear(Character.InDungeonInfo.DungeonDifficultyLevel);
+        StoryDungeon.CountClear(Hero.InDungeonInfo.DungeonDifficultyLevel);
         if (BossInScene != null) BossInScene.PlayDeadSound();
         Win(body, body.accountHero);
         Difficulty?.StoryDungeonClearGradeId = body.clearGradeId;
@@ -123,9 +123,9 @@ public sealed class DungeonController : ModeController
     {
         Ui.DeathPanel.MayOpen = true;
         ReviveAll();
-        Character.IsRetryStoryDungeon = Character.IsFirstPlay = false;
+        Hero.IsRetryStoryDungeon = Hero.IsFirstPlay = false;
         // A quest that isn't done would lead straight back in.
-        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
+        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Hero.MainQuest.ObjectiveCompleted) Hero.AutoQuest = true;
         base.ReceiveExitDungeonEvent(continentId);
     }
 

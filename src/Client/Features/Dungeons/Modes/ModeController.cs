@@ -11,8 +11,8 @@ public abstract class ModeController : InGameController
     protected ModeController(ModeView view, PlayerLocation location, int dungeonId, int difficulty) : base(view)
     {
         Location = location;
-        Character.InDungeonInfo.Set(location, dungeonId, difficulty);
-        Character.Errand = Character.Errand with { Goal = Goal.Nothing, To = null };
+        Hero.InDungeonInfo.Set(location, dungeonId, difficulty);
+        Hero.Errand = Hero.Errand with { Goal = Goal.Nothing, To = null };
         view.FollowBackCamera(false);
         playsBefore = Mode?.PlaysLeft ?? 0;
         Return = App.Current.Part<KeptPlace>().TakeIn(location);
@@ -56,7 +56,7 @@ public abstract class ModeController : InGameController
         base.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, drops);
         Ui.MenuMarks.UpdateAssignmentButton();
         // Heroes arrive on foot, and are still on foot on the next floor and when they come back.
-        Character.MyAccountHero?.UpdateRiding(myAccountHero.isRiding);
+        Hero.MyAccountHero?.UpdateRiding(myAccountHero.isRiding);
         Ui.PetRideButton.UpdateRidePetButton(myAccountHero.isRiding);
     }
 
@@ -135,7 +135,7 @@ public abstract class ModeController : InGameController
     /// <summary>A main quest that leads into this mode is done.</summary>
     protected void CompleteQuest()
     {
-        if (Mode.IsOnQuest) Character.MainQuest.ObjectiveCompleted = true;
+        if (Mode.IsOnQuest) Hero.MainQuest.ObjectiveCompleted = true;
     }
 
     /// <summary>The server has let the hero go.</summary>
@@ -144,7 +144,7 @@ public abstract class ModeController : InGameController
     /// <summary>The server has let the hero go, and told his health.</summary>
     public void ReturnWith(int hp, int continentId)
     {
-        Character.Hp = Character.HpBar = hp;
+        Hero.Hp = Hero.HpBar = hp;
         ReceiveExitDungeonEvent(continentId);
     }
 }

@@ -16,11 +16,11 @@ public abstract partial class ModeView(string music) : InGame
 
     public void Initialize()
     {
-        gameUI.HudMenus.ShowRightBottomBattleMenu(true);
-        gameUI.MainQuestLine.ShowQuestInfo(false);
-        gameUI.HudMenus.ShowRightTopMenu(false);
-        gameUI.HudMenus.ShowLeftTopMenu(false);
-        gameUI.OpenDungeonPanel(Controller.Location);
+        Ui.HudMenus.ShowRightBottomBattleMenu(true);
+        Ui.MainQuestLine.ShowQuestInfo(false);
+        Ui.HudMenus.ShowRightTopMenu(false);
+        Ui.HudMenus.ShowLeftTopMenu(false);
+        Ui.OpenDungeonPanel(Controller.Location);
     }
 
     public override void PlayStartBGM() => PlayBGM(music, loop: true);
@@ -28,20 +28,20 @@ public abstract partial class ModeView(string music) : InGame
     /// <summary>The hero rejoices before he sees what he has won.</summary>
     public virtual IEnumerator<Wait> DungeonClear(Body body)
     {
-        gameUI.ClearPopup();
+        Ui.ClearPopup();
         yield return Wait.Seconds(1);
         var player = Controller.FindPlayer();
         if (player != null) player.Get<Animator>().Fire("win");
         yield return Wait.Seconds(2);
-        gameUI.DisplayDungeonClear(body, false, 0);
+        Ui.DisplayDungeonClear(body, false, 0);
     }
 
     /// <summary>The hero stands still while the camera shows him whom he has to beat.</summary>
     /// <param name="fightsOn">automatic battle goes on afterwards.</param>
     public void DungeonBossAppears(SceneObject boss, string dungeonName, string bossName, bool fightsOn)
     {
-        gameUI.IsMovable = false;
-        gameUI.DisplayDungeonBossAppears(boss, cameraControl, dungeonName, bossName, fightsOn);
+        Ui.IsMovable = false;
+        Ui.DisplayDungeonBossAppears(boss, cameraControl, dungeonName, bossName, fightsOn);
         PlayBGM("BGM_A_BossBattle", loop: true);
     }
 }

@@ -14,7 +14,7 @@ public sealed class FallenCityController : PartyDungeonController
 {
     static readonly string[] Barriers = ["tr_FX_heneycomb_01_wide", "Noway_00", "Noway_01", "Noway_02", "Noway_03", "Noway_05"];
 
-    public FallenCityController(FallenCityView view) : base(view, PlayerLocation.FallenCity, City, 1, Character.Tradition) => AddHandlers(this);
+    public FallenCityController(FallenCityView view) : base(view, PlayerLocation.FallenCity, City, 1, Hero.Tradition) => AddHandlers(this);
 
     /// <summary>Null in every other scene.</summary>
     public static new FallenCityController Inst => InGameController.Inst as FallenCityController;

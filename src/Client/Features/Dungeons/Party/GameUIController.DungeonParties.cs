@@ -239,7 +239,7 @@ public partial class GameUIController
     public void FollowMaster<T>(T dungeon) where T : PlayMode, IPartyDungeon
     {
         if (Whereabouts.ByServer != dungeon.Location) _view.Run(_view.SceneChanger.LoadScene, dungeon.SceneName);
-        Hero.IsTeleport = true;
+        Hero.FightsAtOnce = true;
     }
 
     public void UpdateFallenCityStart(SEBFallenCityStartEventBody body)
@@ -253,7 +253,7 @@ public partial class GameUIController
     {
         Hero.Fp = body.fp;
         _view.UpdateSkyDungeonStart();
-        Hero.IsTeleport = true;
+        Hero.FightsAtOnce = true;
     }
 
     // --- Called by name only ---

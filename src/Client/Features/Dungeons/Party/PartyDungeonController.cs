@@ -6,7 +6,7 @@ public abstract partial class PartyDungeon(string music) : ModeView(music)
     protected override void Start()
     {
         base.Start();
-        gameUI.HudMenus.ShowAutoPlayerButton(true);
+        Ui.HudMenus.ShowAutoPlayerButton(true);
         App.Scenes.Activate(Object.Scene); // the heroes belong to it
         ((PartyDungeonController)Controller).Begin();
     }
@@ -44,7 +44,7 @@ public abstract class PartyDungeonController : ModeController
             _view.CallLater(() => ReceiveRefusal(1), 1); // when this change of scenes is over
             return false;
         }
-        own.fp = Character.Fp;
+        own.fp = Hero.Fp;
         ReceiveEnterPlayer(own, [.. Party.MemberList.Where(member => member != own)], null, null);
         return true;
     }

@@ -38,11 +38,11 @@ public sealed class SecretChamberController : PartyDungeonController
 
     bool isKnown;
 
-    public SecretChamberController(SecretChamberView view) : base(view, PlayerLocation.SecretChamber, Chamber, 1, Character.Tradition)
+    public SecretChamberController(SecretChamberView view) : base(view, PlayerLocation.SecretChamber, Chamber, 1, Hero.Tradition)
     {
         AddHandlers(this);
-        if (isNewRun = Character.SecretChamberFloor == -1) Character.SecretChamberFloor = 0;
-        floor = Chamber.SecretChamberFloorList[Character.SecretChamberFloor];
+        if (isNewRun = Hero.SecretChamberFloor == -1) Hero.SecretChamberFloor = 0;
+        floor = Chamber.SecretChamberFloorList[Hero.SecretChamberFloor];
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -79,8 +79,8 @@ public sealed class SecretChamberController : PartyDungeonController
         if (isNewRun) _view.CreateObjects(body.members, monsters, null);
         else
         {
-            var own = Character.MyAccountHero.ToPDAccountHero();
-            (own.position, own.rotationY, own.hp, own.fp) = (body.position, body.rotationY, Character.Hp, Character.Fp);
+            var own = Hero.MyAccountHero.ToPDAccountHero();
+            (own.position, own.rotationY, own.hp, own.fp) = (body.position, body.rotationY, Hero.Hp, Hero.Fp);
             ReceiveEnterPlayer(own, body.members, monsters, null);
         }
         for (int slot = 0; slot < floor.SecretChamberFloorPortalList.Count; slot++) ShowPortal(slot, Unexplored);
@@ -148,7 +148,7 @@ public sealed class SecretChamberController : PartyDungeonController
 
     public void ReceiveSecretChamberPortalEnterCommand(SecretChamberPortalEnterResponseBody body)
     {
-        Character.SecretChamberFloor = body.floor - 1;
+        Hero.SecretChamberFloor = body.floor - 1;
         Ui.Run(Ui.SceneChanger.LoadScene, Chamber.SecretChamberFloorList[body.floor - 1].SceneName);
     }
 

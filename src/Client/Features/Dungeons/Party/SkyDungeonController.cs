@@ -11,7 +11,7 @@ public sealed class SkyDungeonController : PartyDungeonController
 {
     const int Fighting = 1, Cleared = 3;
 
-    public SkyDungeonController(SkyDungeonView view) : base(view, PlayerLocation.SkyDungeon, Sky, Character.SkyDungeonId, Character.Tradition)
+    public SkyDungeonController(SkyDungeonView view) : base(view, PlayerLocation.SkyDungeon, Sky, Hero.SkyDungeonId, Hero.Tradition)
     {
         AddHandlers(this);
         OnUpdateMonsterCount.On(view, Ui.UpdateDungeonMonsterCount);
@@ -20,7 +20,7 @@ public sealed class SkyDungeonController : PartyDungeonController
     /// <summary>Null in every other scene.</summary>
     public static new SkyDungeonController Inst => InGameController.Inst as SkyDungeonController;
 
-    public static SkyDungeon Sky => Config.SkyDungeonList.Get(Character.SkyDungeonId);
+    public static SkyDungeon Sky => Config.SkyDungeonList.Get(Hero.SkyDungeonId);
 
     public override string DungeonName => Sky.Name;
 
@@ -28,7 +28,7 @@ public sealed class SkyDungeonController : PartyDungeonController
 
     public void ReceiveStart(SkyDungeonStartResponseBody body)
     {
-        Character.Fp = body.fp;
+        Hero.Fp = body.fp;
         Ui.HeroCorner.SetFP();
         ReceiveStart();
     }

@@ -11,10 +11,10 @@ public sealed class GuildDungeonController : ModeController
 {
     long bossId;
 
-    public GuildDungeonController(GuildDungeonView view) : base(view, PlayerLocation.GuildDungeon, 1, Character.Tradition)
+    public GuildDungeonController(GuildDungeonView view) : base(view, PlayerLocation.GuildDungeon, 1, Hero.Tradition)
     {
         AddHandlers(this);
-        SendEnterDungeon(Character.GuildDungeonId);
+        SendEnterDungeon(Hero.GuildDungeonId);
     }
 
     /// <summary>Null in every other scene.</summary>
@@ -38,7 +38,7 @@ public sealed class GuildDungeonController : ModeController
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, null);
         if (body.monsters.FirstOrDefault(monster => monster is not PDGuildDungeonSummonMonsterInstance) is { } boss)
             (bossId, BossMaxHp) = (boss.instanceId, boss.maxHP);
-        if (Return != null) Character.GuildDungeonDamage = body.damage; // he hasn't seen the ranking
+        if (Return != null) Hero.GuildDungeonDamage = body.damage; // he hasn't seen the ranking
         ShowShare();
         Ui.UpdateDungeonState(HeroDataManager.Count);
         GoOnFighting();
@@ -69,11 +69,11 @@ public sealed class GuildDungeonController : ModeController
     void Count(long monsterId, PDAttacker attacker, int hpDamage)
     {
         if (monsterId != bossId || !IsOwn(attacker)) return;
-        Character.GuildDungeonDamage += hpDamage;
+        Hero.GuildDungeonDamage += hpDamage;
         ShowShare();
     }
 
-    void ShowShare() => Ui.UpdateDungeonDamage(BossMaxHp == 0 ? 0 : (int)(Character.GuildDungeonDamage * 100L / BossMaxHp));
+    void ShowShare() => Ui.UpdateDungeonDamage(BossMaxHp == 0 ? 0 : (int)(Hero.GuildDungeonDamage * 100L / BossMaxHp));
 
     // --- The end ---
 
@@ -89,12 +89,11 @@ public sealed class GuildDungeonController : ModeController
 
     void TakeRewards(SEBGuildDungeonClearEventBody body)
     {
-        var hero = Character;
-        bool hasRisen = body.level > hero.Level;
-        (hero.Experience, hero.Level, hero.OwnGold, hero.StatPoint) = (body.exp, body.level, body.ownGold, body.statPoint);
-        (hero.StatStrength, hero.StatAgility) = (body.statStrength, body.statAgility);
-        (hero.StatIntelligence, hero.StatStamina) = (body.statIntelligence, body.statStamina);
-        hero.Guild?.GuildPoint = body.guildPoint;
+        bool hasRisen = body.level > Hero.Level;
+        (Hero.Experience, Hero.Level, Hero.OwnGold, Hero.StatPoint) = (body.exp, body.level, body.ownGold, body.statPoint);
+        (Hero.StatStrength, Hero.StatAgility) = (body.statStrength, body.statAgility);
+        (Hero.StatIntelligence, Hero.StatStamina) = (body.statIntelligence, body.statStamina);
+        Hero.Guild?.GuildPoint = body.guildPoint;
         SetHp(body.hp);
         Ui.HeroCorner.SetLevel();
         Ui.HeroCorner.SetExperience();
@@ -118,7 +117,7 @@ public sealed class GuildDungeonController : ModeController
 
     void SetHp(int hp)
     {
-        Character.Hp = Character.HpBar = hp;
+        Hero.Hp = Hero.HpBar = hp;
         Ui.HeroCorner.SetHP();
     }
 }

@@ -51,8 +51,8 @@ public sealed class FieldOfHonorController : BattleController
     public void CreateFieldOfHonorHero()
     {
         var own = Config.FieldOfHonor.MyAccountHero;
-        (own.hp, own.fp, own.position, own.rotationY) = ((int)Character.TotalMaxHp, Character.Fp, PlayerStartingPosition, 0);
-        Character.IsFlying = Character.IsRiding = own.isFlying = own.isRiding = false;
+        (own.hp, own.fp, own.position, own.rotationY) = ((int)Hero.TotalMaxHp, Hero.Fp, PlayerStartingPosition, 0);
+        Hero.IsFlying = Hero.IsRiding = own.isFlying = own.isRiding = false;
         CreatePlayerObject(own);
         // The copy's blows find the hero as his own find monsters.
         Mark(FindPlayer().Object, isFriendly: false);
@@ -95,7 +95,7 @@ public sealed class FieldOfHonorController : BattleController
 
     public void ReceiveFieldOfHonorVictoryEvent(SEBFieldOfHonorVictoryEventBody body)
     {
-        Character.BestFieldOfHonorSuccessiveVictories = body.bestSuccessiveVictories;
+        Hero.BestFieldOfHonorSuccessiveVictories = body.bestSuccessiveVictories;
         Decide(body);
         Ui.DisplayDungeonClear(body, true, UntilTheResult);
     }

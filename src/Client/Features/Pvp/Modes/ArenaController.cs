@@ -30,8 +30,8 @@ public abstract class FreeForAllController(ModeView view, PlayerLocation locatio
     /// <summary>Who finds no room hears of it in the field.</summary>
     public void ReceiveRefusal(int returnCode, int isFull)
     {
-        Character.IsArenaMemberCountFull = returnCode == isFull;
-        if (Character.IsArenaMemberCountFull) MovePrevScene();
+        Hero.IsArenaMemberCountFull = returnCode == isFull;
+        if (Hero.IsArenaMemberCountFull) MovePrevScene();
         else ReceiveRefusal(returnCode);
     }
 

@@ -27,7 +27,7 @@ public abstract class BattleController<TMember>(ModeView view, PlayerLocation lo
 }
 
 /// <inheritdoc cref="BattleController{TMember}"/>
-public abstract class BattleController(ModeView view, PlayerLocation location) : ModeController(view, location, 1, Character.Tradition)
+public abstract class BattleController(ModeView view, PlayerLocation location) : ModeController(view, location, 1, Hero.Tradition)
 {
     protected override bool ShowsEverybody => true;
     protected override bool ShowsHeroCount => true;
@@ -37,7 +37,7 @@ public abstract class BattleController(ModeView view, PlayerLocation location) :
 
     protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes)
     {
-        Character.MyAccountHero.Update(myAccountHero);
+        Hero.MyAccountHero.Update(myAccountHero);
         ReceiveEnterPlayer(myAccountHero, accountHeroes, null, null);
         GoOnFighting();
     }

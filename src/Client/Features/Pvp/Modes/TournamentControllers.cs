@@ -16,7 +16,7 @@ public readonly record struct RevivalPrice(int Count, int Stones, int Dia);
 /// <summary>A round of the tournament, in which the fallen pay to get up.</summary>
 public abstract class TournamentController : FreeForAllController
 {
-    protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Character.TournamentArenaRevivalCount = Return?.Revivals ?? 0;
+    protected TournamentController(ModeView view, PlayerLocation location) : base(view, location) => Hero.TournamentArenaRevivalCount = Return?.Revivals ?? 0;
 
     public override AfterFall AfterFall => AfterFall.Auction;
 
@@ -39,7 +39,7 @@ public abstract class TournamentController : FreeForAllController
     public void ReceiveRevival(int hp, PDVector3 position, float rotationY, float invincibleFor, PDInventorySlot[] stones, int usedDia)
     {
         Requests.MergeSlots(stones, new() { ItemsOnly = true });
-        Character.Dia -= usedDia;
+        Hero.Dia -= usedDia;
         var player = FindPlayer();
         if (player == null) return;
         Raise(player, hp, position, rotationY);

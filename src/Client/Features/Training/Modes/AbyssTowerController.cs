@@ -19,7 +19,7 @@ public sealed class AbyssTowerController : ModeController
     /// <summary>Null in every other scene.</summary>
     public static new AbyssTowerController Inst => InGameController.Inst as AbyssTowerController;
 
-    public void SendAbyssTowerChallenge() => AskToEnter(new AbyssTowerChallengeCommandBody { targetFloor = Character.AbyssTowerFloor + 1 });
+    public void SendAbyssTowerChallenge() => AskToEnter(new AbyssTowerChallengeCommandBody { targetFloor = Hero.AbyssTowerFloor + 1 });
 
     public void ReceiveAbyssTowerChallenge(AbyssTowerChallengeResponseBody body)
     {
@@ -37,10 +37,10 @@ public sealed class AbyssTowerController : ModeController
     public void ReceiveAbyssTowerClearEvent(SEBAbyssTowerClearEventBody body)
     {
         ReviveAll();
-        (Character.OwnGold, Character.StarEssense) = (body.ownGold, body.starEssense);
-        Character.AbyssTowerFloor++;
+        (Hero.OwnGold, Hero.StarEssense) = (body.ownGold, body.starEssense);
+        Hero.AbyssTowerFloor++;
         Requests.UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
-        bool hasPrize = Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Character.AbyssTowerFloor) is { ClearItemId: > 0 };
+        bool hasPrize = Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor) is { ClearItemId: > 0 };
         if (hasPrize && body.changedInventorySlots.Length == 0) Ui.Tell("A07_TXT_122");
         Ui.DisplayDungeonClear(body, true, 2);
         Ui.DeathPanel.CloseDeadPopup();
@@ -49,7 +49,7 @@ public sealed class AbyssTowerController : ModeController
     public void ReceiveAbyssTowerFailEvent(SEBAbyssTowerFailEventBody body)
     {
         ReviveAll();
-        ModeResults.TellLoss(Say("A28_TXT_003", Character.AbyssTowerFloor + 1));
+        ModeResults.TellLoss(Say("A28_TXT_003", Hero.AbyssTowerFloor + 1));
         Ui.ReturnTo(body.continentId);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class ActualTrainingView() : ModeView("BGM_A_CoralIsland")
 /// <summary>A hunting ground on which the hero may stay for as long as his turn lasts.</summary>
 public sealed class ActualTrainingController : ModeController
 {
-    public ActualTrainingController(ModeView view) : base(view, PlayerLocation.ActualTraining, 1, Character.Tradition)
+    public ActualTrainingController(ModeView view) : base(view, PlayerLocation.ActualTraining, 1, Hero.Tradition)
     {
         AddHandlers(this);
         AskToEnter(new ActualTrainingEnterCommandBody { turn = Record.ActualTrainingTurn + (Record.RemainTime == 0 ? 1 : 0) });
@@ -43,7 +43,7 @@ public sealed class ActualTrainingController : ModeController
     public void ReceiveAcutalTrainingEnter(ActualTrainingEnterResponseBody body)
     {
         Note(body.date, body.turn, body.remainingTime);
-        Character.SetDia(body.dia);
+        Hero.SetDia(body.dia);
         Record.ActualTrainingAdvertisementPlayCount = body.advertisementPlayCount;
         ReceiveEnterPlayer(body.myAccountHero, body.accountHeroes, body.monsters, body.dropObjects);
         GoOnFighting();

@@ -102,8 +102,8 @@ public sealed class BossAnnihilationController : FlightMissionController
     void TakePay(int fame, int gold)
     {
         Config.BossAnnihilation.PlayCount++;
-        Character.FamePoint += fame;
-        Character.OwnGold += gold;
+        Hero.FamePoint += fame;
+        Hero.OwnGold += gold;
         Ui.MenuMarks.UpdateTrainingNotice();
     }
 

@@ -67,7 +67,7 @@ public sealed class DararTombController : FlightMissionController
     public void SendDararTombExit() => GiveUp(new DararTombExitCommandBody());
 
     public void ReceiveDararTombAbandon(DararTombAbandonResponseBody body) =>
-        Abandoned(body.myAccountHero, body.continentId, body.rewardExp, body.rewardOwnGold, body.point, Character.IsAdvanced ? "A10_BTN_052" : "A28_TXT_047");
+        Abandoned(body.myAccountHero, body.continentId, body.rewardExp, body.rewardOwnGold, body.point, Hero.IsAdvanced ? "A10_BTN_052" : "A28_TXT_047");
 }
 
 /// <summary>In the tomb the HUD counts the waves.</summary>

@@ -21,7 +21,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
 
     protected void Arrive(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters)
     {
-        Character.MyAccountHero.Update(myAccountHero);
+        Hero.MyAccountHero.Update(myAccountHero);
         ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, null);
         Scene.Initialize();
         GoOnFighting();
@@ -67,7 +67,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
     /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
     public override void ReceiveExitDungeonEvent(int continentId)
     {
-        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Character.MainQuest.ObjectiveCompleted) Character.AutoQuest = true;
+        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Hero.MainQuest.ObjectiveCompleted) Hero.AutoQuest = true;
         base.ReceiveExitDungeonEvent(continentId);
     }
 }

@@ -9,11 +9,11 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
 
     protected override void Frame()
     {
-        if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || gameUI.GetTouchPanelCount() < 1 || Camera.Main == null) return;
+        if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || Ui.GetTouchPanelCount() < 1 || Camera.Main == null) return;
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
         if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject, triggers: true)
             || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
-        if (Config.GameConfig.RedevevMineMiningCount < 1) gameUI.DisplayToastMessage(Say("A10_TXT_146"));
+        if (Config.GameConfig.RedevevMineMiningCount < 1) Ui.DisplayToastMessage(Say("A10_TXT_146"));
         else Controller.FindPlayer().CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
     }
 
@@ -30,20 +30,20 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
             DisplayMiningProgress(time / duration);
             yield return Wait.Frame;
         }
-        gameUI.ClearRedevevMineMiningProgress();
+        Ui.ClearRedevevMineMiningProgress();
     }
 
-    public void DisplayMiningProgress(float progress) => gameUI.DisplayRedevevMineMiningProgress(progress);
+    public void DisplayMiningProgress(float progress) => Ui.DisplayRedevevMineMiningProgress(progress);
 
     public void ClearMiningProgress()
     {
         Stop<float>(MiningProgress);
-        gameUI.ClearRedevevMineMiningProgress();
+        Ui.ClearRedevevMineMiningProgress();
     }
 
     // --- Called by name only ---
 
-    public void UpdateMiningCount() => gameUI.UpdateRedevevMineMiningCount();
+    public void UpdateMiningCount() => Ui.UpdateRedevevMineMiningCount();
 }
 
 /// <summary>A place in the mine at which a mineral grows.</summary>
@@ -146,9 +146,9 @@ public sealed class RedevevMineController : ModeController
 
     public void ReceiveRedevevMineMiningComplete(RedevevMineMiningCompleteResponseBody body)
     {
-        Character.MagicPowder += body.minedMagicPowder;
-        Character.OwnGold += body.minedOwnGold;
-        Character.OwnDia += body.minedOwnDia;
+        Hero.MagicPowder += body.minedMagicPowder;
+        Hero.OwnGold += body.minedOwnGold;
+        Hero.OwnDia += body.minedOwnDia;
         FindPlayer().Control.CompleteSmokeCollect();
         ShowYield("#FFD52C", "A26_NAME_002", body.minedOwnGold);
         ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
@@ -160,11 +160,11 @@ public sealed class RedevevMineController : ModeController
         if (Ui.DayChange.Hear(body.date)) Config.GameConfig.RedevevMineMiningCount--;
         Ui.UpdateRedevevMineMiningCount();
 
-        (Character.Hp, Character.HpBar, Character.Experience) = (body.hp, body.hp, body.exp);
+        (Hero.Hp, Hero.HpBar, Hero.Experience) = (body.hp, body.hp, body.exp);
         Ui.NoticeAcquirableAchieve();
         Ui.DisplayToastMessage(Say("A02_TXT_021", body.minedExp), ToastType.Exp, GameUI.ToastPosition.Center);
         Ui.HeroCorner.SetExperience();
-        if (Character.Level != body.level)
+        if (Hero.Level != body.level)
             CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
     }
 

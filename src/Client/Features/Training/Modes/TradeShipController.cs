@@ -27,7 +27,7 @@ public sealed class TradeShipController : FlightMissionController
 
     int stepId;
 
-    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Character.Tradition)
+    public TradeShipController(ModeView view) : base(view, PlayerLocation.TradeShip, Hero.Tradition)
     {
         AddHandlers(this);
         AskToEnter(new TradeShipEnterCommandBody());
@@ -62,7 +62,7 @@ public sealed class TradeShipController : FlightMissionController
 
     public void ReceiveTradeShipStartEvent()
     {
-        SetFieldPvpMode(Character.PvpModeId);
+        SetFieldPvpMode(Hero.PvpModeId);
         Begin(activity: 7);
     }
 
@@ -159,7 +159,7 @@ public sealed class TradeShipController : FlightMissionController
     public void SendTradeshipExit() => SendGenericCommand(new TradeShipExitCommandBody());
 
     public void ReceiveTradeShipAbandon(TradeShipAbandonResponseBody body) =>
-        Abandoned(body.myAccountHero, body.continentId, body.rewardExp, body.rewardOwnGold, body.point, Character.IsAdvanced ? "A10_BTN_053" : "A28_TXT_046");
+        Abandoned(body.myAccountHero, body.continentId, body.rewardExp, body.rewardOwnGold, body.point, Hero.IsAdvanced ? "A10_BTN_053" : "A28_TXT_046");
 }
 
 /// <summary>On the ship the HUD counts the step's monsters, and names what is to be broken.</summary>
