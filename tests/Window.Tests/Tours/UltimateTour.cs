@@ -9,7 +9,7 @@ public sealed class UltimateTour
 
     internal static void Prepare(Realm realm, Hero hero)
     {
-        hero.Self.heroId = 11;
+        (hero.Self.heroId, hero.Self.magicPowder) = (11, 5_000_000); // enough for the prices of other data, too
         var sword = NewGear.Make(realm.Data, Gears.Id(GearKind.Sword, 11, tier: 9), grade: 5, new(1), owned: true);
         (sword.awakeningLevel, sword.ultPhysicalOffense, sword.ultMaxHp, sword.ultAccuracy, sword.gemMaxHp, sword.gemDodge) = (2, 120, 300, 60, 220, 18);
         new Bag(hero).Put(sword);
