@@ -40,6 +40,15 @@ public sealed class AwayTests
         {
             Then = game => game.AssertEquallyStrong(), Also = game => (HeroValues.BattlePower(game.Realm.Data, game.Saved), Own.NpcBuffList.Count),
         },
+        ["his mount is tired"] = new(game =>
+        {
+            game.Change(hero => hero.Self.fp = 0);
+            game.Seconds(40);
+        }) { Then = game => game.Seconds(25), Also = _ => Own.Fp },
+        ["a guild invites him"] = new(game => game.Realm.Invite(game.Realm.Register.Guilds[0], game.Saved))
+        {
+            Then = game => game.Frame(2), Also = _ => Ui.MenuMarks._isShowingNotice[(int)GameUI.ContentsNotice.Guild],
+        },
         ["the tomb hasn't begun"] = Waiting(Venture.Tomb),
         ["the ship hasn't begun"] = Waiting(Venture.TradeShip),
         ["the great boss hasn't come"] = Waiting(Venture.BossAnnihilation),

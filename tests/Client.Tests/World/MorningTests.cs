@@ -12,16 +12,12 @@ public sealed class MorningTests
     static void Sleep(PlayedGame game, double hours) => game.Restart(() => game.Clock.Skip(TimeSpan.FromHours(hours)));
 
     [Fact]
-    public void A_tired_mount_rests_by_the_clock_whether_its_hero_is_there_or_not()
+    public void A_tired_mount_is_rested()
     {
         using var game = Veteran();
         game.Change(hero => hero.Self.fp = 0);
-        game.Seconds(40);
-        game.CutLinkInTown();
-        game.Seconds(25);
-        Assert.Equal((1, 1), (Own.Fp, game.Saved.Self.fp));
         Sleep(game, hours: 0.2);
-        Assert.Equal((13, 13), (Own.Fp, game.Saved.Self.fp));
+        Assert.Equal((12, 12), (Own.Fp, game.Saved.Self.fp));
         Sleep(game, hours: 10);
         int most = game.Realm.Data.TraditionOf(game.Saved.Self).maxFP;
         Assert.Equal((most, most), (Own.Fp, game.Saved.Self.fp));
@@ -48,15 +44,11 @@ public sealed class MorningTests
     }
 
     [Fact]
-    public void What_waits_for_a_hero_still_waits()
+    public void Who_was_in_a_fight_of_his_own_hears_that_it_has_ended()
     {
         using var game = Veteran();
-        game.Realm.Invite(game.Realm.Register.Guilds[0], game.Saved);
         game.Play(nameof(ExpRun));
-        game.Cable.Pull();
-        game.Until(() => game.Saved.Player == null);
         Sleep(game, hours: 10);
-        Assert.True(Ui.MenuMarks._isShowingNotice[(int)GameUI.ContentsNotice.Guild]);
         game.Seconds(1);
         game.AssertHeraldSaid("Your fight ended while you were away.");
     }
