@@ -9,11 +9,16 @@ sealed class PotionBelt
     public int ManualPotionId { get; set; } = Items.SmallPotion;
     public bool IsAutomatic { get; set; } = true;
     public bool PrefersSmall { get; set; }
+
+    /// <summary>The one for need that the hero's client knows of. It isn't saved.</summary>
+    internal int ToldPotionId { get; set; }
 }
 
 sealed class HpPotions : Feature
 {
     const int TooEarly = 101, Healthy = 102, NotNow = 103, RentalHasEnded = 104;
+
+    readonly Pulse looks = new(0.5);
 
     public override void Add(RealtimeCommands commands)
     {
@@ -40,6 +45,14 @@ sealed class HpPotions : Feature
             TellNextPotion(Realm.Data, player);
             return new SmallPotionPreferenceBattleSettingResponseBody();
         });
+    }
+
+    /// <summary>Potions come and go in many ways, and a new level opens better ones.</summary>
+    public override void Service()
+    {
+        if (!looks.IsDue(Realm.World)) return;
+        foreach (var player in Realm.Players)
+            if (player.HasEntered) TellNextPotion(Realm.Data, player);
     }
 
     Reply<UseHPPotionResponseBody> Drink(Player player, UseHPPotionCommandBody command)
@@ -81,12 +94,13 @@ sealed class HpPotions : Feature
         belt.NextInNeed = realm.In(config.automaticHpPotionCoolTime);
         int restored = Heal(realm, player, potion, most);
         player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
-        TellNextPotion(realm.Data, player); // with a new level or a new potion, it is another one
     }
 
     static void TellNextPotion(GameData data, Player player)
     {
         int next = BestPotion(data, player.Hero)?.itemId ?? 0;
+        if (next == player.Hero.Of<PotionBelt>().ToldPotionId) return;
+        player.Hero.Of<PotionBelt>().ToldPotionId = next;
         player.Send(new SEBAutoHpPotionChangeEventBody { hpPotionId = next, count = new Bag(player.Hero).CountOf(next) });
     }
 
@@ -100,6 +114,6 @@ sealed class HpPotions : Feature
     {
         var belt = player.Hero.Of<PotionBelt>();
         (entry.manualHpPotionId, entry.isAutomaticUseHpPotion, entry.smallPotionPrefered) = (belt.ManualPotionId, belt.IsAutomatic, belt.PrefersSmall);
-        entry.automaticHpPotionId = BestPotion(Realm.Data, player.Hero)?.itemId ?? 0;
+        entry.automaticHpPotionId = belt.ToldPotionId = BestPotion(Realm.Data, player.Hero)?.itemId ?? 0;
     }
 }

@@ -141,6 +141,20 @@ public sealed class ItemUseTests : IDisposable
     }
 
     [Fact]
+    public void New_potions_are_at_hand_for_emergencies_at_once_and_a_new_level_brings_better_ones()
+    {
+        game.Change(hero => hero.Bag.Clear());
+        Assert.Equal(0, Own.AutomaticHpPotionId);
+        Receive(Items.SmallPotion, 5);
+        Receive(Items.LargePotion, 3);
+        game.Seconds(1);
+        Assert.Equal((Items.SmallPotion, "5"), (Own.AutomaticHpPotionId, TextOf("PanelMenuRight/ToggleAutoPotion/TextCount")));
+        game.Saved.Self.level = 99;
+        game.Seconds(1);
+        Assert.Equal((Items.LargePotion, "3"), (Own.AutomaticHpPotionId, TextOf("PanelMenuRight/ToggleAutoPotion/TextCount")));
+    }
+
+    [Fact]
     public void A_hero_drinks_no_potion_that_is_above_his_level()
     {
         Receive(Items.SmallPotion + 4, 1);
