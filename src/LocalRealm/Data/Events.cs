@@ -210,21 +210,8 @@ static class Events
 
     static void FillPicks(WPDGameDatas data, Texts texts, Season season)
     {
-        data.pickEvents =
-        [
-            new()
-            {
-                eventId = 1, eventType = 1, nameKey = texts.Add("PICKEVENT_NAME", 1, ("Starlight Draw", "별빛 뽑기")),
-                eventStartTime = season.StartDate, eventEndTime = season.StartDate.AddDays(14), popupEndTime = season.StartDate.AddDays(15),
-                displayCostumeType = 7,
-            },
-            new()
-            {
-                eventId = 2, eventType = 2, nameKey = texts.Add("PICKEVENT_NAME", 2, ("Sky Pet Draw", "하늘 펫 뽑기")),
-                eventStartTime = season.StartDate.AddDays(15), eventEndTime = season.EndDate.AddDays(-1), popupEndTime = season.EndDate,
-                displayPetId = 4001,
-            },
-        ];
+        // Whoever plays through the turn of the month still has this month's data.
+        data.pickEvents = [.. RacesOf(season.StartDate), .. RacesOf(season.EndDate)];
         var ranks = Enumerable.Range(1, 5).ToArray();
         data.pickEventRankings =
         [
@@ -243,10 +230,9 @@ static class Events
                {
                    eventId = rank.eventId, ranking = rank.ranking, rewardNo = number, owned = true,
                    itemId = number == 2 ? Items.GoldBar : Prize(rank),
-                   count = (number, rank.ranking, rank.eventId) == (1, 1, 1) ? 1 : 12 - rank.ranking * 2,
+                   count = (number, rank.ranking, IsForPets(rank.eventId)) == (1, 1, false) ? 1 : 12 - rank.ranking * 2,
                },
         ];
-        static int Prize(WPDPickEventRanking rank) => rank.eventId == 2 ? Items.PetTicket : rank.ranking == 1 ? Items.CostumeTicket + 7 : Items.CostumeThread;
         data.pickEventPointRewards =
         [
             .. from one in data.pickEvents
@@ -257,6 +243,27 @@ static class Events
                    count = step, owned = true,
                },
         ];
+
+        // Odd and even months have numbers of their own.
+        IEnumerable<WPDPickEvent> RacesOf(DateTime month)
+        {
+            int first = month.Month % 2 * 2 + 1;
+            yield return new()
+            {
+                eventId = first, eventType = 1, nameKey = texts.Add("PICKEVENT_NAME", first, ("Starlight Draw", "별빛 뽑기")),
+                eventStartTime = month, eventEndTime = month.AddDays(14), popupEndTime = month.AddDays(15), displayCostumeType = 7,
+            };
+            yield return new()
+            {
+                eventId = first + 1, eventType = 2, nameKey = texts.Add("PICKEVENT_NAME", first + 1, ("Sky Pet Draw", "하늘 펫 뽑기")),
+                eventStartTime = month.AddDays(15), eventEndTime = month.AddMonths(1).AddDays(-1), popupEndTime = month.AddMonths(1), displayPetId = 4001,
+            };
+        }
+
+        static bool IsForPets(int eventId) => eventId % 2 == 0;
+
+        static int Prize(WPDPickEventRanking rank) =>
+            IsForPets(rank.eventId) ? Items.PetTicket : rank.ranking == 1 ? Items.CostumeTicket + 7 : Items.CostumeThread;
     }
 
     static void FillAdvertisements(WPDGameDatas data, Texts texts)

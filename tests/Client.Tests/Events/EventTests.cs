@@ -245,6 +245,18 @@ public sealed class EventTests : IDisposable
         Assert.Equal((Say("A45_NAME_004"), 0), (TextOf(Title), Own.PickEventPoint));
     }
 
+    [Fact]
+    public void The_race_of_a_new_month_is_open_to_who_plays_through_midnight()
+    {
+        const string Button = "PanelMenuRightTop/Grid/ButtonMenuPickEvent";
+        RestartOn(day: 0, months: 1);
+        int before = Own.EventId;
+        game.Skip(days: 1);
+        Assert.Equal((true, true), (Own.EventId != before, IsShown(Button)));
+        Do(() => Press(Button));
+        Assert.Equal(Say("A45_NAME_003"), TextOf("PanelPopupPickEvent/PopupBackground/ImageTitle/Text"));
+    }
+
     [Theory, InlineData(2, 3), InlineData(3, 2)]
     public void An_event_that_ends_while_it_is_shown_says_so_and_leaves_the_menu(int shown, int other)
     {
