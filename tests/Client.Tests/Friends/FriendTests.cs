@@ -98,6 +98,27 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public void The_open_list_follows_a_friend_who_travels_and_leaves_the_menu_where_it_is()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        mirabel.Ask(() => Requests.SendFriendAdd(bruno.Saved.Id, FriendKind.Befriended, "Bruno"));
+        mirabel.Ask(Ui.OpenFriendsPopup);
+        string town = PlaceOfBruno();
+        bruno.TakeTurn();
+        bruno.TravelTo(1);
+        mirabel.TakeTurn();
+        Cards[0].Object.Get<Button>().Press();
+        mirabel.Seconds(12);
+        Assert.Equal((town, true), (PlaceOfBruno(), IsShown($"{Board}/FriendMenu")));
+        Cards[0].Object.Get<Button>().Press();
+        mirabel.Seconds(12);
+        Assert.Equal(Config.ContinentList.Find(1).Name, PlaceOfBruno());
+
+        static string PlaceOfBruno() => Cards[0].Object.Need<Text>("Place/TextPlace").Content;
+    }
+
+    [Fact]
     public void The_realm_keeps_the_limits_itself()
     {
         using var game = Veteran();

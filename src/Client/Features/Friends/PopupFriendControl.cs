@@ -55,7 +55,23 @@ public sealed partial class PopupFriendControl : Behaviour
         friendMenu.On(Block, this, () => AskToMove(FriendKind.Blocked));
     }
 
-    public void EntryAction() => Tabs[0].IsOn = true;
+    public void EntryAction()
+    {
+        Tabs[0].IsOn = true;
+        Run(WatchFriends);
+    }
+
+    /// <summary>Nobody tells that a friend travels, comes or goes, so the window asks. An open menu keeps its card.</summary>
+    IEnumerator<Wait> WatchFriends()
+    {
+        const float pause = 10;
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            yield return Wait.While(() => friendMenu.Object.Active);
+            SendFriendListEvent.Raise();
+        }
+    }
 
     void Toast(string text) => ToastingEvent.Raise(text, 0, GameUI.ToastPosition.Center);
 
@@ -70,15 +86,20 @@ public sealed partial class PopupFriendControl : Behaviour
             return;
         }
         int type = ShownType;
-        shownFriends = [.. allFriends.Where(friend => friend.Type == type).OrderBy(friend => friend.RegTime)];
         addFriend.Object.Active = recommend.Object.Active = friendMenu[Whisper].Object.Active = type == FriendKind.Befriended;
         addEnemy.Object.Active = type == FriendKind.Enemy;
         addBlocked.Object.Active = friendMenu[Befriend].Object.Active = type == FriendKind.Blocked;
         friendMenu[Block].Object.Active = type != FriendKind.Blocked;
         friendMenu.Hide();
-        count.Content = $"{Friend.FriendTypeToTypeName(type)}  {shownFriends.Count} / {Friend.LimitOf(type)}";
         emptyNote.Content = Say(type switch { FriendKind.Befriended => "A16_TXT_901", FriendKind.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
+        SortOut();
         cards.Show<SceneObject, Friend>(shownFriends, AssembleNameCard);
+    }
+
+    void SortOut()
+    {
+        shownFriends = [.. allFriends.Where(friend => friend.Type == ShownType).OrderBy(friend => friend.RegTime)];
+        count.Content = $"{Friend.FriendTypeToTypeName(ShownType)}  {shownFriends.Count} / {Friend.LimitOf(ShownType)}";
     }
 
     void AssembleNameCard(SceneObject card, Friend friend)
@@ -109,6 +130,11 @@ public sealed partial class PopupFriendControl : Behaviour
         allFriends = [.. friends];
         Log.Info($"친구, 적대, 차단이 모두 {friends.Length}명 있습니다");
         if (isFirst) ChangeDisplay(shownTab);
+        else if (!friendMenu.Object.Active)
+        {
+            SortOut();
+            cards.Refill<SceneObject, Friend>(shownFriends, AssembleNameCard);
+        }
     }
 
     /// <summary>A hero has moved to another list, which is shown then.</summary>
