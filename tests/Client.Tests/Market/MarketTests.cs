@@ -145,6 +145,25 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void The_open_board_says_what_another_player_has_bought()
+    {
+        List(new(Sword), 900_000);
+        List(new(SlotOf(Shards)) { Quantity = 5 }, 900_000);
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        using var buyer = game.Join("Bruno");
+        buyer.Ask(() => Ui.SendBuyMarketProduct(Mine[0].Id));
+        Assert.Equal(Say("A24_TXT_011"), game.Ask(() => Requests.SendCancelMarketProduct(Mine[0].Id)));
+        game.Ask();
+        Assert.Equal([true, false], Sold());
+        buyer.Ask(() => Ui.SendBuyMarketProduct(Mine[1].Id));
+        game.TakeTurn();
+        game.Seconds(6);
+        Assert.Equal([true, true], Sold());
+
+        static bool[] Sold() => [IsShown(Board + "0/Product/ImageDim"), IsShown(Board + "1/Product/ImageDim")];
+    }
+
+    [Fact]
     public void Residents_fill_every_category_and_buy_at_a_fair_price_but_never_at_their_own()
     {
         game.Ask(Ui.OpenExchangeShopPopup);

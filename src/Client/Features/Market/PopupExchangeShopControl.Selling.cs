@@ -88,7 +88,7 @@ public sealed partial class PopupExchangeShopControl
     /// <summary>Nobody tells of a sale, so the window asks as long as something is for sale.</summary>
     IEnumerator<Wait> WatchSales()
     {
-        const float pause = 10;
+        const float pause = 5;
         while (true)
         {
             yield return Wait.Seconds(pause);
