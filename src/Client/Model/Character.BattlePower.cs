@@ -74,7 +74,7 @@ public partial class Character
             weapon is { TwoHand: true, EquippedSlotId: (int)EnGearSlot.Weapon } && shield.EquippedSlotId == (int)EnGearSlot.Shield;
     }
 
-    /// <summary>What that gear alone would add, also while <see cref="BattlePower"/> waits for a chapter's banner to take in its buffs.</summary>
+    /// <summary>What that gear alone would add.</summary>
     public int GetBattlePowerGain(HeroGear gear) => GetExpectBattlePower(gear) - GetBattlePower(EquippedHeroGearList, onlyUsable: true);
 
     /// <summary>Each attribute's part is rounded down by itself.</summary>

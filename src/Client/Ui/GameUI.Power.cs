@@ -8,13 +8,17 @@ public sealed partial class GameUI
 {
     public int OldBattlePower { get; set; }
 
-    public void SaveCurrentBattlePower() => OldBattlePower = Hero.BattlePower;
+    /// <summary>What a chapter has brought stays to be told until its banner does.</summary>
+    public void SaveCurrentBattlePower()
+    {
+        if (!Requests.ChapterComplete) OldBattlePower = Hero.BattlePower;
+    }
 
     /// <summary>Counts what the hero has had all along, and the game has only just learnt: nobody is told of a change.</summary>
     public void RecountBattlePower()
     {
         Hero.UpdateBattlePower();
-        SaveCurrentBattlePower();
+        OldBattlePower = Hero.BattlePower;
     }
 
     /// <summary>Tells how much stronger or weaker the hero has become.</summary>
@@ -23,7 +27,19 @@ public sealed partial class GameUI
         Hero.UpdateBattlePower();
         if (Hero.BattlePower == OldBattlePower) return;
         DisplayToastMessage($"{Hero.BattlePower - OldBattlePower}", ToastType.BattlePower, ToastPosition.BattlePower);
-        SaveCurrentBattlePower();
+        OldBattlePower = Hero.BattlePower;
+    }
+
+    /// <summary>The hero is at once what he has become. Only the HUD keeps it to itself while a chapter's banner has yet to tell of it.</summary>
+    internal void ShowPowerInItsTime()
+    {
+        if (Requests.ChapterComplete)
+        {
+            Hero.UpdateBattlePower();
+            return;
+        }
+        DisplayBattlePower();
+        HeroCorner.SetBattlePower();
     }
 
     internal void ShowNewPower()

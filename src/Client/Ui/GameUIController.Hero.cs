@@ -31,11 +31,7 @@ public partial class GameUIController
         }
         _view.HeroCorner.SetLevel();
         _view.HeroCorner.SetExperience();
-        if (!ChapterComplete)
-        {
-            _view.DisplayBattlePower();
-            _view.HeroCorner.SetBattlePower();
-        }
+        _view.ShowPowerInItsTime();
         _view.HeroCorner.SetHP();
         _view.HeroCorner.SetFP();
         _view.SkillBar.UpdateHeroSkills();

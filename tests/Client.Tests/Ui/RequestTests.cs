@@ -184,6 +184,8 @@ public sealed class RequestTests : IDisposable
         game.Reenter();
         game.Ask(Ui.SendCompleteMainQuest);
         Assert.Equal((true, 1, 10), (Ui.ChapterComplete, Mine.LastCompletedMainChapterId, Mine.MainQuestId));
+        Assert.Equal(HeroValues.BattlePower(game.Realm.Data, Theirs), Mine.BattlePower); // the banner only tells of it
+        Assert.NotEqual(Mine.BattlePower, GameUI.Inst.OldBattlePower);
         (Theirs.Of<StoryProgress>().QuestId, Theirs.Of<StoryProgress>().ObjectiveCompleted) = (Quests.Story.Length, true);
         game.Reenter();
         quest = Mine.MainQuest;

@@ -19,11 +19,7 @@ public sealed partial class GameUI
 
     public void UpdateAcquireAchieve()
     {
-        if (!Requests.ChapterComplete)
-        {
-            DisplayBattlePower();
-            HeroCorner.SetBattlePower();
-        }
+        ShowPowerInItsTime();
         HeroCorner.SetHP();
         HeroCorner.SetFP();
         Overheads.UpdatePlayerHUD();

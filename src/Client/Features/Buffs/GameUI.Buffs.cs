@@ -11,11 +11,7 @@ public sealed partial class GameUI
         BuffPanel.ShowBuffIcons();
         if (Hero.FullMoonBuff is { IsLive: true }) Overheads.UpdatePlayerHUD();
         UpdateSetBuff(isFirst: false);
-        if (!Requests.ChapterComplete)
-        {
-            DisplayBattlePower();
-            HeroCorner.SetBattlePower();
-        }
+        ShowPowerInItsTime();
         HeroCorner.SetHP();
         if (CharacterPopup != null) CharacterPopup.UpdateCurrentDiaplay();
         SkillBar.UpdateHeroSkills();
