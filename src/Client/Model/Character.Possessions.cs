@@ -45,6 +45,22 @@ public partial class Character
     public HeroGear FindGear(string accountHeroGearId) => GetEquippedHeroGear(accountHeroGearId)
         ?? InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().FirstOrDefault(gear => gear.AccountHeroGearId == accountHeroGearId);
 
+    /// <summary>Another number as soon as anything in his bags is different, for what follows them.</summary>
+    public int BagMark
+    {
+        get
+        {
+            var mark = new HashCode();
+            mark.Add(IsExtraInventoryUseable);
+            foreach (var slot in InventoryList)
+            {
+                mark.Add(slot.SlotItem);
+                mark.Add(slot.Count);
+            }
+            return mark.ToHashCode();
+        }
+    }
+
     public int GetInventoryItemCount(int itemId) => GetItemCount(itemId);
 
     /// <param name="owned">only those that are bound to the account, or only those that aren't.</param>

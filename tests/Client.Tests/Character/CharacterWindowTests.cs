@@ -84,6 +84,10 @@ public sealed class CharacterWindowTests
         Stepper("ImageStemina").SetValue.Raise("ImageStemina", 999);
         Stepper("ImageStrength").OnAddValue();
         Assert.Equal((4, 0, false), (Stepper("ImageStemina").Value, Stepper("ImageStrength").Value, IsShown(Window + points + "ButtonInitStat")));
+        Own.StatPoint = game.Saved.Self.statPoint = 8; // a new level has come meanwhile
+        game.Frame(2);
+        Assert.Equal(("3", 4), (TextOf($"{Window}{points}ImageBackground/ImageRemainStat/TextStat"), Stepper("ImageStemina").Value));
+        Own.StatPoint = game.Saved.Self.statPoint = 5;
         Do(game, points + "ButtonConfirm");
         Assert.Equal((agility + 1, stamina + 4, 0, false), (Own.StatAgility, Own.StatStamina, Own.StatPoint, game.Saved.Self.statAutoDistribution));
         Assert.Equal(Say("A03_TXT_358"), Do(game, points + "ButtonRcmdStat"));

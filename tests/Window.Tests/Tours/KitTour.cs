@@ -48,7 +48,7 @@ public sealed class KitTour
     {
         if (number < 5) cell.Show(Hero.EquippedHeroGearList[number].HeroGear);
         else if (number == 5) cell.Show(Hero.EquippedPetList[0].HeroPet);
-        else if (number < 8) cell.ShowMaterial(Hero.InventoryList[0].SlotItemId, (number - 5) * 150);
+        else if (number < 8) cell.Object.Add<MaterialCell>().Show(Hero.InventoryList[0].SlotItemId, (number - 5) * 150);
         else cell.ShowItem(Config.ItemList[number * 9].ItemId, number, isBound: true);
         (cell.IsChosen, cell.IsTicked, cell.IsCovered, cell.HasNotice) = (number == 1, number == 8, number == 9, number == 10);
         if (number == 11) cell.ShowCoolDown(2.4f, 4);

@@ -147,6 +147,9 @@ public sealed partial class MissionsPage : Behaviour
     [Child("Groups/Scroll View")] Rows groups;
     [Child("Entries/Scroll View")] Rows missions;
 
+    /// <summary>The other counts don't grow while the window is open.</summary>
+    protected override void Wake() => this.Follow(() => (Hero.MonsterKillCount, Hero.BossMonsterKillCount, Hero.TotalLevel, Hero.AccumulateGold), Refresh);
+
     public void Fill()
     {
         Refresh();

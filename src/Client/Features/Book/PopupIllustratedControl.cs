@@ -47,6 +47,13 @@ public sealed partial class PopupIllustratedControl : Behaviour
         lands = [.. LandCard.Lands];
         continents.Show(lands, (Button card, Continent land) => card.Does(() => OpenDetailed(land)));
         CloseDetailed();
+        this.Follow(() => Hero.BagMark, Redraw);
+    }
+
+    void Redraw()
+    {
+        if (opened == null) UpdateContinents();
+        else UpdateDetailed();
     }
 
     // --- The continents ---
@@ -129,8 +136,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
         foreach (var (page, taken) in pages) Ui.Tell("A19_TXT_037", page.Name, taken);
         if (pages.Count == 0) Ui.Tell("A19_TXT_038");
         else if (IsComplete(land)) Ui.Tell("A19_TXT_040", land.Name);
-        if (opened == null) UpdateContinents();
-        else UpdateDetailed();
+        Redraw();
     }
 }
 

@@ -69,7 +69,8 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
         for (int tab = StatsTab; tab <= ResourceTab; tab++) tabs.Page<CharacterPage>(tab, Bundle, $"Display{tab}", shown: page => page.Enter());
         tabs[FlightTab].Object.Active = Ui.IsMenuActivated(MenuNo.Flight);
         tabs[StarTab].Object.Active = Ui.IsMenuActivated(MenuNo.Constellations);
-        tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow));
+        MarkSkillTab();
+        this.Follow(() => Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow), MarkSkillTab);
         UpdateFlightToggle();
     }
 
@@ -77,6 +78,8 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
     {
         if (tab is >= StatsTab and <= ResourceTab && tab != tabs.Current) tabs.Show(tab);
     }
+
+    void MarkSkillTab() => tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrowNow));
 
     internal void UpdateSkillAlarm() => tabs.SetNotice(SkillTab, Hero.AccountHeroSkillList.Exists(SkillPage.CanGrow));
 

@@ -57,8 +57,7 @@ public sealed partial class SealCount : Behaviour, IWakesFirst
 
     public void Show(int itemId, int needed)
     {
-        int held = Hero.GetItemCount(itemId);
         seal.ShowItem(itemId);
-        count.Content = Say("A41_TXT_005", Dye.ShortIf(held < needed, $"{held}"), needed);
+        count.Follow(() => Hero.GetItemCount(itemId), held => Say("A41_TXT_005", Dye.ShortIf(held < needed, $"{held}"), needed));
     }
 }

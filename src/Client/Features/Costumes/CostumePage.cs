@@ -9,7 +9,7 @@ public sealed partial class CostumePage : CharacterPage
     [Child(Page + "ImageCostumeOption/Lines/Rows")] Rows options;
     [Child(Page + "ImageCostumeOption/Lines/Description/Text")] Text description;
     [Child(Enchanting + "CostumeItem")] ThingCell costumeCell;
-    [Child(Enchanting + "ReinforceItem")] ThingCell material;
+    [Child(Enchanting + "ReinforceItem")] MaterialCell material;
     [Child(Enchanting + "ButtonEnchant")] Button enchant;
     [Child(Enchanting + "ButtonDisassemble")] Button dismantle;
     [Child(Page + "CheckBox")] Toggle isShown;
@@ -70,16 +70,9 @@ public sealed partial class CostumePage : CharacterPage
         description.Content = costume?.Costume.Description ?? Say("A99_TXT_2802");
         int? materialId = costume?.Costume.CostumeType?.MaterialItemId;
         (enchant.IsInteractable, dismantle.IsInteractable) = (materialId != null, costume != null);
-        if (costume == null)
-        {
-            costumeCell.ShowEmpty();
-            material.ShowEmpty();
-            return;
-        }
-        costumeCell.ShowCostume(costume.Costume);
-        if (materialId == null) material.ShowEmpty();
-        else if (next == null) material.ShowItem(materialId.Value);
-        else material.ShowMaterial(materialId.Value, next.MaterialItemCount);
+        if (costume == null) costumeCell.ShowEmpty();
+        else costumeCell.ShowCostume(costume.Costume);
+        material.Show(materialId ?? 0, materialId == null ? null : next?.MaterialItemCount);
     }
 
     void OnDisassembleCostume()

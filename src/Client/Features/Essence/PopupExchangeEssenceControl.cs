@@ -43,6 +43,7 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
         lands = [.. LandCard.Lands.Where(land => land.EssenceExchangeRoundList.Count > 0)];
         continents.Show(lands, (Button card, Continent land) => card.Does(() => OpenDetailed(land)));
         CloseDetailed();
+        this.Follow(() => Hero.BagMark, UpdateDetail);
     }
 
     void CloseDetailed() => OpenDetailed(null);

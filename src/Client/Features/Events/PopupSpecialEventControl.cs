@@ -37,6 +37,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
             Requests.SendVipPointEventInfo();
             Requests.SendLuckybagEventInfo();
         });
+        this.Follow(() => (Hero.BagMark, Hero.TotalLevel), Draw);
         previous.Does(() => TurnPackage(-1));
         next.Does(() => TurnPackage(1));
     }

@@ -62,6 +62,8 @@ public sealed partial class GrowthGoalsPage : Behaviour
 
     static IEnumerable<HeroGear> Worn => Hero.EquippedHeroGearList.Select(slot => slot.HeroGear);
 
+    protected override void Wake() => this.Follow(() => (Hero.TotalLevel, Hero.BattlePower), Fill);
+
     public void Fill()
     {
         float power = Config.CharacterLevelList.Find(row => (row.Level, row.Trandition) == (Hero.Level, Hero.Tradition))?.RecommendBattlePower ?? 0;

@@ -226,15 +226,14 @@ public sealed partial class FlightPage : CharacterPage
 /// <summary>An item that is used up, and its name.</summary>
 public sealed partial class MaterialLine : Behaviour
 {
-    [Child("SlotMaterial")] ThingCell cell;
+    [Child("SlotMaterial")] MaterialCell cell;
     [Child("TextName")] Text itemName;
 
     /// <param name="itemId">0 empties the line.</param>
     /// <param name="needed">with null, it shows no numbers.</param>
     public void Show(int itemId, int? needed)
     {
-        if (needed != null && itemId != 0) cell.ShowMaterial(itemId, needed.Value);
-        else cell.ShowItem(itemId);
+        cell.Show(itemId, itemId == 0 ? null : needed);
         itemName.Content = Config.ItemList.Find(itemId)?.Name ?? "";
     }
 }

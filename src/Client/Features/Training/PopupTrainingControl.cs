@@ -42,7 +42,11 @@ public sealed partial class PopupTrainingControl : Behaviour
 
     void AddPage<T>(int number, bool isOpen = true) where T : TrainingPage
     {
-        tabs.Page<T>(number, Bundle, $"Display{number}", made: page => page.Join(this), shown: page => page.Activate());
+        tabs.Page<T>(number, Bundle, $"Display{number}", made: page => page.Join(this), shown: page =>
+        {
+            page.Activate();
+            Ui.MenuMarks.UpdateTrainingNotice(); // a new page has none of its marks yet
+        });
         tabs[number].Object.Active = isOpen;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
     Func<SlotExtension> extension;
     Func<string> count;
     int capacity, extraCapacity;
-    (bool IsNextFree, bool IsRented) drawnState;
+    (bool IsNextFree, bool IsRented, int Level, int BattlePower) drawnState;
 
     /// <summary>Adds what the window knows to a cell that was just drawn: that it is picked, or not to be had. The slot is null for an empty one.</summary>
     public Action<ThingCell, InventorySlot> Decorate { get; set; }
@@ -56,7 +56,9 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
 
     int MainPages => (capacity + PageSize - 1) / PageSize;
     int PageCount => MainPages + (extraCapacity + PageSize - 1) / PageSize;
-    (bool, bool) State => extension == null ? default : (extension().IsNextFree, Hero.IsExtraInventoryUseable);
+    /// <summary>All that the look of a store's slots depends on, besides what lies in them.</summary>
+    (bool, bool, int, int) State =>
+        extension == null ? default : (extension().IsNextFree, Hero.IsExtraInventoryUseable, Hero.TotalLevel, Hero.BattlePower);
 
     protected override void Wake()
     {

@@ -56,14 +56,14 @@ public sealed partial class PurseView : Behaviour
 {
     [Child("Text")] Text amount;
 
-    [Setting] Money money;
-
     long? shown;
+
+    [Setting] public Money Money { get; set; }
 
     protected override void LateFrame()
     {
-        if (Hero == null || shown == money.Balance()) return;
-        shown = money.Balance();
+        if (Hero == null || shown == Money.Balance()) return;
+        shown = Money.Balance();
         amount.Content = $"{shown:n0}";
     }
 }

@@ -109,14 +109,6 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
         else Show(pet, isLocked: Hero.TotalLevel < pet.Pet?.RequiredHeroLevel);
     }
 
-    /// <summary>Something to pay with: how many the hero has of how many it takes, in red if they don't reach.</summary>
-    public void ShowMaterial(int itemId, long needed, long? owned = null)
-    {
-        long has = owned ?? Hero.GetItemCount(itemId);
-        ShowItem(itemId);
-        Picture.Corner = Say("A37_TXT_015", Dye.ShortIf(has < needed, $"{has}"), needed);
-    }
-
     // --- Rewards and goods ---
 
     /// <param name="count">below 1, the picture bears no number.</param>

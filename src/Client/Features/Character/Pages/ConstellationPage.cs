@@ -39,6 +39,10 @@ public sealed partial class ConstellationPage : CharacterPage
     protected override void Wake()
     {
         back.Does(Enter);
+        this.Follow(() => Hero.TotalLevel, () =>
+        {
+            if (sky.Active) Enter();
+        });
         cycleBuffs.Does(() => Window.Pages.OpenConstellationBuff(constellation, step.Step));
         light.Does(() =>
         {

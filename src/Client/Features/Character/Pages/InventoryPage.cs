@@ -36,6 +36,8 @@ public sealed partial class InventoryPage : CharacterPage
         fameBuffs.Does(() => ShowTitleBuffs(Hero.CurrentFame?.Title, Hero.CurrentFame?.FameBuffList));
         patternTime.Format = left => SayClock("A03_TXT_403", left);
         patternTime.Ended.On(this, EndPattern);
+        heroName.Follow(() => Hero.TotalLevel, level => Say("A03_TXT_029", level, Hero.Name));
+        power.Follow(() => Hero.BattlePower, points => Say("A03_TXT_030", points));
         WakePicking();
     }
 
@@ -67,7 +69,6 @@ public sealed partial class InventoryPage : CharacterPage
     {
         if (IsPicking) return;
         Window.ShowHero(place, Hero.CostumeId);
-        (heroName.Content, power.Content) = (Say("A03_TXT_029", Hero.TotalLevel, Hero.Name), Say("A03_TXT_030", Hero.BattlePower));
         for (int slotId = 1; slotId <= Places; slotId++)
         {
             var cell = Need<ThingCell>($"{Worn}Equipments/Eqmt{slotId:00}/InvenItem");

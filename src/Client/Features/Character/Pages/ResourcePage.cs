@@ -17,7 +17,7 @@ public sealed partial class ResourcePage : CharacterPage
     {
         var (money, key) = All[id];
         (row.Need<Image>("Icon").Sprite, row.Need<Text>("Text").Content) = (money.Icon(), Say(key));
-        row.Need<Text>("ImageItemBg/Text").Content = $"{money.Balance():n0}";
+        row.Need<PurseView>("ImageItemBg").Money = money;
         row.Need("Button").Active = id > 0;
         row.Need<Button>("Button").Does(() => Window.GoResource.Raise(id));
     });

@@ -21,6 +21,16 @@ public sealed partial class SkillPage : CharacterPage
 
     public static bool CanGrowNow(AccountHeroSkill skill) => CanGrow(skill) && Hero.TotalLevel >= skill.RequiredHeroLevel;
 
+    protected override void Wake() => this.Follow(Prospects, () => Show(list.ChosenIndex));
+
+    /// <summary>Another number as soon as a skill has been mastered further, or can grow.</summary>
+    static int Prospects()
+    {
+        var mark = new HashCode();
+        foreach (var skill in Hero.AccountHeroSkillList) mark.Add((skill.SkillDegree, skill.IsOpened, CanGrow(skill)));
+        return mark.ToHashCode();
+    }
+
     public override void Enter() => Show(0);
 
     void Show(int chosen)

@@ -51,14 +51,18 @@ public sealed partial class StatPage : CharacterPage
         confirm.Does(() => Window.ChangeStats.Raise(steppers[0].Value, steppers[1].Value, steppers[2].Value, steppers[3].Value));
         cancel.Does(ResetStat);
         getOrbs.Does(() => Window.AcquireOrb.Raise());
+        level.Follow(() => Hero.TotalLevel, reached => $"{reached}");
+        power.Follow(() => Hero.BattlePower, points => Say("A03_TXT_002", points));
+        pkPoints.Follow(() => Hero.PkPoint, points => $"{points}");
+        this.Follow(
+            () => (Hero.BattlePower, Hero.TotalMaxHp, Hero.StatPoint, Hero.StatStrength, Hero.StatAgility, Hero.StatStamina, Hero.StatIntelligence), DrawView);
     }
 
     public override void Enter()
     {
         Window.ShowHero(place, Hero.CostumeId);
-        (heroName.Content, level.Content, pkPoints.Content) = (Hero.Name, $"{Hero.TotalLevel}", $"{Hero.PkPoint}");
+        heroName.Content = Hero.Name;
         job.Content = Config.DefaultCharacterList.Find(Hero.CharacterId)?.Name;
-        power.Content = Say("A03_TXT_002", Hero.BattlePower);
         views.Show(0);
     }
 
@@ -68,8 +72,15 @@ public sealed partial class StatPage : CharacterPage
     void ShowView(int view)
     {
         (attributeView.Active, pointView.Active, orbView.Active) = (view == 0, view == 1, view == 2);
-        if (view == 0) DisplayStatCharacterAttributes();
-        else if (view == 1) DisplayStatCharacterStats();
+        if (view == 1) DisplayStatCharacterStats();
+        else DrawView();
+    }
+
+    /// <summary>The hero may hunt on meanwhile. What the player has placed on the page of points stays.</summary>
+    void DrawView()
+    {
+        if (views.Current == 0) DisplayStatCharacterAttributes();
+        else if (views.Current == 1) DrawPoints();
         else DisplayStatOrb();
     }
 
@@ -102,8 +113,15 @@ public sealed partial class StatPage : CharacterPage
 
     // --- Spending points. Nothing is sent until the player confirms ---
 
-    /// <summary>Beside the points that were spent stands what orbs and elixirs add.</summary>
     public void DisplayStatCharacterStats()
+    {
+        ShowSwitch();
+        ResetStat();
+        DrawPoints();
+    }
+
+    /// <summary>Beside the points that were spent stands what orbs and elixirs add.</summary>
+    void DrawPoints()
     {
         (int Spent, int WithoutGear)[] stats =
         [
@@ -113,9 +131,7 @@ public sealed partial class StatPage : CharacterPage
         ];
         foreach (var (row, (spent, all)) in StatRows.Zip(stats))
             Need<Text>($"{Points}{row}/TextStat").Content = Say("A03_TXT_028", $"{spent:n0}", $"{all - spent:n0}");
-        power.Content = Say("A03_TXT_002", Hero.BattlePower);
-        ShowSwitch();
-        ResetStat();
+        UpdateRemainStat();
     }
 
     /// <summary>As the server has it, also after it has refused a change.</summary>

@@ -13,14 +13,18 @@ public sealed partial class TraditionPage : CharacterPage
     [Child("ImageCondition/TextReqRes/ImageMagic")] PriceTag powder;
     [Child("ButtonTradition")] Button acquire;
 
-    protected override void Wake() => acquire.Does(() => Window.AcquireTradition.Raise());
+    protected override void Wake()
+    {
+        acquire.Does(() => Window.AcquireTradition.Raise());
+        heroName.Follow(() => Hero.TotalLevel, level => Say("A03_TXT_001", level, Hero.Name));
+        power.Follow(() => Hero.BattlePower, points => Say("A03_TXT_002", points));
+    }
 
     public override void Enter()
     {
         var (now, next) = (Config.TraditionList.Find(Hero.Tradition), Config.TraditionList.Find(Hero.Tradition + 1));
         int limit = (Hero.Tradition + 1) * Levels.OfTradition;
         Window.ShowHero(place, Hero.CostumeId);
-        (heroName.Content, power.Content) = (Say("A03_TXT_001", Hero.TotalLevel, Hero.Name), Say("A03_TXT_002", Hero.BattlePower));
         levelLimit.Content = next == null ? Say("A03_TXT_237") : Say("A03_TXT_360", limit, limit + Levels.OfTradition);
         buffs.Show(
         [

@@ -124,8 +124,9 @@ public sealed partial class GuildEstablishDisplay : GuildDisplay
     protected override void Wake()
     {
         var rules = Config.GameConfig;
-        gold.Content = Dye.RedIf(Hero.OwnGold < rules.GuildMakeRequiredOwnGold, $"{rules.GuildMakeRequiredOwnGold:n0}");
-        level.Content = Dye.RedIf(Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel, Say("A27_TXT_004", rules.GuildMakeRequiredHeroLevel));
+        gold.Follow(() => Hero.OwnGold < rules.GuildMakeRequiredOwnGold, isShort => Dye.RedIf(isShort, $"{rules.GuildMakeRequiredOwnGold:n0}"));
+        level.Follow(() => Hero.TotalLevel < rules.GuildMakeRequiredHeroLevel,
+            isLow => Dye.RedIf(isLow, Say("A27_TXT_004", rules.GuildMakeRequiredHeroLevel)));
         On("ButtonEstablish", () => Hub.SendGuildCreate(nameField.Content, takesEverybody.IsOn));
     }
 }

@@ -42,6 +42,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         foreach (var panel in panels) panel.Challenged.On(this, SendFieldOfHonorChallenge);
         Action[] menu = [Window.GoHonor.Raise, Window.GoRanking.Raise, OpenBattleRecordPopup, OpenRankingRewardPopup];
         foreach (var (i, open) in menu.Index()) Need<Button>($"ImageBg/MenuBox/ButtonMenu{i}").Does(open);
+        power.Follow(() => Hero.BattlePower, points => Say("A09_TXT_002", $"{points:n0}"));
         left.Does(() => Run(Turn(toTheBest: false)));
         right.Does(ShowTheBest);
     }
@@ -59,7 +60,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     void UpdateFieldOfHonorInfo()
     {
         ranking.Content = FieldOfHonor.SayRank("A09_TXT_001");
-        (power.Content, honor.Content) = (Say("A09_TXT_002", $"{Hero.BattlePower:n0}"), Say("A09_TXT_003", Hero.FameTitle));
+        honor.Content = Say("A09_TXT_003", Hero.FameTitle);
         freeCount.Content = Say("A09_TXT_005", Math.Min(Record.FreePlayCount, MostFreeShown), Record.FreeChallengeCount);
         boughtCount.Content = Say("A09_TXT_007", Record.VipPlayCount, BuyLimit);
     }

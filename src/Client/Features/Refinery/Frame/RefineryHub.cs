@@ -45,6 +45,10 @@ public abstract partial class RefineryHub : Behaviour
 
     protected override void Wake()
     {
+        this.Follow(() => Hero.BagMark, () =>
+        {
+            if (Page != null) Page.Display.Refresh();
+        });
         foreach (var (index, page) in Pages.Index())
         {
             var master = frontMenu.Child(index);

@@ -38,6 +38,8 @@ public sealed partial class LevelRewardPage : RewardPage
 {
     [Child("ImageItems/Scroll View")] Rows steps;
 
+    protected override void Wake() => this.Follow(() => Hero.TotalLevel, Fill);
+
     public override void Fill() => steps.Show(Config.HeroLevelRewardList, (StepRow row, HeroLevelReward step) =>
     {
         row.Show(Say("A20_TXT_037", step.HeroLevel),
@@ -76,6 +78,15 @@ public sealed partial class ActivityPage : RewardPage
     [Child("ImageLeft/Scroll View")] Rows tasks;
     [Child("ImageRight/Scroll View")] Rows steps;
     [Child("ImageRight/Text")] Text total;
+
+    protected override void Wake() => this.Follow(ProgressOfAll, Fill);
+
+    static int ProgressOfAll()
+    {
+        int sum = 0;
+        foreach (var task in Config.DailyActiveEntryList) sum += task.Progress;
+        return sum;
+    }
 
     public override void Fill()
     {
