@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject
 {
     /// <summary>Whom the hero fights, if that is known here.</summary>
-    protected virtual SceneObject Opponent => Control != null && Control.Target != null ? Control.Target.Object : null;
+    protected virtual SceneObject Opponent => Control != null ? Control.TargetObject : null;
 
     /// <summary>Players can do without the effects of others.</summary>
     bool ShowsEffects => IsOwn

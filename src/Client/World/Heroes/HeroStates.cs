@@ -105,7 +105,7 @@ public sealed class CSkillState : HeroActState
     {
         skillId = control == null ? Figure.SkillId : control.CastingSkillIndex;
         if (control == null) return;
-        Announce(control.Target == null ? null : control.Target.Object);
+        Announce(control.TargetObject);
         if (Config.HeroSkillList.Find(skillId) is { SkillType: not SkillAim.Directly } skill)
             for (int i = 0; i < skill.HitCount; i++) control.SkillSequence();
         else Scene.SendPlayerBeginSkillEvent(Figure.Id, skillId);

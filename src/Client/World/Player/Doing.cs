@@ -1,12 +1,15 @@
 namespace Zererizoz.Client;
 
-/// <summary>What a hero works at by himself.</summary>
+/// <summary>What a hero works at by himself. Nothing in play has him dig: only calls by name do.</summary>
 public enum Work { None, Battle, Digging, Collecting }
 
 /// <summary>A cast is a skill that he has decided for, and whose movement is still to come.</summary>
 public enum Stroke { None, Cast, Skill, Blow }
 
-/// <summary>What has begun, and ends before its like can begin: what the player's buttons have set off, and what waits for the server or for him.</summary>
+/// <summary>
+/// What has begun, and ends before its like can begin: what the player's buttons have set off, and what waits for the server or for him. That he casts
+/// before he flies is for others to say.
+/// </summary>
 [Flags]
 public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4, Ride = 8, Flight = 16, FlyCast = 32, Portal = 64 }
 

@@ -156,8 +156,7 @@ public partial class PlayerControl
 
     // --- Skills ---
 
-    AccountHeroSkill RandomSkill() =>
-        EnableSkillIndex() is { Count: > 0 } ready ? Hero.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
+    AccountHeroSkill RandomSkill() => EnableSkillIndex() is { Count: > 0 } ready ? Hero.AccountHeroSkillList[ready[Chance.Next(ready.Count)]] : null;
 
     /// <returns>whether the hero casts, or is on his way to it.</returns>
     bool ChooseSkill()

@@ -102,8 +102,7 @@ public partial class PlayerControl
     /// In the first chapter the player learns from windows what to put on and where to go. His hero neither goes on nor begins anything by himself
     /// meanwhile, or his first fights would be lost behind them. He only strikes back.
     /// </summary>
-    bool WaitsForReader => Hero.LastCompletedMainChapterId < 1 && Ui.HasWindows
-        && (Hero.AutoQuest || Hero.FightsAtOnce) && !joystick.Move;
+    bool WaitsForReader => Hero.LastCompletedMainChapterId < 1 && Ui.HasWindows && (Hero.AutoQuest || Hero.FightsAtOnce) && !joystick.Move;
 
     public void StopAutoQuest()
     {

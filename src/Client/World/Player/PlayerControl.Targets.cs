@@ -10,7 +10,7 @@ public partial class PlayerControl
 
     public CObject Target => TargetObject == null ? null : TargetObject.Get<CObject>();
 
-    public long TargetInstanceId => m_monsterObject != null ? m_monsterObject.InstanceId : m_targetPlayer.Id;
+    public long TargetInstanceId => Target switch { CMonsterObject monster => monster.InstanceId, CPlayerObject hero => hero.Id, _ => 0 };
 
     internal bool HasLiveTarget => TargetObject != null && TargetObject.Tag != "Dead" && !IsAloft(TargetObject);
 
