@@ -113,6 +113,9 @@ sealed class BossRun : SharedRun
     protected override Hero First => first;
     protected override double Pace => 1.25;
 
+    /// <summary>The boss's life fits the time that is left when the first hero comes. He pays for such a part of a whole fight.</summary>
+    double Part => Limit / hunt.limitTime;
+
     /// <summary>They are rivals here.</summary>
     public override double HelpOfResidents => 1;
 
@@ -210,8 +213,8 @@ sealed class BossRun : SharedRun
     {
         if (member.Outcome == Outcome.GaveUp) return;
         var (hero, rank, isWon) = (member.Hero, Ranking.IndexOf(member) + 1, member.Outcome == Outcome.Won);
-        int share = (member.Points == 0 ? 1 : Math.Max(11 - rank, 2)) * (isWon ? 4 : MainQuests.AsksToWin(hero, Venture) ? 0 : 1);
-        var (fame, gold) = (Yields.Of(Venture).Fame * share / UsualShare, (int)((long)Yields.GoldOf(Venture, hero.Self.tradition) * share / UsualShare));
+        double share = Part * (member.Points == 0 ? 1 : Math.Max(11 - rank, 2)) * (isWon ? 4 : MainQuests.AsksToWin(hero, Venture) ? 0 : 1) / UsualShare;
+        var (fame, gold) = ((int)Math.Round(Yields.Of(Venture).Fame * share), (int)Math.Round(Yields.GoldOf(Venture, hero.Self.tradition) * share));
         hero.Earn(Currency.FamePoints, fame);
         hero.Earn(Currency.Gold, gold);
         if (member.Points > 0) BossAnnihilations.BoardOf(hero.Self.tradition).Note(hero, member.Points);
@@ -221,7 +224,8 @@ sealed class BossRun : SharedRun
             return;
         }
 
-        Prize[] prizes = [.. Tables.bossAnnihilationAvailableRewards.Where(row => row.tradition == 0).Take(member.Points == 0 ? 0 : Math.Max(5 - rank, 2))
+        int count = member.Points == 0 ? 0 : (int)Math.Round(Part * Math.Max(5 - rank, 2));
+        Prize[] prizes = [.. Tables.bossAnnihilationAvailableRewards.Where(row => row.tradition == 0).Take(count)
             .Select(row => Prize.Of(Realm, hero, row.itemId))];
         var received = Prize.Deliver(Realm, hero, prizes);
         member.Send(new SEBBossAnnihilationClearEventBody

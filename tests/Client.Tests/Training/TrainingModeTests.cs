@@ -191,6 +191,23 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.Equal("Oswin", stranger.HeroName);
     }
 
+    /// <param name="left">seconds when he comes, of 240.</param>
+    [Theory, InlineData(240, 200, 4), InlineData(120, 100, 2), InlineData(20, 16, 0)]
+    public void The_great_boss_pays_for_as_much_of_a_fight_as_was_left(int left, int fame, int prizes)
+    {
+        const int entering = 5;
+        using var game = Veteran();
+        game.SkipToTheStartOf(Venture.BossAnnihilation, seconds: left == 240 ? 10 : left - 240);
+        int had = Own.FamePoint;
+        game.UntilInside(() => game.SetOutInto(Venture.BossAnnihilation));
+        game.Until(() => game.Part.Run.Phase == LocalRealm.Phase.Playing, seconds: 15);
+        game.Part.Score(1_000_000);
+        game.Part.Run.End(isWon: true);
+        game.Until(() => IsShown(Result + "DisplayBossWin"));
+        Assert.InRange(Own.FamePoint - had, fame - entering, fame);
+        Assert.Equal(prizes, Hud(Result + "DisplayBossWin/PopupBackground/ItemList").Children.Count(item => item.Active));
+    }
+
     [Fact]
     public void A_floor_of_the_tower_is_rewarded_by_mail_if_need_be_and_leads_to_the_next()
     {
