@@ -38,6 +38,7 @@ sealed class Mail : Feature
 {
     const int NotNow = 101;
     const int MostAttachments = 5;
+    const string ForLackOfRoom = "MAIL_NAME_BAG";
 
     public static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
 
@@ -64,9 +65,16 @@ sealed class Mail : Feature
         int slots = gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
         var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
         if ((slots == 0 || slots + MainQuests.RoomForSupplies(hero) <= bag.FreeSlots) && goods.Close() == null) return goods.Changes;
-        Post(realm, hero, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [.. items], Gears = gears });
+        PostForLackOfRoom(realm, hero, [.. items], gears);
         return [];
     }
+
+    public static void PostForLackOfRoom(Realm realm, Hero hero, Stack[] items, PDAccountHeroGearEx[] gears) =>
+        Post(realm, hero, new(ForLackOfRoom, "MAIL_DESC_BAG") { Items = items, Gears = gears });
+
+    /// <summary>What still waits for him in such letters.</summary>
+    public static IEnumerable<PDAccountHeroGearEx> GearWithoutRoom(Realm realm, Hero hero) => hero.Of<Mailbox>().Letters
+        .Where(letter => letter.TitleKey == ForLackOfRoom && !letter.IsReceived && letter.Expires > realm.Now).SelectMany(letter => letter.Gears);
 
     public override void Add(RealtimeCommands commands)
     {

@@ -7,7 +7,10 @@ static class Guidance
     public const int Defeated = 1, Obtained = 2, Enchanted = 3;
 
     /// <summary>What it tells a player whose bag lacks the room.</summary>
-    public const int LootStays = 6, PrizeWaits = 7;
+    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8;
+
+    public static SEBSystemMessageEventBody Tell(Hero hero, int message) =>
+        new() { systemMessageId = message, systemMessageValues = [], accountHeroId = hero.Id };
 
     const string Who = "<color=#FFD76A>{0}</color>", What = "<color=#8FE3FF>{1}</color>";
 
@@ -18,9 +21,11 @@ static class Guidance
         ($"{Who} has obtained [{What}].", $"{Who} 님이 [{What}]을(를) 획득했습니다."),
         ($"{Who} has enchanted [{What}] to +{{2}}.", $"{Who} 님이 [{What}]을(를) +{{2}}까지 강화했습니다."),
         ("{0} has won the arena.", "{0} 님이 투기장에서 우승했습니다."), ("The guild {0} has been founded.", "{0} 길드가 창설되었습니다."),
-        ("Your bag is nearly full, so new things stay on the ground. Sell what you don't need, or take old gear apart.",
-            "가방이 거의 차서 새 물건을 줍지 못합니다. 필요 없는 것은 팔고, 낡은 장비는 분해하세요."),
+        ("Your bag is nearly full, so new things stay on the ground. Sell what you don't need, take old gear apart, "
+                + $"or use the warehouse in Eldermoor: {Constants.BaseWarehouseSlots} places there are yours.",
+            $"가방이 거의 차서 새 물건을 줍지 못합니다. 필요 없는 것은 팔고, 낡은 장비는 분해하고, 나머지는 엘더무어 창고 {Constants.BaseWarehouseSlots}칸에 맡기세요."),
         ("Your bag is nearly full. The prize is kept until there is room.", "가방이 거의 찼습니다. 빈칸이 더 생기면 보상이 지급됩니다."),
+        ("Your bag is nearly full. The rest of your reward waits in your mailbox.", "가방이 거의 찼습니다. 나머지 보상은 우편함으로 보냈습니다."),
     ];
 
     /// <summary>Those that the client picks by their numbers.</summary>

@@ -20,6 +20,9 @@ sealed class StoryProgress
     /// <summary>Where the piece is worn of which the talk of his quest reminds him; 0 for none.</summary>
     public int MentionedSlot { get; set; }
 
+    /// <summary>That piece has come by letter.</summary>
+    public bool IsMentionedPosted { get; set; }
+
     /// <summary>The chapter in which he was last reminded.</summary>
     public int RemindedIn { get; set; }
 }
@@ -105,7 +108,7 @@ sealed class MainQuests : Feature
     {
         Gift.Item item => new Bag(hero).CountOf(item.Id) < item.Count,
         Gift.Money money => hero.Balance(money.Currency) < money.Amount,
-        Gift.Gear gear => !hero.Gears.Exists(own => own.gearId == Gears.Id(gear.Type, hero.BaseClass, gear.Tier) && own.enchantLevel == gear.Enchant)
+        Gift.Gear gear => !hero.Gears.Exists(own => own.gearId == IdFor(hero, gear) && own.enchantLevel == gear.Enchant)
             || !hero.Worn.Any(worn => worn.equippedGearSlotId == GearKind.SlotOf(gear.Type) && worn.enchantLevel < gear.Enchant),
         _ => false,
     };
@@ -121,8 +124,11 @@ sealed class MainQuests : Feature
         if (feat == Feat.WearNecklace || feat == Feat.Ride && !Rides.HasMount(Realm.Data, hero)) hero.Of<StoryProgress>().ObjectiveCompleted = true;
     }
 
-    /// <summary>The slots of the bag for a new kind of potions and for what the story has the hero gather. Nothing that comes by itself fills them.</summary>
-    public static int RoomForSupplies(Hero hero) => hero.Of<StoryProgress>().QuestId > Quests.Story.Length ? 0 : 2;
+    /// <summary>
+    /// The slots of the bag for a new kind of potions, and for what the story has the hero gather or gives him for his next step. Nothing else that
+    /// comes by itself fills them.
+    /// </summary>
+    public static int RoomForSupplies(Hero hero) => hero.Of<StoryProgress>().QuestId > Quests.Story.Length ? 0 : Quests.MostNeeded;
 
     /// <summary>Those that the story needs for its next gifts, too. Common loot leaves them free.</summary>
     public static int RoomNeeded(Hero hero)
@@ -151,9 +157,9 @@ sealed class MainQuests : Feature
         if (quest.itemCount > 0) handedIn.Take(quest.itemId, quest.itemCount);
         if (handedIn.Close() != null) return NotNow;
         PDAccountHeroGearEx[] gears = [.. rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Gear).Select(MakeGear)];
-        Reminders.Choose(Realm.Data, hero, gears);
+        Reminders.Choose(Realm, hero, gears);
         var items = rewards.Where(reward => reward.itemType == PDMainQuestReward.kType_Item).Select(reward => new Stack(reward.itemId, reward.count));
-        var received = Mail.Deliver(Realm, hero, items, gears);
+        var received = Deliver(player, [.. items], gears);
         reply.rewardGears = [.. gears.Where(hero.Gears.Contains)];
 
         hero.Gain(Realm.Data, quest.exp);
@@ -172,6 +178,35 @@ sealed class MainQuests : Feature
         (reply.changedInventorySlots, reply.accountHero, reply.date) = (Bag.AllChanges(handedIn.Changes, received), HeroForms.Own(Realm.Data, hero), Today);
         return reply;
     }
+
+    /// <summary>
+    /// What the next step needs takes the room that is kept for it. All else comes as far as there is room beside that, and a letter brings the rest.
+    /// </summary>
+    PDInventorySlot[] Deliver(Player player, Stack[] items, PDAccountHeroGearEx[] gears)
+    {
+        var (hero, bag) = (player.Hero, new Bag(player.Hero));
+        var next = Quests.ObjectiveOf(hero.Of<StoryProgress>().QuestId + 1);
+        var (needs, kept) = next == null ? ([], 0) : (next.Needs, RoomForSupplies(hero));
+        List<Stack> itemsLeft = [];
+        foreach (var item in items)
+        {
+            bool hasRoom = bag.CountOf(item.ItemId, Purse.Bound) > 0 || HasRoom(need => need is Gift.Item own && own.Id == item.ItemId);
+            if (!hasRoom || !bag.Put(item.ItemId, item.Count)) itemsLeft.Add(item);
+        }
+        List<PDAccountHeroGearEx> gearsLeft = [];
+        foreach (var gear in gears)
+            if (!HasRoom(need => need is Gift.Gear own && IdFor(hero, own) == gear.gearId) || !bag.Put(gear)) gearsLeft.Add(gear);
+        if (itemsLeft.Count + gearsLeft.Count == 0) return bag.Changes;
+
+        Mail.PostForLackOfRoom(Realm, hero, [.. itemsLeft], [.. gearsLeft]);
+        // Where nothing has come, the client says so by itself.
+        if (bag.Changes.Length > 0) player.Send(Guidance.Tell(hero, Guidance.RestIsPosted));
+        return bag.Changes;
+
+        bool HasRoom(Predicate<Gift> isThis) => bag.FreeSlots > (Array.Exists(needs, isThis) ? 0 : kept);
+    }
+
+    static int IdFor(Hero hero, Gift.Gear gear) => Gears.Id(gear.Type, hero.BaseClass, gear.Tier);
 
     static bool IsDone(WPDMainQuest quest, StoryProgress progress, Bag bag) => (QuestKind)quest.type switch
     {

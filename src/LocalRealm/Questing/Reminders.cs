@@ -1,8 +1,8 @@
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// Better gear than the hero wears is soon forgotten in his bag, since its card goes after a few seconds. Whoever sends him on a quest
-/// reminds him: once in a chapter, and once for each piece.
+/// Better gear than the hero wears is soon forgotten in his bag, since its card goes after a few seconds, and in letters, which bring what his bag
+/// had no room for. Whoever sends him on a quest reminds him: once in a chapter, and once for each piece.
 /// </summary>
 static class Reminders
 {
@@ -40,6 +40,41 @@ static class Reminders
         [Who.Thora] = ("I count everything. You have {0} in your bag. Open it, and change.", "난 뭐든 세거든. 네 가방에 {0}도 있어. 열고 바꿔."),
     };
 
+    /// <summary>What each one says if the piece has come by letter.</summary>
+    static readonly Dictionary<Who, Words> PostedLines = new()
+    {
+        [Who.Oswin] = ("The postman has complained to me: you have {0} in your mailbox. Open it, and change. He needs the space.",
+            "집배원이 민원을 넣었네. 자네 우편함에 {0}도 있다는군. 열어서 바꾸게. 자리가 없다잖나."),
+        [Who.Mirelle] = ("You have {0} in your mailbox, dear. Luck has even paid the postage. Open it, and change.",
+            "어머, 우편함에 {0}도 와 있네요. 행운이 우표까지 붙여 보냈는데. 어서 열고 바꾸세요."),
+        [Who.Ysolde] = ("Inspection. You have {0} in your mailbox. A mailbox doesn't fight. Open it, and change.",
+            "장비 검사. 우편함에 {0}도 있군. 우편함은 안 싸워. 열고 바꿔."),
+        [Who.Lio] = ("The postman let me count your letters. You have {0} in your mailbox! Open it, and change.",
+            "집배원 아저씨가 편지를 세게 해 줬어요. 우편함에 {0}도 있던데요! 열어서 바꾸세요."),
+        [Who.Nessa] = ("I can see your mailbox from my tree, too. You have {0} in there. Open it, and change.", "내 나무에서는 네 우편함도 다 보여. {0}도 왔잖아. 열고 바꿔."),
+        [Who.Odo] = ("My fern has been reading your post. You have {0} in your mailbox. Open it, and change. Ferns are nosy.",
+            "우리 고사리가 자네 우편물을 봤다는구먼. 우편함에 {0}도 있다네. 열고 바꾸게. 고사리가 원래 참견이 심해."),
+        [Who.Brisa] = ("I crossed the postman's tracks. Deep ones. You have {0} in your mailbox. Open it, and change.",
+            "집배원 발자국을 봤는데 깊더라. 우편함에 {0}도 있어. 열고 바꿔."),
+        [Who.Halvar] = ("Take it from a digger: dig through your post. You have {0} in your mailbox. Then change.",
+            "파는 건 내가 좀 알지. 우편함도 좀 파 봐. {0}도 묻혀 있어. 꺼내서 바꿔."),
+        [Who.Inari] = ("P.S. You have {0} in your mailbox. Open it, and change. That is what letters are for.", "추신. 우편함에 {0}도 있어요. 열고 바꾸세요. 편지는 열어 보라고 있는 거예요."),
+        [Who.Cole] = ("I rowed your post across. You have {0} in your mailbox. Open it, and change. I don't row it back.",
+            "네 우편물도 내가 실어 왔어. 우편함에 {0}도 있어. 도로 싣고 가기 전에 열고 바꿔."),
+        [Who.Pia] = ("You have {0} in your mailbox, love, and you go out in that? Open it, and change.", "우편함에 {0}도 왔는데 그러고 나가? 열고 바꿔."),
+        [Who.Una] = ("Shh. That was your mailbox, groaning. You have {0} in it. Open it, and change.", "쉿. 방금 그거 우편함이 끙끙대는 소리죠? 안에 {0}도 있네요. 열고 바꾸세요."),
+        [Who.Wick] = ("Your mailbox rattles in five-four time. You have {0} in there. Open it, and change, before I have to dance.",
+            "자네 우편함이 오 박자로 덜컹거려. 안에 {0}도 있네. 내가 춤추기 전에 열고 바꾸게."),
+        [Who.Ketta] = ("You have {0} in your mailbox. Open it, and change. All that I ever get is orders for spoons.", "우편함에 {0}도 왔더라. 열고 바꿔. 나한테는 숟가락 주문밖에 안 오는데."),
+        [Who.Imri] = ("I see that somebody has sent you {0}. Open your mailbox, and change. That was the past, too.", "누가 {0}도 부쳤구려. 우편함을 열고 바꾸시오. 이것도 과거 일이니 공짜요."),
+        [Who.Sael] = ("You have {0} in your mailbox. One of these lanterns is for somebody who never opened his post. Open it.",
+            "우편함에 {0}도 와 있군. 이 등불 하나는 편지를 끝내 안 열어 본 사람 몫일세. 지금 열고 바꾸게."),
+        [Who.Quill] = ("I never read other people's letters. I only weigh them. You have {0} in your mailbox. Open it, and change.",
+            "남의 편지는 안 읽어요. 무게만 달아 보죠. 우편함에 {0}도 있던데요. 열고 바꾸세요."),
+        [Who.Noll] = ("You have {0} in your mailbox. I heard the flap. Open it, and change.", "우편함에 {0}도 왔군. 뚜껑 닫히는 소리를 들었어. 열고 바꾸게."),
+        [Who.Thora] = ("I have counted your letters. You have {0} in your mailbox. Open it, and change.", "네 편지도 세어 봤어. 우편함에 {0}도 있더라. 열고 바꿔."),
+    };
+
     static readonly Dictionary<int, Words> Pieces = new()
     {
         [GearKind.SlotOf(GearKind.Necklace)] = ("a better necklace", "더 좋은 목걸이"),
@@ -56,35 +91,38 @@ static class Reminders
 
     public static void AddTexts(Texts texts)
     {
-        foreach (var (speaker, line) in Lines)
-            foreach (var (slot, piece) in Pieces)
-                texts.Add(KeyOf((int)speaker, slot), (line.English.Replace("{0}", piece.English), line.Korean.Replace("{0}", piece.Korean)));
+        foreach (bool isPosted in (bool[])[false, true])
+            foreach (var (speaker, line) in isPosted ? PostedLines : Lines)
+                foreach (var (slot, piece) in Pieces)
+                    texts.Add(KeyOf((int)speaker, slot, isPosted), (line.English.Replace("{0}", piece.English), line.Korean.Replace("{0}", piece.Korean)));
     }
 
-    internal static string KeyOf(int speaker, int slot) => $"GEAR_WAITS_{speaker:0000}_{slot:00}";
+    internal static string KeyOf(int speaker, int slot, bool isPosted) => $"GEAR_{(isPosted ? "IS_POSTED" : "WAITS")}_{speaker:0000}_{slot:00}";
 
     /// <summary>
     /// Chooses the piece that the talk of the hero's next quest mentions, if one waits that he had before. Before an errand nobody talks.
     /// </summary>
     /// <param name="rewards">A card offers them before the talk, and once he wears one, older gear of its kind may no longer be better.</param>
-    public static void Choose(GameData data, Hero hero, PDAccountHeroGearEx[] rewards)
+    public static void Choose(Realm realm, Hero hero, PDAccountHeroGearEx[] rewards)
     {
-        var (progress, bag) = (hero.Of<StoryProgress>(), new Bag(hero));
+        var (data, progress, bag) = (realm.Data, hero.Of<StoryProgress>(), new Bag(hero));
         int next = progress.QuestId + 1, chapter = Quests.ChapterBefore(next).Chapter;
         progress.MentionedSlot = 0;
         if (progress.RemindedIn == chapter || Quests.Dialogues(next).Length == 0) return;
         var offered = rewards.Select(SlotOf).ToHashSet();
-        var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null && !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
-            .GroupBy(SlotOf).FirstOrDefault(kind => !offered.Contains(kind.Key));
+        var posted = Mail.GearWithoutRoom(realm, hero).ToHashSet();
+        var waiting = hero.Gears.Where(gear => bag.SlotOf(gear) != null).Concat(posted)
+            .Where(gear => !progress.Mentioned.Contains(gear.id) && IsBetter(data, hero, gear))
+            .GroupBy(gear => (Slot: SlotOf(gear), IsPosted: posted.Contains(gear))).FirstOrDefault(kind => !offered.Contains(kind.Key.Slot));
         if (waiting == null) return;
-        (progress.MentionedSlot, progress.RemindedIn) = (waiting.Key, chapter);
+        (progress.MentionedSlot, progress.IsMentionedPosted, progress.RemindedIn) = (waiting.Key.Slot, waiting.Key.IsPosted, chapter);
         foreach (var gear in waiting) progress.Mentioned.Add(gear.id);
 
         int SlotOf(PDAccountHeroGearEx gear) => GearKind.SlotOf(data.Gear(gear.gearId).gearType);
     }
 
     /// <summary>As the client's card does, this leaves him his shield.</summary>
-    static bool IsBetter(GameData data, Hero hero, PDAccountHeroGearEx gear)
+    internal static bool IsBetter(GameData data, Hero hero, PDAccountHeroGearEx gear)
     {
         var kind = data.Gear(gear.gearId);
         int slot = GearKind.SlotOf(kind.gearType);
@@ -97,23 +135,26 @@ static class Reminders
         {
             int before = HeroValues.BattlePower(data, hero);
             var worn = hero.Worn.FirstOrDefault(own => own.equippedGearSlotId == place);
+            bool isPosted = !hero.Gears.Contains(gear);
+            if (isPosted) hero.Gears.Add(gear);
             worn?.equippedGearSlotId = 0;
             gear.equippedGearSlotId = place;
             int after = HeroValues.BattlePower(data, hero);
             gear.equippedGearSlotId = 0;
             worn?.equippedGearSlotId = place;
+            if (isPosted) hero.Gears.Remove(gear);
             return after > before;
         }
     }
 
     /// <summary>The line that follows a quest's written ones, from the one who sends him.</summary>
     public static WPDMainQuestDialogue[] Extend(WPDMainQuestDialogue[] talk, Hero hero, WPDMainQuest quest) =>
-        talk.Length == 0 || hero.Of<StoryProgress>().MentionedSlot is not (> 0 and var slot) ? talk :
+        talk.Length == 0 || hero.Of<StoryProgress>() is not { MentionedSlot: > 0 and var slot, IsMentionedPosted: var isPosted } ? talk :
         [
             .. talk,
             new()
             {
-                mainQuestId = quest.mainQuestId, dialogueId = talk.Length + 1, npcId = quest.npcId, dialogueKey = KeyOf(quest.npcId, slot),
+                mainQuestId = quest.mainQuestId, dialogueId = talk.Length + 1, npcId = quest.npcId, dialogueKey = KeyOf(quest.npcId, slot, isPosted),
             },
         ];
 }

@@ -59,7 +59,7 @@ public sealed class RoomTests
         Assert.Single(Mail.Deliver(game.Realm, game.Saved, [new(Items.Moonstone, 1), new(Items.Moonstone, 1)]));
     }
 
-    /// <param name="free">the bag's last slot is for what the next quest has him gather.</param>
+    /// <param name="free">The bag's last slot is for what the story needs.</param>
     [Theory, InlineData(0), InlineData(1)]
     public void The_story_goes_on_with_a_full_bag_and_the_rewards_come_by_mail(int free)
     {
@@ -67,6 +67,7 @@ public sealed class RoomTests
         using var game = new PlayedGame((_, hero) =>
         {
             (hero.Of<StoryProgress>().QuestId, hero.Of<StoryProgress>().ObjectiveCompleted) = (GivesGear, true);
+            hero.Bag.Clear(); // of what he has already, there could come more
             FillBag(hero);
             hero.Bag.RemoveRange(0, free);
         });
@@ -79,5 +80,23 @@ public sealed class RoomTests
         game.Change(hero => hero.Bag.Clear());
         game.Ask(() => Requests.SendReceiveMail([$"{LettersOf(game)[0].Id}"]));
         Assert.Equal($"{gear.id}", GearInBag.AccountHeroGearId);
+    }
+
+    [Theory, InlineData(Facility.Inheritance), InlineData(Facility.Runes), InlineData(Facility.Marbles)]
+    public void What_the_next_step_needs_takes_the_room_that_is_kept_for_it_and_only_the_rest_comes_by_mail(Facility facility)
+    {
+        int questId = Quests.FirstThat(goal => goal.Facility == facility);
+        using var game = StoryGame.At(questId - 1, isMet: true, prepare: (realm, hero) =>
+        {
+            StoryGame.Equip(realm, hero, questId - 1);
+            FillBag(hero);
+            hero.Bag.RemoveRange(0, MainQuests.RoomForSupplies(hero));
+        });
+        Ui.HandIn.SendCompleteMainQuest();
+        game.Until(() => Own.MainQuestId == questId);
+        game.Seconds(1);
+        Assert.False(Own.MainQuest.IsMet, "He was let off");
+        Assert.NotEmpty(LettersOf(game));
+        game.AssertAlike();
     }
 }

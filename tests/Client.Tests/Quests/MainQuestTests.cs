@@ -46,12 +46,30 @@ public sealed class MainQuestTests
         AssertMentioned(EnGearSlot.Helmet);
     }
 
-    [Fact]
-    public void Everybody_who_sends_the_hero_on_has_words_of_his_own_for_it()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Everybody_who_sends_the_hero_on_has_words_of_his_own_for_it(bool isPosted)
     {
         using var game = At(1);
         var speakers = Quests.Story.Select(step => (int)step.To).Distinct().ToArray();
-        Assert.Equal(speakers.Length, speakers.Select(npc => Say(Reminders.KeyOf(npc, Gears.WeaponSlot))).Distinct().Count(line => line.Contains("weapon")));
+        Assert.Equal(speakers.Length,
+            speakers.Select(npc => Say(Reminders.KeyOf(npc, Gears.WeaponSlot, isPosted))).Distinct().Count(line => line.Contains("weapon")));
+    }
+
+    [Fact]
+    public void Better_gear_that_a_letter_has_brought_is_mentioned_until_the_hero_has_it()
+    {
+        int questId = FirstQuest(quest => quest.chapterId == 6);
+        using var game = At(questId, isMet: true, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, questId);
+            Mail.Post(realm, hero, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Gears = [BetterBoots(realm, hero)] });
+        });
+        int worn = game.Saved.Gears.Count;
+        game.HandIn();
+        AssertMentioned(EnGearSlot.Boots, isPosted: true);
+        Assert.Equal(worn, game.Saved.Gears.Count(gear => gear.equippedGearSlotId > 0));
+        game.Ask(() => Requests.SendReceiveMail([$"{game.Saved.Of<Mailbox>().Letters[0].Id}"]));
+        game.AssertAlike();
     }
 
     [Fact]
@@ -83,10 +101,10 @@ public sealed class MainQuestTests
         game.Restart();
     }
 
-    static void AssertMentioned(EnGearSlot slot)
+    static void AssertMentioned(EnGearSlot slot, bool isPosted = false)
     {
         var line = Quest.MainQuestDialogueList[^1];
-        Assert.Equal((Quest.NpcId, Say(Reminders.KeyOf(Quest.NpcId, (int)slot))), (line.NpcId, line.Dialogue));
+        Assert.Equal((Quest.NpcId, Say(Reminders.KeyOf(Quest.NpcId, (int)slot, isPosted))), (line.NpcId, line.Dialogue));
     }
 
     [Fact]

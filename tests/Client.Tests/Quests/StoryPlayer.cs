@@ -67,6 +67,7 @@ sealed class StoryPlayer(PlayedGame game)
             var (id, idle) = (Own.MainQuestId, 0f);
             StockUp();
             TidyUp();
+            OpenPost();
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
                 if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
@@ -109,12 +110,38 @@ sealed class StoryPlayer(PlayedGame game)
             .. from gear in game.Saved.Gears
                where gear.equippedGearSlotId <= 0
                let kind = game.Realm.Data.Gear(gear.gearId)
-               where game.Saved.Worn.Select(worn => game.Realm.Data.Gear(worn.gearId)).Any(worn =>
-                   worn.gearType == kind.gearType && (worn.tier > kind.tier || worn.tier == kind.tier && kind.gearType != GearKind.Gauntlet && isCrowded))
+               where isCrowded && !Reminders.IsBetter(game.Realm.Data, game.Saved, gear) || game.Saved.Worn.Any(worn =>
+                   game.Realm.Data.Gear(worn.gearId) is var own && own.gearType == kind.gearType && own.tier > kind.tier)
                select $"{gear.id}",
         ];
-        if (outgrown.Length == 0) return;
-        Requests.SendDisassembleGear(string.Join('`', outgrown));
+        if (outgrown.Length > 0) Requests.SendDisassembleGear(string.Join('`', outgrown));
+        game.Seconds(Glance);
+        if (new Bag(game.Saved).FreeSlots < few) StoreAway();
+    }
+
+    /// <summary>He takes to the warehouse what he doesn't need on his way, as the line about his full bag tells him. Once that is full, too, he sells.</summary>
+    void StoreAway()
+    {
+        const int many = 10;
+        var wanted = Quests.ObjectiveOf(Own.MainQuestId)?.Needs.OfType<Gift.Item>().Select(need => need.Id) ?? [];
+        var spare = Own.InventoryList.Where(slot => slot.SlotItem is HeroItem { ItemId: var id } && id >= Items.SmallPotion + 5 && !wanted.Contains(id)).Take(many);
+        bool isFull = game.Saved.Of<WarehouseContent>().Slots.Count > game.Saved.Self.warehouseSlotCount - many;
+        foreach (var slot in spare.ToArray())
+        {
+            if (isFull) Requests.SendSellInventoryItem(slot.SlotNo, slot.Count, slot.IsExtraSlot);
+            else Requests.SendWarehouseDepositItem(slot.Count, slot.SlotNo, slot.IsExtraSlot);
+            game.Seconds(Glance);
+        }
+    }
+
+    /// <summary>Somebody has told him of better gear there.</summary>
+    void OpenPost()
+    {
+        var progress = game.Saved.Of<StoryProgress>();
+        if (progress is not { MentionedSlot: > 0, IsMentionedPosted: true }) return;
+        string[] letters = [.. game.Saved.Of<Mailbox>().Letters.Where(letter => !letter.IsReceived).Select(letter => $"{letter.Id}")];
+        if (letters.Length == 0) return;
+        Requests.SendReceiveMail(letters);
         game.Seconds(Glance);
     }
 

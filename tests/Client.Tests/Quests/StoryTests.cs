@@ -2,6 +2,7 @@ using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
+using Zererizoz.Protocol;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 using static Zererizoz.Client.Tests.StoryGame;
@@ -32,6 +33,51 @@ public sealed class StoryTests
                        where Gears.Levels[tier - 1] > level
                        select $"{next.Item.Name.English}: tier {tier} at level {level}";
         Assert.Empty(tooEarly);
+    }
+
+    [Fact]
+    public void Somebody_wears_every_piece_that_the_story_gives_except_those_that_teach_something()
+    {
+        using var game = At(1);
+        var data = game.Realm.Data;
+        var useless = UselessGear(data, HeroClass.Mercenary);
+        useless.IntersectWith(UselessGear(data, HeroClass.Acrobat));
+        useless.IntersectWith(UselessGear(data, HeroClass.Magician));
+        int[] lessons = [5, Quests.FirstThat(goal => goal.Facility == Facility.Inheritance) - 1, 159]; // in enchanting, inheriting and composing
+        Assert.Equal(lessons, useless.Select(piece => piece.Quest).Order());
+    }
+
+    /// <summary>What is no better, when it comes, than the best that the story has given before.</summary>
+    static HashSet<(int Quest, int Slot)> UselessGear(GameData data, int classId)
+    {
+        HashSet<(int, int)> useless = [];
+        var hero = Townsfolk.Usual(data, classId, 1);
+        hero.Gears.Clear();
+        foreach (var (quest, gift) in from quest in Enumerable.Range(1, Quests.Story.Length) from gift in Quests.GearInstances(quest) select (quest, gift))
+        {
+            int gearId = Quests.Rewards(quest).First(reward => reward.rewardId == gift.rewardId).gearId, level = Quests.Story[quest - 1].Level;
+            var kind = data.Gear(gearId);
+            if (kind.heroId != 0 && kind.heroId != classId) continue;
+            (hero.Self.tradition, hero.Self.level) = ((level - 1) / Classes.LevelsPerTradition, (level - 1) % Classes.LevelsPerTradition + 1);
+            hero.Self.strength = hero.Self.agility = hero.Self.intelligence = hero.Self.stamina = 10 + level;
+            var gear = NewGear.Make(data, gearId, gift.grade, new(gearId), owned: true);
+            int slot = GearKind.SlotOf(kind.gearType);
+            if (Reminders.IsBetter(data, hero, gear)) PutOn(gear, slot);
+            else useless.Add((quest, slot));
+        }
+        return useless;
+
+        void PutOn(PDAccountHeroGearEx gear, int slot)
+        {
+            bool isPair = data.Gear(gear.gearId).gearType is GearKind.Earring or GearKind.Ring;
+            if (isPair && IdAt(slot + 1) < IdAt(slot)) slot++;
+            hero.Gears.RemoveAll(worn => worn.equippedGearSlotId == slot);
+            if (slot == Gears.WeaponSlot && data.Gear(gear.gearId).twoHand) hero.Gears.RemoveAll(worn => worn.equippedGearSlotId == Gears.ShieldSlot);
+            gear.equippedGearSlotId = slot;
+            hero.Gears.Add(gear);
+        }
+
+        int IdAt(int slot) => hero.Worn.FirstOrDefault(worn => worn.equippedGearSlotId == slot)?.gearId ?? 0;
     }
 
     [Theory]
@@ -560,11 +606,18 @@ public sealed class StoryTests
                 string worn = string.Join(' ', game.Saved.Worn.Select(gear => $"{gear.gearId}g{gear.grade}+{gear.enchantLevel}"));
                 File.AppendAllText(report, $"    potions {potions}, gold {self.ownGold}+{self.gold}, powder {self.magicPowder}, essence {self.starEssense}, "
                     + $"dia {self.ownDia}+{self.dia}, offense {HeroValues.Offense(totals)}, defense {totals[AttributeId.PhysicalDefense]}, "
-                    + $"life {totals[AttributeId.MaxHp]}, power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, worn {worn}\n");
+                    + $"life {totals[AttributeId.MaxHp]}, power {HeroValues.BattlePower(game.Realm.Data, game.Saved)}, worn {worn}, "
+                    + $"free slots {new Bag(game.Saved).FreeSlots}, gear in letters {Mail.GearWithoutRoom(game.Realm, game.Saved).Count()}\n");
                 File.AppendAllLines(report, player.Bouts.Select(bout => $"    {bout}"));
                 player.Nudged.Clear();
                 player.Bouts.Clear();
             }
+            Assert.Equal(Enum.GetValues<Facility>(), game.Saved.Of<StoryProgress>().Used.Order());
+            int composed = Gears.Id(GearKind.Gauntlet, ClassId, Gears.Tiers);
+            Assert.Contains(game.Saved.Gears, gear => (gear.gearId, gear.grade) == (composed, Gears.Grades));
+            player.TakeOffersUntil(() => !IsShown("PanelGame/ImageEqmpt"));
+            var waiting = game.Saved.Gears.Where(gear => gear.equippedGearSlotId <= 0).Concat(Mail.GearWithoutRoom(game.Realm, game.Saved));
+            Assert.Empty(waiting.Where(gear => Reminders.IsBetter(game.Realm.Data, game.Saved, gear)).Select(gear => $"{gear.gearId}g{gear.grade}"));
             game.Ask(() => Requests.SendAccountHeroAdvance(ClassId * 10 + 1));
             Assert.Equal((null, ClassId * 10 + 1), (Own.MainQuest, Own.CharacterId));
         }

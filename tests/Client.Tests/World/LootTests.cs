@@ -98,7 +98,7 @@ public sealed class LootTests
         game.Saved.Of<WaitingPrizes>().Prizes.Add(new(Items.Seed));
         Mail.Deliver(game.Realm, game.Saved, [new(Items.Crystal, 1)]);
         game.Seconds(5);
-        Assert.Equal((2, free), (free, new Bag(game.Saved).FreeSlots));
+        Assert.Equal((MainQuests.RoomForSupplies(game.Saved), free), (free, new Bag(game.Saved).FreeSlots));
     }
 
     [Fact]

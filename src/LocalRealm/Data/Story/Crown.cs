@@ -17,6 +17,12 @@ static class Crown
         ],
         finds: []);
 
+    /// <summary>With these gloves the client teaches composing.</summary>
+    static readonly Objective ToTheSummit = Visit(Land, 0, 30, ("Take the little one to the summit", "꼬마를 정상으로 데려가기")) with
+    {
+        Needs = [.. Enumerable.Repeat(new Gear(GearKind.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
+    };
+
     public static readonly Step[] Steps = Chores.Between(level: 340,
     [
         new(("One, Two, Three", "하나, 둘, 셋"), Journey, To: Thora, Level: 343)
@@ -149,7 +155,6 @@ static class Crown
             ],
             Thanks = ("The wind has dropped! She smelled it on you. And on the sheep. Mostly on the sheep.", "바람이 잦아들었어! 너한테서 그 애 냄새를 맡은 거야. 양한테서도. 실은 거의 양한테서."),
         },
-        // With these the client teaches composing, at step 160.
         new(("Three Pairs of Gloves", "장갑 세 켤레"), Kill(6, Treant, ("Fell storm treants", "폭풍 나무 정령 처치")), To: Thora, Level: 388)
         {
             Talk =
@@ -159,9 +164,8 @@ static class Crown
             ],
             Thanks = ("Mine, my mother's and her mother's. One pair won't be enough. Take them to the refinery and make one of the three.",
                 "내 것, 어머니 것, 할머니 것. 한 켤레로는 어림없어. 제련소에서 셋을 하나로 합성해."),
-            Gifts = [.. Enumerable.Repeat(new Gear(GearKind.Gauntlet, Tier: 7, Grade: 5), 3), new Money(Currency.MagicPowder, 6_400)],
         },
-        new(("The Last Steps", "마지막 몇 걸음"), Visit(Land, 0, 30, ("Take the little one to the summit", "꼬마를 정상으로 데려가기")), To: Thora, Level: 391)
+        new(("The Last Steps", "마지막 몇 걸음"), ToTheSummit, To: Thora, Level: 391)
         {
             Talk =
             [

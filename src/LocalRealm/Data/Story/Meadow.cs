@@ -123,7 +123,7 @@ static class Meadow
             ],
             Thanks = ("\"Father, if you hear me calling, it is not me.\" But I have heard her. Every night. I had my boots off already.",
                 "\"아버지, 제가 부르는 소리가 들려도 그건 제가 아니에요.\" …매일 밤 들었네. 나도 벌써 장화를 벗어 두었었지."),
-            Gifts = [new Weapon(Tier: 1, Grade: 5), new Gear(GearKind.Ring, Tier: 1, Grade: 3)],
+            Gifts = [new Weapon(Tier: 1, Grade: 5, IsGreat: true), new Gear(GearKind.Ring, Tier: 1, Grade: 3)],
         },
     ];
 }

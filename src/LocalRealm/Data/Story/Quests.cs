@@ -45,6 +45,9 @@ public static partial class Quests
     /// <summary>From number 1.</summary>
     internal static readonly Step[] Story = Outfits.HandOut([.. Chapters.SelectMany(chapter => chapter.Steps)]);
 
+    /// <summary>So many slots of the bag hold all that any one step needs.</summary>
+    internal static readonly int MostNeeded = Story.Max(step => step.Objective.Needs.Count(need => need is not Gift.Money));
+
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
         data.mainChapters = [.. Chapters.Select((chapter, i) => new WPDMainChapter

@@ -54,7 +54,7 @@ sealed record Objective(QuestKind Kind, Words Guide)
 
     public Facility Facility { get; init; }
 
-    /// <summary>What it takes to use the facility. The step before gives it.</summary>
+    /// <summary>What it takes, or what is taught with it. The step before gives it.</summary>
     public Gift[] Needs { get; init; } = [];
 
     /// <summary>Of the story dungeon.</summary>
