@@ -165,6 +165,11 @@ sealed class Drop(PDDropObject record, PDAccountHeroGearEx gear, Creature from, 
     /// <summary>A prize is the owner's, whatever comes: if he can't pick it up, it waits for him.</summary>
     public bool IsPrize { get; init; }
 
+    /// <summary>The wind has it: its owner must run after it.</summary>
+    public bool IsBlown { get; init; }
+
+    public int MonsterId => from.Record.monsterId;
+
     public override PDVector3 Position { get => record.position; set => record.position = value; }
     public override float RotationY { get; set; }
 

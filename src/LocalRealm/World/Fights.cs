@@ -81,9 +81,10 @@ sealed class Fights : Feature
 
     void Attack(Player player, CEBHeroAttackHitEventBody hit)
     {
-        if (Able(player, hit.attackerId) is { } person && Foe(person, hit.monsterInstanceId, hit.accountHeroId) is { } foe
-            && Reaches(person, foe, HeroValues.AttackRange(Realm.Data, person.Hero)))
-            Realm.World.Combat.Strike(person, foe, Blow.Plain);
+        if (Able(player, hit.attackerId) is not { } person || Foe(person, hit.monsterInstanceId, hit.accountHeroId) is not { } foe) return;
+        if (!Reaches(person, foe, HeroValues.AttackRange(Realm.Data, person.Hero))) return;
+        Realm.World.Combat.Strike(person, foe, Blow.Plain);
+        if (!hit.isAutoBattle) Knacks.OnStruckByHand(Realm, person, foe);
     }
 
     // --- Skills ---
@@ -130,6 +131,7 @@ sealed class Fights : Feature
             bool canLand = foe is not Creature { Kind.knockBackImmune: true } && foe.IsWithin(target.position, skill.as_value1 + Tolerance);
             if (foe is Creature creature && !hit.isAutoBattle) creature.SkilledAt = Realm.World.Now;
             Realm.World.Combat.Strike(person, foe, blow, canLand ? target.position : null);
+            if (!hit.isAutoBattle) Knacks.OnStruckByHand(Realm, person, foe);
         }
     }
 

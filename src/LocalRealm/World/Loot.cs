@@ -10,6 +10,9 @@ sealed class Loot : Feature
 {
     const double PickedUpAfter = 2, GoneAfter = 60, UsualReach = 20, Scatter = 1.2;
 
+    /// <summary>What the wind carries past the hero is his only if he runs after it in time.</summary>
+    const double BlownAwayAfter = 12, BlownPast = 6, ReachOfHand = 2;
+
     /// <summary>The chances of each kind of drop. Gold always drops.</summary>
     const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
 
@@ -18,7 +21,7 @@ sealed class Loot : Feature
 
     readonly List<(Drop Drop, double Since)> lying = [];
 
-    /// <summary>When a hero last read that his bag lacks the room, by the message.</summary>
+    /// <summary>When a hero last read of such a thing, by the message.</summary>
     readonly Dictionary<(Hero, int Message), double> told = [];
 
     long lastId;
@@ -31,7 +34,7 @@ sealed class Loot : Feature
         for (int i = lying.Count - 1; i >= 0; i--)
         {
             var (drop, since) = lying[i];
-            if (now > since + GoneAfter) TakeAway(drop);
+            if (now > since + (drop.IsBlown ? BlownAwayAfter : GoneAfter)) TakeAway(drop);
             else if (now > since + PickedUpAfter) PickUp(drop);
             if (drop.Place == null) lying.RemoveAt(i);
         }
@@ -43,7 +46,7 @@ sealed class Loot : Feature
         var hero = player.Hero;
         foreach (var (drop, _) in lying.Where(entry => entry.Drop.Place != null && entry.Drop.Owner.Hero == hero))
         {
-            bool isNear = drop.Place.Run != null || drop.IsWithin(drop.Owner, ReachOf(hero));
+            bool isNear = drop.Place.Run != null || IsInReach(drop);
             if (isNear && IsWanted(hero.Self, drop.Record) && Put(drop, new(hero))) drop.Place.Leave(drop);
             else if (drop.IsPrize) TakeAway(drop);
         }
@@ -62,12 +65,13 @@ sealed class Loot : Feature
     void Leave(Creature creature, Person by)
     {
         var (monster, hero) = (creature.Record, by.Hero);
-        int wanted = QuestItemOf(monster, hero);
+        int wanted = QuestItemOf(monster.monsterId, hero);
         if (creature.Purse > 0) Lay(new() { type = kType_Gold, gold = creature.Purse });
         foreach (var (i, winner) in WinnersOf(creature, by).Index()) Lay(new() { type = kType_Item, itemId = creature.Booty[i] }, prizeOf: winner);
         if (!creature.HasLoot) return;
         Lay(new() { type = kType_Gold, gold = (int)(Monsters.GoldOf(monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
         if (wanted > 0) Maybe(QuestItemChance, wanted);
+        if (QuestItemOf(monster.monsterId, hero) > 0 && MainQuests.OpenObjective(hero)?.Knack == Knack.Catching) GiveToTheWind();
         Maybe(PotionChance, ItemData.PotionFor(monster.level));
         Maybe(EssenceChance, Items.Essence + Monsters.ShapeOf(monster.monsterCharacterId));
         Maybe(RevivalStoneChance, Items.RevivalStone);
@@ -81,11 +85,17 @@ sealed class Loot : Feature
             if (Luck.NextDouble() < chance) Lay(new() { type = kType_Item, itemId = itemId });
         }
 
-        void Lay(PDDropObject record, PDAccountHeroGearEx gear = null, Person prizeOf = null)
+        void GiveToTheWind()
+        {
+            Lay(new() { type = kType_Item, itemId = wanted }, isBlown: true);
+            Tell(hero, Guidance.WindHasLetters);
+        }
+
+        void Lay(PDDropObject record, PDAccountHeroGearEx gear = null, Person prizeOf = null, bool isBlown = false)
         {
             const double goldenAngle = 2.4;
             double turn = ++lastId * goldenAngle;
-            var at = creature.Position;
+            var (at, scatter) = isBlown ? (by.Position, BlownPast) : (creature.Position, Scatter);
             bool isTradeable = gear != null || lastId % TradeableEvery == 0 && (record.type == kType_Gold || record.itemId != wanted);
             bool isShared = record.type != kType_Gold && prizeOf == null && (gear != null || record.itemId != wanted);
             var share = isShared ? by.Party?.ShareOut(by, creature, Luck) : null;
@@ -96,8 +106,8 @@ sealed class Loot : Feature
                 Keep(owner.Hero, record);
                 return;
             }
-            record.position = new(at.x + (float)(Scatter * Math.Sin(turn)), at.y, at.z + (float)(Scatter * Math.Cos(turn)));
-            var drop = new Drop(record, gear, creature, owner) { Share = share, IsPrize = prizeOf != null };
+            record.position = new(at.x + (float)(scatter * Math.Sin(turn)), at.y, at.z + (float)(scatter * Math.Cos(turn)));
+            var drop = new Drop(record, gear, creature, owner) { Share = share, IsPrize = prizeOf != null, IsBlown = isBlown };
             by.Place.Enter(drop);
             lying.Add((drop, Realm.World.Now));
         }
@@ -118,10 +128,11 @@ sealed class Loot : Feature
     }
 
     /// <returns>what the hero's quest asks for, if this monster has it and he lacks some; else 0.</returns>
-    int QuestItemOf(PDMonsterInstance monster, Hero hero)
+    int QuestItemOf(int monsterId, Hero hero)
     {
-        if (Quests.Begin(hero.Of<StoryProgress>().QuestId) is not { itemCount: > 0 } quest || quest.monsterId != monster.monsterId) return 0;
-        int found = new Bag(hero).CountOf(quest.itemId) + lying.Count(other => other.Drop.Owner.Hero == hero && other.Drop.Record.itemId == quest.itemId);
+        if (Quests.Begin(hero.Of<StoryProgress>().QuestId) is not { itemCount: > 0 } quest || quest.monsterId != monsterId) return 0;
+        int found = new Bag(hero).CountOf(quest.itemId)
+            + lying.Count(other => other.Drop.Owner.Hero == hero && other.Drop.Record.itemId == quest.itemId && !other.Drop.IsBlown);
         return found < quest.itemCount ? quest.itemId : 0;
     }
 
@@ -141,11 +152,11 @@ sealed class Loot : Feature
     void PickUp(Drop drop)
     {
         var (owner, record, self) = (drop.Owner, drop.Record, drop.Owner.Hero.Self);
-        if (!owner.IsAlive || !owner.Sight.Contains(drop) || !drop.IsWithin(owner, ReachOf(owner.Hero)) || !drop.IsPrize && !IsWanted(self, record)) return;
+        if (!owner.IsAlive || !owner.Sight.Contains(drop) || !IsInReach(drop) || !drop.IsPrize && !IsWanted(self, record)) return;
         var bag = new Bag(owner.Hero);
         if (!Put(drop, bag))
         {
-            TellOfLack(drop);
+            Tell(owner.Hero, drop.IsPrize ? Guidance.PrizeWaits : Guidance.LootStays);
             if (drop.IsPrize) TakeAway(drop);
             return;
         }
@@ -159,6 +170,11 @@ sealed class Loot : Feature
         });
         drop.Share?.Tell(record);
     }
+
+    /// <summary>What the wind has comes to nobody by itself, and there may be more of it than he needs.</summary>
+    bool IsInReach(Drop drop) => drop.IsBlown
+        ? drop.IsWithin(drop.Owner, ReachOfHand) && QuestItemOf(drop.MonsterId, drop.Owner.Hero) > 0
+        : drop.IsWithin(drop.Owner, ReachOf(drop.Owner.Hero));
 
     /// <summary>A pattern draws loot from further away.</summary>
     double ReachOf(Hero hero)
@@ -181,14 +197,14 @@ sealed class Loot : Feature
         return found.PutInto(bag, leaving: drop.IsPrize ? MainQuests.RoomForSupplies(hero) : MainQuests.RoomNeeded(hero));
     }
 
-    /// <summary>The player reads why something stays on the ground, or where his prize is; but not of each thing.</summary>
-    void TellOfLack(Drop drop)
+    /// <summary>The player reads why something stays on the ground, where his prize is, or what the wind has; but not of each thing.</summary>
+    void Tell(Hero hero, int message)
     {
         const double pause = 180;
-        var (hero, message, now) = (drop.Owner.Hero, drop.IsPrize ? Guidance.PrizeWaits : Guidance.LootStays, Realm.World.Now);
+        double now = Realm.World.Now;
         if (now < told.GetValueOrDefault((hero, message), double.MinValue) + pause) return;
         told[(hero, message)] = now;
-        drop.Owner.Player.Send(new SEBSystemMessageEventBody { systemMessageId = message, systemMessageValues = [], accountHeroId = hero.Id });
+        hero.Player?.Send(Guidance.Tell(hero, message));
     }
 
     /// <summary>By the player's settings. What a quest asks for is always wanted.</summary>

@@ -63,12 +63,14 @@ static class Meadow
             Thanks = ("There, his hoofprints! And over them... paws. Big ones.", "보세요, 단추 발자국이에요! 그 위에 찍힌 건… 늑대 발이네요. 아주 큰."),
             Gifts = [new Gear(GearKind.Helmet, Tier: 1, Grade: 3), new Item(Items.BonusDiamonds, 1)],
         },
-        new(("Wolves, or So They Say", "늑대라고들 하지만"), Kill(7, Wolf, ("Defeat wolves", "늑대 처치")), To: Lio, Level: 7)
+        new(("Wolves, or So They Say", "늑대라고들 하지만"), Kill(7, Wolf, ("Frighten the wolves", "늑대 놀래 주기")) with { Knack = Knack.Startling }, To: Lio, Level: 7)
         {
             Talk =
             [
                 (Lio, "I can't look. Will you? If there is wool between their teeth, break it to me gently.",
                     "전 못 보겠어요. 대신 봐 주실래요? 이빨에 양털이 끼어 있거든 살살 말해 주세요."),
+                (Lio, "And don't doze while you fight! Everybody does, out there. Press the big button, and strike one yourself. The whole pack gets a fright.",
+                    "그리고 졸면서 싸우지 마세요! 저 밖에서는 다들 그래요. 큰 버튼을 눌러 직접 한 대 치세요. 한 마리가 놀라면 다 놀라요."),
                 (Who.Hero, "Stay with your flock. I shall ask them in a way that they understand.", "양 떼 곁에 있어요. 녀석들이 알아듣는 방식으로 물어보고 올 테니."),
             ],
             Thanks = ("No wool at all? And they fought with their eyes shut? But then they were asleep!", "양털은 없었다고요? 게다가 눈을 감고 덤볐다고요? 그럼 자고 있었다는 거잖아요!"),
@@ -99,12 +101,14 @@ static class Meadow
             Thanks = ("Better. I would almost stand behind you now.", "좀 낫네. 이제 네 뒤에 서도 될 것 같아. 거의."),
             Gifts = [new Gear(GearKind.Gauntlet, Tier: 1, Grade: 3), new Gear(GearKind.Shield, Tier: 1, Grade: 3)],
         },
-        new(("The Stolen Letters", "도난당한 편지"), Gather(5, Items.QuestItem + 1, Goblin, ("Take back letters", "편지 되찾기")), To: Nessa, Level: 13)
+        new(("The Stolen Letters", "도난당한 편지"), Gather(5, Items.QuestItem + 1, Goblin, ("Catch the stolen letters", "도난당한 편지 잡기")) with { Knack = Knack.Catching }, To: Nessa, Level: 13)
         {
             Talk =
             [
                 (Nessa, "The ram went east days ago. But here is an odd thing: those goblins have robbed the post five times, and they can't read.",
                     "숫양은 며칠 전에 동쪽으로 실려 갔어. 그런데 이상하지. 저 고블린들, 글도 모르면서 우편 마차를 다섯 번이나 털었어."),
+                (Nessa, "When one falls, he throws his post into the wind. Run and catch it, or you can thrash goblins until supper.",
+                    "놈들은 쓰러질 때 편지를 바람에 날려 버려. 뛰어가서 잡아. 안 그러면 저녁때까지 고블린만 패게 될걸."),
                 (Who.Hero, "Somebody doesn't want those letters to arrive. Let us see why.", "편지가 도착하지 않기를 바라는 자가 있군요. 이유를 알아봅시다."),
             ],
             Thanks = ("All from Inari, the mayor's girl. \"We found a door.\" \"It hums.\" \"It knows my name.\" And the last page is torn off.",

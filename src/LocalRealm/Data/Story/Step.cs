@@ -3,6 +3,18 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Feats of which only the realm knows that they are done.</summary>
 public enum Feat { None, Visit, ReachLevel, WearNecklace, Ride, Fly, MakeRoom, DailyRound, SuppressionRound, Draw, Enter, Win, Use }
 
+/// <summary>What a player's own hand can do on a hunt, and automatic battle can't. Nobody needs it, but it makes the hunt shorter.</summary>
+enum Knack
+{
+    None,
+
+    /// <summary>The prey faints at a blow that he strikes himself.</summary>
+    Startling,
+
+    /// <summary>The prey's finds blow about, and who runs after them has them sooner.</summary>
+    Catching,
+}
+
 /// <summary>The people of the story, by their numbers as NPCs.</summary>
 enum Who
 {
@@ -51,6 +63,8 @@ sealed record Objective(QuestKind Kind, Words Guide)
 
     /// <summary>Any one of them is to be entered, or won.</summary>
     public Venture[] Ventures { get; init; } = [];
+
+    public Knack Knack { get; init; }
 
     public Facility Facility { get; init; }
 

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Xunit;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Tests.PlayedGame;
+using static Zererizoz.Client.Tests.StoryGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>What a player can do himself on the hunts of the first chapter. His hero gets through them without it, too.</summary>
+public sealed class KnackTests(Xunit.Abstractions.ITestOutputHelper output)
+{
+    const int Wolves = 5, Letters = 8;
+
+    static PlayerControl Control => PlayedGame.Player.playerControl;
+
+    [Theory]
+    [InlineData(Wolves, HeroClass.Mercenary), InlineData(Wolves, HeroClass.Acrobat), InlineData(Wolves, HeroClass.Magician)]
+    [InlineData(Letters, HeroClass.Mercenary), InlineData(Letters, HeroClass.Acrobat), InlineData(Letters, HeroClass.Magician)]
+    public void A_player_who_lends_a_hand_is_done_sooner(int questId, int classId)
+    {
+        double alone = SecondsOf(questId, classId, lendsHand: false), together = SecondsOf(questId, classId, lendsHand: true);
+        output.WriteLine($"alone {alone:0} s, together {together:0} s");
+        Assert.True(together < 0.8 * alone, $"{together:0} s instead of {alone:0}");
+    }
+
+    static double SecondsOf(int questId, int classId, bool lendsHand)
+    {
+        using var game = At(questId, classId: classId, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, questId);
+            new Bag(hero).Put(Items.SmallPotion, 30);
+        });
+        Press(StoryPlayer.Line);
+        game.Until(() => Control.Attack, seconds: 60);
+        double begun = game.Realm.World.Now;
+        new StoryPlayer(game) { Hand = !lendsHand ? null : questId == Wolves ? () => Strike(game) : () => CatchLetter(game) }.WatchUntilMet();
+        return game.Realm.World.Now - begun;
+    }
+
+    /// <summary>He presses the button until somebody falls.</summary>
+    static void Strike(PlayedGame game)
+    {
+        const int patience = 4;
+        if (!Control.Attack) return;
+        int count = Own.MainQuest.MonsterKilledCount;
+        for (int blow = 0; blow < patience && Own.MainQuest.MonsterKilledCount == count; blow++)
+        {
+            Control.OnAttackEvent();
+            game.Seconds(0.7f);
+        }
+        Press(StoryPlayer.Line);
+    }
+
+    static void CatchLetter(PlayedGame game)
+    {
+        if (game.Realm.World.Find(game.Saved.Id).Sight.OfType<Drop>().FirstOrDefault(drop => drop.IsBlown) is not { } letter) return;
+        Control.StopAuto(false);
+        game.StepTo((Vector3)letter.Position);
+        game.Until(() => letter.Place == null, seconds: 15);
+        Press(StoryPlayer.Line);
+    }
+}
