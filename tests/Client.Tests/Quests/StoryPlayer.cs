@@ -67,7 +67,7 @@ sealed class StoryPlayer(PlayedGame game)
             var (id, idle) = (Own.MainQuestId, 0f);
             StockUp();
             TidyUp();
-            OpenPost();
+            Change();
             for (float seconds = 0; Own.MainQuestId == id; seconds += Glance)
             {
                 if (seconds > Patience) Assert.Fail($"stuck in {Whereabouts}, with {new Bag(game.Saved).FreeSlots} free slots");
@@ -134,15 +134,19 @@ sealed class StoryPlayer(PlayedGame game)
         }
     }
 
-    /// <summary>Somebody has told him of better gear there.</summary>
-    void OpenPost()
+    /// <summary>Somebody has told him of better gear, in a letter or in his bag. There all that is better is marked.</summary>
+    void Change()
     {
         var progress = game.Saved.Of<StoryProgress>();
-        if (progress is not { MentionedSlot: > 0, IsMentionedPosted: true }) return;
+        if (progress.MentionedSlot == 0) return;
         string[] letters = [.. game.Saved.Of<Mailbox>().Letters.Where(letter => !letter.IsReceived).Select(letter => $"{letter.Id}")];
-        if (letters.Length == 0) return;
-        Requests.SendReceiveMail(letters);
+        if (progress.IsMentionedPosted && letters.Length > 0) Requests.SendReceiveMail(letters);
         game.Seconds(Glance);
+        foreach (var gear in game.Saved.Gears.Where(gear => gear.equippedGearSlotId <= 0 && Reminders.IsBetter(game.Realm.Data, game.Saved, gear)).ToArray())
+        {
+            Ui.OnPutOnGear(GearKind.SlotOf(game.Realm.Data.Gear(gear.gearId).gearType), $"{gear.id}");
+            game.Seconds(Glance);
+        }
     }
 
     /// <summary>Lets the hero fight until he has done what his quest asks.</summary>
