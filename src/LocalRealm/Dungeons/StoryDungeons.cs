@@ -199,6 +199,16 @@ sealed class StoryRun : Run
     {
         foreach (var (room, middle) in Rooms.Index())
             for (int i = 0; i < InEachRoom; i++) Add(InRoom(room, i), Around(middle, Spread, i, InEachRoom), CommonMonster);
+        if (Difficulty == SoloDungeons.ForQuest && Members.First().Person is var reader) AwaitFirstStep(reader, reader.Position);
+    }
+
+    /// <summary>The story's runs begin with a talk. The hero can't walk while his player reads, so his time begins with his first step.</summary>
+    void AwaitFirstStep(Person reader, PDVector3 from)
+    {
+        const double glance = 0.25;
+        const float step = 0.5f;
+        BeginTimeAnew();
+        if (reader.IsWithin(from, step)) After(glance, () => AwaitFirstStep(reader, from));
     }
 
     /// <summary>All look towards the entrance.</summary>

@@ -138,9 +138,19 @@ abstract partial class Run
     {
         if (Phase != Phase.Waiting) return;
         (Phase, startedAt) = (Phase.Playing, Now);
-        After(timing.Limit, OnTimeOver);
+        After(timing.Limit, WatchTime);
         foreach (var member in Members) NoteEntry(member);
         OnStart();
+    }
+
+    /// <summary>What has passed since the start doesn't count.</summary>
+    protected void BeginTimeAnew() => startedAt = Now;
+
+    void WatchTime()
+    {
+        const double instant = 0.001;
+        if (TimeLeft > instant) After(TimeLeft, WatchTime);
+        else OnTimeOver();
     }
 
     public void End(bool isWon) => End(_ => isWon);

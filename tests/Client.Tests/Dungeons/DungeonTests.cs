@@ -115,6 +115,35 @@ public class DungeonTests
         AssertBack(game, dungeon);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Reading_costs_no_time_and_who_has_to_fight_by_hand_is_told(bool fightsByItself)
+    {
+        int questId = Quests.FirstThat(goal => goal.DungeonId == 3);
+        using var game = StoryGame.At(questId, prepare: (realm, hero) => StoryGame.Equip(realm, hero, questId));
+        Config.GameConfig.AutoBattleBaseSetting = fightsByItself;
+        Press(StoryPlayer.Line);
+        game.Until(() => CanPress($"{StoryGame.Talk}/ButtonNext"), 60);
+        game.Seconds(60);
+        Assert.Equal(("04:00", 1), (TextOf(PlayedDungeon.Clock), game.Part.Run.PlayTime));
+        Assert.False(IsShown(Arrow));
+        game.HearOut();
+        if (fightsByItself)
+        {
+            for (int moment = 0; moment < 20; moment++, game.Seconds(0.25f)) Assert.False(IsShown(Arrow));
+            Assert.True(IsOn(Auto));
+            return;
+        }
+        game.UntilToast("A28_TXT_920");
+        Assert.True(IsShown(Arrow));
+        game.StepTo(PlayedGame.Player.Position + System.Numerics.Vector3.UnitX);
+        game.Until(() => IsShown(Defeat + "Button"), 250);
+        Assert.Equal((Outcome.Lost, Say("A28_TXT_918")), (game.Part.Outcome, TextOf(Defeat + "Reason")));
+    }
+
+    const string Arrow = Auto + "/TutorialArrow";
+
     [Theory, MemberData(nameof(Dungeons))]
     public void Who_gives_up_is_asked_first_and_gets_nothing(Venture dungeon)
     {

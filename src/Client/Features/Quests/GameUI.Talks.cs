@@ -82,6 +82,7 @@ public sealed partial class GameUI
     void AfterDungeonTalk()
     {
         IsMovable = true;
+        DungeonStart();
         if (Config.GameConfig.AutoBattleBaseSetting) Hero.FightsAtOnce = true;
     }
 }

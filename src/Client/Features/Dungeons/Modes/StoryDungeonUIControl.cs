@@ -15,10 +15,11 @@ public sealed partial class StoryDungeonUIControl : ModePanel
 
     public override void AdaptDisplay()
     {
-        Panel.HookAutoPlayToggle();
+        Panel.HookAutoPlayToggle(hintsWhenIdle: true);
         taskLine = AddLine("A28_TXT_018");
         taskLine.HideValue();
-        StartClock(Config.GameConfig.StoryDungeonLimitTime);
+        if (Story.BeginsWithTalk) HoldClock(Config.GameConfig.StoryDungeonLimitTime);
+        else StartClock(Config.GameConfig.StoryDungeonLimitTime);
     }
 
     /// <param name="state">1 in the rooms, 2 before the boss, 3 after him.</param>

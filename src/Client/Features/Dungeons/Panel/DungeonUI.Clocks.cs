@@ -11,6 +11,9 @@ public sealed partial class DungeonUI
 
     int? shownSeconds;
 
+    /// <summary>The server may end a run a moment before the clock does.</summary>
+    public bool IsTimeOver => shownSeconds <= 1;
+
     internal static double SecondsTo(DateTime endTime) => (endTime - ServerNow).TotalSeconds;
 
     static Wait SceneStands => Wait.While(Ui.GetIsChangingScene);

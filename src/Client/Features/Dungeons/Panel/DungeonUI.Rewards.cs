@@ -73,13 +73,14 @@ public sealed partial class DungeonUI
 public sealed partial class LoseWindow : Behaviour
 {
     [Child("PopupBackground/TextTitle")] Text title;
+    [Child("PopupBackground/Reason")] Text why;
     [Child("PopupBackground/RewardList")] SceneObject list;
     [Child("PopupBackground/Image/Text")] public Text Count;
     [Child("PopupBackground/Button")] public Button Leave;
 
-    public void Show(string text, RewardLine[] rewards)
+    public void Show(string text, string reason, RewardLine[] rewards)
     {
-        title.Content = text;
+        (title.Content, why.Content) = (text, reason);
         foreach (var (type, value) in rewards) DungeonUI.CreateRewardText(type, value, list);
     }
 }

@@ -122,11 +122,25 @@ public sealed partial class DungeonUI : Behaviour
 
     // --- Beginners are shown where automatic battle is switched on ---
 
-    public void HookAutoPlayToggle()
+    /// <param name="hintsWhenIdle">says in words, too, that the hero waits for his player.</param>
+    public void HookAutoPlayToggle(bool hintsWhenIdle = false)
     {
         autoToggle = Named("Canvas/PanelMenuRight/ToggleAuto").Get<Toggle>();
         autoToggle.Changed.On(this, ShowAutoPlayerArrow);
+        Run(PointAtAutoPlay(hintsWhenIdle));
+    }
+
+    /// <summary>Automatic battle may begin by itself when the hero has arrived, or has heard who speaks there.</summary>
+    IEnumerator<Wait> PointAtAutoPlay(bool hints)
+    {
+        const float glance = 0.25f, idle = 2;
+        for (float since = 0; since < idle; since += glance)
+        {
+            if (Ui.IsSceneChanging || !Ui.IsMovable) since = 0;
+            yield return Wait.Seconds(glance);
+        }
         ShowAutoPlayerArrow(autoToggle.IsOn);
+        if (hints && !autoToggle.IsOn) Toast(Say(Hero.IsFirstPlay ? "A07_TXT_163" : "A28_TXT_920"));
     }
 
     void ShowAutoPlayerArrow(bool isOn)

@@ -77,11 +77,17 @@ public abstract partial class ModePanel : Behaviour
 
     protected void StartClock(double seconds) => Run(Panel.ITimeLimit(In(seconds), 0, WarnsOfTime));
 
-    /// <summary>Counts down to the start. The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
-    protected void AwaitStart(int delay, int limit)
+    /// <summary>The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
+    protected void HoldClock(int limit)
     {
         awaitedLimit = limit;
         Panel.ShowTime(limit, withHours: false);
+    }
+
+    /// <summary>Counts down to the start, with a clock that stands until then.</summary>
+    protected void AwaitStart(int delay, int limit)
+    {
+        HoldClock(limit);
         Panel.ShowWaiting(true);
         Run(Panel.ICountDown(delay));
     }
@@ -158,10 +164,12 @@ public abstract partial class ModePanel : Behaviour
     {
         Finish(isWon: false);
         var window = Panel.CreateResult("DisplayDungeonLose").Get<LoseWindow>();
-        window.Show(Say(titleKey), rewards);
+        window.Show(Say(titleKey), ReasonOfLoss, rewards);
         window.Leave.Clicked.On(this, Exit);
         Run(DungeonUI.IExitCount(window.Count, "A28_TXT_043", In(RewardDuration / 6), Exit));
     }
+
+    string ReasonOfLoss => Panel.IsTimeOver ? Say("A28_TXT_918") : Hero.Hp <= 0 ? Say("A28_TXT_919") : "";
 
     /// <summary>A result outlives the panel, so its buttons must no longer need it.</summary>
     public virtual void KeepResult(SceneObject result) { }
