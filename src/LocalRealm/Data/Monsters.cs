@@ -64,14 +64,14 @@ public static class Monsters
         [GreatFoe.Doorkeeper] = new(4, 28, ("The Doorkeeper", "문지기"), Life: 8.5, Fury: 0.75),
         [GreatFoe.HarborWife] = new(3, 549, ("The Harbor Wife", "항구의 아낙"), Life: 26, Fury: 0.85),
         [GreatFoe.Hush] = new(1, 542, ("Hush", "쉿"), Life: 28, Fury: 1.12),
-        [GreatFoe.LastFounder] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 17, Fury: 1.02),
-        [GreatFoe.MirrorWeaver] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 36, Fury: 1.18),
+        [GreatFoe.LastFounder] = new(3, 588, ("The Last Founder", "마지막 주조공"), Life: 14.5, Fury: 1.02),
+        [GreatFoe.MirrorWeaver] = new(1, 545, ("The Mirror Weaver", "거울 짜는 거미"), Life: 31, Fury: 1.18),
         [GreatFoe.Hoarder] = new(3, 550, ("The Hoarder", "모으는 나무"), Life: 13, Fury: 0.65),
         [GreatFoe.Borrower] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 25.5, Fury: 0.58),
     };
 
-    /// <summary>He brings Snatch his soup.</summary>
-    public const int Cook = 108;
+    /// <summary>Beside Snatch stands his cook, and beside Hush a bell.</summary>
+    public const int Cook = 108, Bell = 508;
 
     /// <param name="Life">how many of its kind live as long.</param>
     /// <param name="Fury">how much harder than one of them it strikes.</param>
@@ -121,12 +121,21 @@ public static class Monsters
     internal static void Fill(WPDGameDatas data, Texts texts)
     {
         data.monsters = [.. Herds.SelectMany(herd => HerdRows(herd, texts))];
-        data.monsters = [.. data.monsters, Make(Cook, 506, LevelOf(1, 4), texts.Add("MONSTER_NAME", Cook, ("Snatch's Cook", "날치기의 요리사")), strength: 0.5)];
+        data.monsters =
+        [
+            .. data.monsters,
+            Helper(Cook, 506, ("Snatch's Cook", "날치기의 요리사"), strength: 0.5),
+            Helper(Bell, 5021, ("The Last Bell", "마지막 종"), strength: 1),
+            Helper(GreatFoe.Mirror, 5022, ("Mirror", "거울"), strength: 0.25),
+        ];
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
         FillRegions(data, texts);
         FillEssences(data);
         // This monster only speaks in a dungeon, and is never met.
         texts.Add("MONSTER_NAME", 9001, ("A Voice", "목소리"));
+
+        WPDMonster Helper(int id, int figure, Words name, double strength) =>
+            Make(id, figure, LevelOf(ContinentOf(id), CountIn(ContinentOf(id))), texts.Add("MONSTER_NAME", id, name), strength);
     }
 
     static int LevelOf(int continentId, int kind)

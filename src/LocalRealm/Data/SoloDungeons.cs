@@ -37,7 +37,7 @@ static class SoloDungeons
     }
 
     /// <summary>Monsters of a mode are numbered by it, so that a region's own are never mistaken for them.</summary>
-    static int StoryBoss(int dungeon, int difficulty) => 10_000 + dungeon * 10 + difficulty;
+    static int StoryBoss(int dungeon, int difficulty) => GreatFoe.InDungeon + dungeon * 10 + difficulty;
 
     /// <param name="kind">of its region's four, from 1.</param>
     public static int StoryMonster(int dungeon, int difficulty, int kind) => 11_000 + dungeon * 100 + difficulty * 10 + kind;
@@ -50,6 +50,9 @@ static class SoloDungeons
 
     /// <summary>Where the boss of every story dungeon stands.</summary>
     public static PDVector3 Lair => new(0, 0, 40);
+
+    /// <summary>Where Icewing keeps what she believes to be her egg.</summary>
+    public static PDVector3 Nest => new(0, 0, 50.6f);
 
     static void FillStories(WPDGameDatas data, Texts texts)
     {

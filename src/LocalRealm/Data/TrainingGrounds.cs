@@ -46,7 +46,7 @@ static class TrainingGrounds
     public static int IslandMonster(int tradition, int herd) => 72_000 + herd * 10 + tradition;
 
     /// <param name="kind">the number after those of the common ones is Darar.</param>
-    public static int TombMonster(int tradition, int kind) => 72_100 + kind * 10 + tradition;
+    public static int TombMonster(int tradition, int kind) => GreatFoe.Darar + (kind - TombKinds) * 10 + tradition;
     public static int Sailor(int tradition, int step) => 72_200 + step * 10 + tradition;
     public static int Colossus(int tradition) => 72_300 + tradition;
     public static int Shard(int tradition) => 72_310 + tradition;

@@ -96,6 +96,13 @@ sealed class HpPotions : Feature
         player.Send(new SEBHPPotionUsedEventBody { hp = hero.Self.hp, restoredHP = restored, changedInventorySlot = bag.Changes[0] });
     }
 
+    /// <summary>For so many seconds none comes by itself. The player can still drink.</summary>
+    public static void Withhold(Realm realm, Hero hero, double seconds)
+    {
+        var (belt, next) = (hero.Of<PotionBelt>(), realm.In(seconds));
+        if (belt.NextInNeed < next.End) belt.NextInNeed = next;
+    }
+
     static void TellNextPotion(GameData data, Player player)
     {
         int next = BestPotion(data, player.Hero)?.itemId ?? 0;

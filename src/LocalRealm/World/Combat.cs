@@ -3,7 +3,8 @@ namespace Zererizoz.LocalRealm;
 /// <summary>A blow or a skill as it is struck.</summary>
 /// <param name="Factor">how many plain blows it is worth; 0 for a buff.</param>
 /// <param name="Skill">a hero's, for the state that it leaves.</param>
-readonly record struct Blow(double Factor, int SkillId = 0, int Level = 0, WPDHeroSkill Skill = null)
+/// <param name="IsSure">it leaves nothing to chance.</param>
+readonly record struct Blow(double Factor, int SkillId = 0, int Level = 0, WPDHeroSkill Skill = null, bool IsSure = false)
 {
     public static Blow Plain => new(1);
 
@@ -33,7 +34,7 @@ sealed class Combat(Realm realm)
         attacker.StruckAt = attacker.FoughtAt = target.FoughtAt = Now;
         if (target is Creature creature) creature.Attacker = attacker as Person;
         var impact = new Impact(attacker.ValuesAgainst(target), target.Values);
-        result.isDodged = Now < target.SafeUntil || Comes(impact.DodgeChance);
+        result.isDodged = Now < target.SafeUntil || !blow.IsSure && Comes(impact.DodgeChance);
         if (!result.isDodged) Land(attacker, target, blow, impact, result, landing);
         Tell(target, target.Hit(result, attacker), attacker);
         if (result.absorbedHP > 0) Heal(attacker, result.absorbedHP);
@@ -42,8 +43,12 @@ sealed class Combat(Realm realm)
 
     void Land(Fighter attacker, Fighter target, Blow blow, Impact impact, PDHitResult result, PDVector3? landing)
     {
-        (result.isBlocked, result.isCritical) = (Comes(impact.BlockChance), Comes(impact.CriticalChance));
-        double factor = blow.Factor * double.Lerp(impact.Sureness, 1, Luck.NextDouble());
+        double factor = blow.Factor;
+        if (!blow.IsSure)
+        {
+            (result.isBlocked, result.isCritical) = (Comes(impact.BlockChance), Comes(impact.CriticalChance));
+            factor *= double.Lerp(impact.Sureness, 1, Luck.NextDouble());
+        }
         if (result.isBlocked) factor *= Impact.Blocked;
         if (result.isCritical) factor *= 1 + Impact.Harder;
         (result.damage, result.addedDamage) = ((int)Math.Ceiling(factor * impact.Damage), (int)(factor * impact.By[AttributeId.AddDamage]));

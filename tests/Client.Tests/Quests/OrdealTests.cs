@@ -1,69 +1,127 @@
 using System.Numerics;
 using Xunit;
 using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 using static Zererizoz.Client.Tests.StoryGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>The moments in which the foes of the first chapters ask for the player's hand.</summary>
+/// <summary>The moments in which the story's great foes ask for the player's hand.</summary>
 public sealed class OrdealTests
 {
-    const int Snatch = 9, Liar = 18, Doorkeeper = 26;
-
     [Theory]
-    [InlineData(Snatch, HeroClass.Mercenary, false)]
-    [InlineData(Snatch, HeroClass.Mercenary, true)]
-    [InlineData(Liar, HeroClass.Acrobat, false)]
-    [InlineData(Liar, HeroClass.Acrobat, true)]
-    [InlineData(Doorkeeper, HeroClass.Magician, false)]
-    [InlineData(Doorkeeper, HeroClass.Magician, true)]
-    public void A_player_who_does_what_he_was_told_spares_his_hero_much(int questId, int classId, bool doesIt)
+    [InlineData(GreatFoe.Snatch, HeroClass.Mercenary)]
+    [InlineData(GreatFoe.Liar, HeroClass.Acrobat)]
+    [InlineData(GreatFoe.Doorkeeper, HeroClass.Magician)]
+    [InlineData(GreatFoe.Grask, HeroClass.Mercenary)]
+    [InlineData(GreatFoe.Darar, HeroClass.Acrobat)]
+    [InlineData(GreatFoe.HarborWife, HeroClass.Magician)]
+    [InlineData(GreatFoe.Saltbone, HeroClass.Acrobat)]
+    [InlineData(GreatFoe.Hush, HeroClass.Mercenary)]
+    [InlineData(GreatFoe.Icewing, HeroClass.Magician)]
+    [InlineData(GreatFoe.LastFounder, HeroClass.Acrobat)]
+    [InlineData(GreatFoe.MirrorWeaver, HeroClass.Mercenary)]
+    [InlineData(GreatFoe.Hoarder, HeroClass.Magician)]
+    public void A_player_who_does_what_he_was_told_spares_his_hero_much(int foe, int classId)
     {
+        var (watched, played) = (Fight(foe, classId, isPlayed: false), Fight(foe, classId, isPlayed: true));
+        bool mends = foe is GreatFoe.Snatch or GreatFoe.LastFounder or GreatFoe.MirrorWeaver or GreatFoe.Hoarder;
+        Assert.True(mends ? played.Seconds < watched.Seconds - 12 : played.Lowest > watched.Lowest + 0.12, $"only watched: {watched}; played: {played}");
+    }
+
+    static StoryPlayer.Bout Fight(int foe, int classId, bool isPlayed)
+    {
+        int questId = Quests.FirstThat(goal => goal.MonsterId == foe || goal.DungeonId != 0 && GreatFoe.InDungeon + 10 * goal.DungeonId == foe
+            || foe == GreatFoe.Darar && goal.Ventures.Contains(Venture.Tomb));
         using var game = At(questId, classId: classId, prepare: (realm, hero) =>
         {
             Equip(realm, hero, questId);
             new Bag(hero).Put(ItemData.PotionFor(hero.TotalLevel), 30);
         });
         Press(StoryPlayer.Line);
-        var player = new StoryPlayer(game) { Hand = doesIt ? new Hand(game, questId).Act : null };
+        var player = new StoryPlayer(game);
+        var hand = new Hand(game, foe);
+        player.Hand = () =>
+        {
+            foreach (var guard in game.Part?.Run.Creatures.Where(creature => creature.Record.monsterId != foe) ?? []) guard.Hp = 1;
+            if (isPlayed) hand.Act();
+        };
         player.WatchUntilMet();
-        var bout = Assert.Single(player.Bouts);
-        Assert.True(questId == Snatch ? bout.Seconds < 50 == doesIt : bout.Lowest > 0.49 == doesIt, $"{bout}");
+        return player.Bouts.Single(bout => bout.MonsterId == foe);
     }
 
-    sealed class Hand(PlayedGame game, int questId)
+    /// <summary>Does what the hero has been told, each time that the foe asks for it.</summary>
+    sealed class Hand(PlayedGame game, int foeId)
     {
-        bool isDone;
+        int answered;
 
         static PlayerControl Control => PlayedGame.Player.Control;
         double Now => game.Realm.World.Now;
-
-        Creature Find(int monsterId) => game.Realm.World.Find(game.Saved.Id).Place.Creatures.FirstOrDefault(other => other.Record.monsterId == monsterId);
+        IEnumerable<Creature> Near => game.Realm.World.Find(game.Saved.Id).Place?.Creatures ?? [];
 
         public void Act()
         {
-            if (isDone) return;
-            if (questId == Snatch) StrikeTheCook();
-            else if (Find(Quests.ObjectiveOf(questId).MonsterId) is { } foe && foe.BusyUntil > Now)
+            if (Near.FirstOrDefault(other => other.Record.monsterId == foeId) is not { } foe) return;
+            int moment = GreatFoe.MomentsReached(foeId, foe.Hp, foe.MaxHp);
+            if (moment <= answered) return;
+            answered = moment;
+            Control.AutoBattle(false);
+            Answer(foe);
+            if (game.Part == null) Press(StoryPlayer.Line);
+        }
+
+        void Answer(Creature foe)
+        {
+            Vector3 at = foe.Position, own = PlayedGame.Player.Position;
+            switch (foeId)
             {
-                if (questId == Liar) Cast(foe);
-                else StepAside();
-                isDone = true;
-                Press(StoryPlayer.Line);
+                case GreatFoe.Snatch or GreatFoe.Hush or GreatFoe.MirrorWeaver: StrikeWhatStandsBeside(); break;
+                case GreatFoe.Liar: Cast(foe); break;
+                case GreatFoe.Doorkeeper: StayAt(own - new Vector3(0, 0, 6), foe); break;
+                case GreatFoe.Grask: WalkAbout(foe); break;
+                case GreatFoe.Darar: StayAt(at - new Vector3(0, 0, 12), foe); break;
+                case GreatFoe.HarborWife: StayAt(at + new Vector3(0, 0, 3), foe); break; // he looks north
+                case GreatFoe.Icewing when answered == 1: StayAt((Vector3)SoloDungeons.Nest - new Vector3(0, 0, 5), foe); break;
+                case GreatFoe.Icewing: StayAt(new(0, 0, 36), foe); break;
+                case GreatFoe.LastFounder: LeadAway(foe); break;
+                default: StayAt(own, foe); break;
             }
         }
 
-        void StrikeTheCook()
+        void StayAt(Vector3 position, Creature foe)
         {
-            if (Find(Monsters.Cook) is not { } cook) return;
-            Control.StopAuto(false);
-            game.StepTo((Vector3)cook.Position - new Vector3(1.5f, 0, 1.5f));
-            Control.AutoBattle(true);
-            game.Until(() => !cook.IsAlive, seconds: 10);
-            Control.AutoBattle(false);
-            isDone = true;
-            Press(StoryPlayer.Line);
+            if (position != PlayedGame.Player.Position) game.StepTo(position);
+            game.Until(() => Now >= foe.BusyUntil, seconds: 12);
+        }
+
+        void WalkAbout(Creature foe)
+        {
+            var middle = PlayedGame.Player.Position;
+            for (int step = 0; Now < foe.BusyUntil; step++)
+            {
+                game.StepTo(middle with { X = middle.X + step % 3 });
+                game.Seconds(0.3f);
+            }
+        }
+
+        void LeadAway(Creature foe)
+        {
+            var embers = foe.Position;
+            game.StepTo((Vector3)embers + new Vector3(0, 0, 11));
+            game.Until(() => !foe.IsWithin(embers, 5), seconds: 10);
+            game.Seconds(1);
+        }
+
+        void StrikeWhatStandsBeside()
+        {
+            while (Near.FirstOrDefault(other => other.Manner == Manner.Stands) is { } thing)
+            {
+                game.StepTo((Vector3)thing.Position - new Vector3(1.5f, 0, 1.5f));
+                Control.AutoBattle(true);
+                game.Until(() => thing.Place == null || !thing.IsAlive, seconds: 12);
+                Control.AutoBattle(false);
+            }
         }
 
         /// <summary>He presses in the middle of a blow, as soon as a skill is ready.</summary>
@@ -71,18 +129,12 @@ public sealed class OrdealTests
         {
             double begun = Now;
             int slot = 0;
+            Press(StoryPlayer.Line);
             game.Until(() => Control.Attack && (slot = Enumerable.Range(1, 4).FirstOrDefault(IsReady)) != 0, seconds: 6);
             Control.OnSkillEvent(slot);
             game.Until(() => foe.SkilledAt >= begun, seconds: 2);
         }
 
         static bool IsReady(int slot) => Own.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 };
-
-        void StepAside()
-        {
-            Control.StopAuto(false);
-            game.StepTo(PlayedGame.Player.Position - new Vector3(0, 0, 6));
-            game.Seconds(4);
-        }
     }
 }

@@ -49,6 +49,7 @@ sealed class StoryPlayer(PlayedGame game)
     {
         double ended;
 
+        public int MonsterId => foe.Record.monsterId;
         public double Seconds => ended - begun;
         public double Lowest { get; private set; } = 1;
 
@@ -157,13 +158,13 @@ sealed class StoryPlayer(PlayedGame game)
             if (seconds > Patience) Assert.Fail($"no victory in {Whereabouts}");
             if (game.Part == null) Watch();
             else PlayMode();
-            Hand?.Invoke();
         }
     }
 
     void Watch(bool mayLose = false)
     {
         game.Seconds(Glance);
+        Hand?.Invoke();
         if (mayLose) return;
         if (game.Saved.Self.hp <= 0) Assert.Fail($"died in {Whereabouts}");
         double left = (double)game.Saved.Self.hp / HeroValues.MaxHp(game.Realm.Data, game.Saved);

@@ -245,8 +245,9 @@ public sealed class StoryTests
         });
         for (int blow = 0; blow < 2; blow++)
         {
-            chief.HpBar = 45;
-            StoryVoices.Follow(chief, before: 55);
+            chief.UpdateHp(45);
+            StoryVoices.Follow(chief);
+            chief.UpdateHp(55);
             game.Seconds(0.5f);
         }
         Assert.Single(Toasts, Say("STORY_TXT_009"));

@@ -88,10 +88,69 @@ public sealed class StoryTour
         }
     }
 
+    [Theory, InBothLanguages]
+    public void The_great_foes_ask_for_the_players_hand(string language)
+    {
+        using var tour = new Tour(language);
+        foreach (int foe in (int[])[GreatFoe.HarborWife, GreatFoe.Hush, GreatFoe.LastFounder, GreatFoe.MirrorWeaver, GreatFoe.Hoarder])
+        {
+            int questId = Quests.FirstThat(goal => goal.MonsterId == foe);
+            var goal = Quests.ObjectiveOf(questId);
+            InGameController.Inst.FindPlayer().playerControl.StopAuto(false);
+            TakeOn(tour, questId);
+            Travel(tour, goal.Continent, goal.Place.X, goal.Place.Z - 8);
+            InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
+            Fight(tour, foe);
+        }
+    }
+
+    [Theory, InBothLanguages]
+    public void Icewing_waits_until_the_player_has_read_and_wins_if_he_is_slow(string language)
+    {
+        using var tour = new Tour(language);
+        TakeOn(tour, Quests.FirstThat(goal => goal.DungeonId == 5));
+        InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
+        for (int line = 0; line < 2; line++)
+        {
+            tour.Until("the next line", () => tour.CanTap(Talk + "ButtonNext"));
+            tour.Look($"story-roost-{line}", after: 3);
+            tour.Tap(Talk + "ButtonNext");
+        }
+        tour.Look("story-roost-begins", after: 3);
+        foreach (var guard in tour.Member.Run.Creatures.ToArray())
+            while (guard.IsAlive) Wound(tour, guard);
+        Fight(tour, GreatFoe.Icewing, moments: 2);
+        InGameController.Inst.FindPlayer().playerControl.AutoBattle(false);
+        tour.Until("the defeat", () => Tour.IsShown("PanelInDungeon/PanelResult/DisplayDungeonLose/PopupBackground/Button"), 250);
+        tour.Look("story-roost-lost");
+    }
+
+    /// <summary>Pictures of each moment of a great foe.</summary>
+    static void Fight(Tour tour, int foeId, int moments = int.MaxValue)
+    {
+        var hero = tour.Realm.World.Find(tour.Saved.Id);
+        Creature foe = null;
+        hero.SafeUntil = double.MaxValue;
+        tour.Until("the fight", () => (foe = hero.Place?.Creatures.FirstOrDefault(other => other.Record.monsterId == foeId))?.Attacker == hero);
+        for (int moment = 1; moment <= moments && foe.IsAlive; moment++)
+        {
+            while (GreatFoe.MomentsReached(foeId, foe.Hp, foe.MaxHp) < moment) Wound(tour, foe);
+            tour.Look($"story-foe-{foeId}-{moment}", after: 2.5f);
+            tour.Wait(4);
+        }
+    }
+
+    static void Wound(Tour tour, Creature foe)
+    {
+        const double bite = 0.04;
+        var hero = tour.Realm.World.Find(tour.Saved.Id);
+        tour.Realm.World.Combat.Strike(hero, foe, new(bite * foe.MaxHp / new Impact(hero.Values, foe.Values).Damage, IsSure: true));
+    }
+
     static void TakeOn(Tour tour, int questId)
     {
         var progress = tour.Saved.Of<StoryProgress>();
-        (progress.QuestId, progress.ObjectiveCompleted) = (questId, false);
+        (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (questId, 0, false);
         Screen._controller.HealthCheckServer();
         tour.Until("his quest", () => Running.Hero.MainQuestId == questId && !Screen.IsSceneChanging);
         tour.Wait(2);

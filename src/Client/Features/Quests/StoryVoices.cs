@@ -3,31 +3,41 @@ namespace Zererizoz.Client;
 /// <summary>What is heard in the fights to which the story leads. The texts are named by their quests, as those of a <see cref="StoryThing"/> are.</summary>
 static class StoryVoices
 {
-    /// <param name="Left">the part of his life that is left when he speaks, or does something of which the player has to know.</param>
     /// <param name="Shines">at the hero's feet, if the place where he stands matters.</param>
-    readonly record struct Moment(float Left, string Sound, string Shines = null);
+    /// <param name="IsAtFoe">it shines at the feet of the foe.</param>
+    readonly record struct Voice(string Sound, string Shines = null, bool IsAtFoe = false);
 
-    /// <summary>Whoever has such moments, by the quest that sends the hero against him.</summary>
-    static readonly Dictionary<int, (int MonsterId, Moment[] Moments)> moments = new()
+    /// <summary>What goes with the words of each great foe, at each of his moments.</summary>
+    static readonly Dictionary<int, Voice[]> voices = new()
     {
-        [9] = (GreatFoe.Snatch, [new(0.5f, "sound_story_chalk")]),
-        [18] = (GreatFoe.Liar, [new(0.5f, "sound_story_child"), new(0.25f, "sound_story_ram")]),
-        [26] = (GreatFoe.Doorkeeper, [new(0.5f, "sound_story_mountain", "story_dust")]),
-        [161] = (GreatFoe.Borrower, [new(0.75f, "sound_story_child"), new(0.5f, "sound_story_thunder", "story_flash"), new(0.25f, "sound_story_child")]),
+        [GreatFoe.Snatch] = [new("sound_story_chalk"), new("sound_story_chalk")],
+        [GreatFoe.Liar] = [new("sound_story_child"), new("sound_story_ram"), new("sound_story_child")],
+        [GreatFoe.Doorkeeper] = [new("sound_story_mountain", "story_dust"), new("sound_story_mountain")],
+        [GreatFoe.Grask] = [new("sound_story_flash"), new("sound_story_chalk")],
+        [GreatFoe.Darar] = [new("sound_story_mountain", "story_dust", IsAtFoe: true), new("sound_story_bell")],
+        [GreatFoe.HarborWife] = [new("sound_story_child", "story_light", IsAtFoe: true), new("sound_story_child")],
+        [GreatFoe.Saltbone] = [new("sound_story_bell"), new("sound_story_chalk")],
+        [GreatFoe.Hush] = [new(Sound: null, "story_cold", IsAtFoe: true), new("sound_story_bell")],
+        [GreatFoe.Icewing] = [new("sound_story_ice", "story_cold"), new("sound_story_mountain", "story_cold"), new("sound_story_bell")],
+        [GreatFoe.LastFounder] = [new("sound_story_bellows", "story_light", IsAtFoe: true), new("sound_story_bell")],
+        [GreatFoe.MirrorWeaver] = [new("sound_story_flash", "story_flash", IsAtFoe: true), new("sound_story_ice")],
+        [GreatFoe.Hoarder] = [new("sound_story_child"), new("sound_story_child", "story_light", IsAtFoe: true)],
+        [GreatFoe.Borrower] = [new("sound_story_child"), new("sound_story_thunder", "story_flash"), new("sound_story_child"), new("sound_story_child")],
     };
 
-    /// <param name="before">what the monster's bar showed before the last blow.</param>
-    public static void Follow(Mob monster, int before)
+    /// <summary>To be told whenever the server has told a monster's HP.</summary>
+    public static void Follow(Mob monster)
     {
-        if (!moments.TryGetValue(Hero.MainQuestId, out var own) || own.MonsterId != monster.MonsterId) return;
-        foreach (var (i, moment) in own.Moments.Index())
-        {
-            // Somebody may heal him meanwhile.
-            if (i < monster.MomentsHeard || before <= moment.Left * monster.MaxHP || monster.HpBar > moment.Left * monster.MaxHP) continue;
-            monster.MomentsHeard = i + 1;
-            Speak(moment.Sound, moment.Shines, i + 1);
-        }
+        if (monster.MonsterId == GreatFoe.Mirror && monster.Hp == 0) Break(monster);
+        int reached = GreatFoe.MomentsReached(monster.MonsterId, monster.Hp, monster.MaxHP);
+        if (reached <= monster.MomentsHeard || !IsAwaited(monster)) return;
+        monster.MomentsHeard = reached;
+        Speak(monster, reached);
     }
+
+    /// <summary>The hero's quest leads to him.</summary>
+    static bool IsAwaited(Mob monster) =>
+        Hero.MainQuest?.MonsterId == monster.MonsterId || Config.ModeAt(InGameController.Inst.Location) is { IsExercise: true };
 
     /// <summary>The hero has fallen: it all begins anew.</summary>
     public static void Forget()
@@ -35,7 +45,19 @@ static class StoryVoices
         foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.MobData.MomentsHeard = 0;
     }
 
-    /// <summary>Says the line of the hero's quest.</summary>
-    public static void Speak(string sound, string shines = null, int line = 1) =>
-        StoryThing.Tell($"STORY_TXT_{Hero.MainQuestId:000}{(line > 1 ? $"_{line}" : "")}", sound, shines, InGameController.Inst.FindPlayer().Object);
+    /// <param name="moment">from 1.</param>
+    static void Speak(Mob foe, int moment)
+    {
+        var voice = voices[foe.MonsterId][moment - 1];
+        CObject at = voice.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
+        string line = moment > 1 ? $"_{moment}" : "";
+        StoryThing.Tell($"STORY_TXT_{Hero.MainQuestId:000}{line}", voice.Sound, at == null ? null : voice.Shines, at == null ? null : at.Object);
+    }
+
+    /// <summary>Each of those that hang there says something else.</summary>
+    static void Break(Mob mirror)
+    {
+        const int words = 3;
+        StoryThing.Tell($"STORY_TXT_MIRROR_{mirror.InstanceId % words + 1}", "sound_story_ice", shines: null, at: null);
+    }
 }

@@ -55,6 +55,7 @@ public partial class InGameController
         var monster = FindMonster(id);
         var record = monster != null ? monster.MobData : FindMonsterData(id);
         record?.UpdateHp(hp);
+        if (record != null) StoryVoices.Follow(record);
         if (monster != null) monster.LastHp = hp;
         else record?.HpBar = hp;
         return monster;
@@ -113,9 +114,7 @@ public partial class InGameController
     {
         if (monster == null) return;
         var record = monster.MobData;
-        int before = record.HpBar;
         record.MoveBar(change);
-        StoryVoices.Follow(record, before);
         Ui.TargetPanels.UpdateTargetHp(0, record.InstanceId, record.Level, record.HpBar, record.MaxHP);
     }
 

@@ -137,8 +137,9 @@ static class Canyon
             [
                 (Inari, "Everybody sleeps soundly again, and the roads to the coast and the refuge are open. I wish I could stop there.",
                     "이제 모두 편히 잠들고, 해안과 피난처로 가는 길도 열렸어요. 여기서 이야기를 끝낼 수 있으면 좋을 텐데."),
-                (Inari, "But Grask's goblins were digging a second shaft, in his quarry. I listened at it last night, and somebody called me.",
-                    "그런데 그라스크의 고블린들이 채석장에 갱도를 하나 더 파고 있었어요. 어젯밤 귀를 대 보니 누가 절 부르더군요."),
+                (Inari, "But Grask's goblins were digging a second shaft, in his quarry. If he shouts, keep walking: he whips whoever stands about.",
+                    "그런데 그라스크의 고블린들이 채석장에 갱도를 하나 더 파고 있었어요. 그라스크가 소리치거든 계속 걸으세요. 서 있는 사람만 채찍질한대요."),
+                (Inari, "I listened at that shaft last night, and somebody called me.", "어젯밤 그 갱도에 귀를 대 보니 누가 절 부르더군요."),
                 (Who.Hero, "With whose voice?", "누구 목소리로요?"),
                 (Inari, "Yours.", "당신 목소리로요."),
             ],

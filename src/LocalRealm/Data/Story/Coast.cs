@@ -100,6 +100,8 @@ static class Coast
                 (Pia, "South-west of here a woman stands, and waves a lamp. She has the voice of every woman who ever waited on this beach. "
                         + "Mine too, and I only waited a week.",
                     "여기서 남서쪽에 등불을 흔드는 여자가 서 있어. 이 해변에서 누굴 기다린 모든 여자의 목소리를 갖고 있지. 내 것도. 난 일주일밖에 안 기다렸는데."),
+                (Pia, "If she lifts the lamp, turn your back on her. I looked at somebody's lamp once, and married him.",
+                    "등불을 치켜들거든 등을 돌려. 난 남의 등불 한 번 쳐다봤다가 그 사람하고 결혼했어."),
                 (Who.Hero, "Another horn for it to blow. Come, Button. Ring your dinner bell.", "그것이 부는 또 하나의 뿔피리군요. 가자, 단추. 식사 종을 울려."),
             ],
             Thanks = ("Seaweed and a lamp, that is all she was. And the drowned have stopped listening. My great-uncle never began.",
@@ -137,6 +139,8 @@ static class Coast
             [
                 (Pia, "The way is clear. Tell Captain Saltbone that he has arrived. He will take it badly.",
                     "길은 열렸어. 소금뼈 선장에게 도착했다고 알려 줘. 순순히 듣진 않을 거야."),
+                (Pia, "If he calls \"Attention!\", stand still and keep your hands to yourself. He only flogs those who fidget.",
+                    "\"차렷!\" 하거든 꼼짝 말고 손도 대지 마. 꼼지락대는 선원만 매질하거든."),
                 (Pia, "And hurry. There are small wet footprints on the gangway.", "그리고 서둘러. 승선 발판에 조그만 젖은 발자국이 나 있어."),
             ],
             Thanks = ("It got there first, and didn't steal the bell? Only sat with its cheek against it, and cried in six voices? Hm. "

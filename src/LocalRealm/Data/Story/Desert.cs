@@ -166,6 +166,8 @@ static class Desert
             [
                 (Imri, "It ran into the Weaver's web, where everybody sees what he wishes. It will sit there until it fades. Break the mirrors.",
                     "그 애가 거미의 그물로 뛰어들었소. 누구나 바라는 것만 보이는 곳이지. 사라질 때까지 앉아 있을 거요. 거울을 깨시오."),
+                (Imri, "When she is hurt, she hangs up new ones, and feels better for looking at herself. Go up to those, and break them first.",
+                    "거미는 다치면 새 거울을 걸고 제 모습을 보며 기운을 차린다오. 다가가서 그것부터 깨시오."),
                 (Who.Hero, "It won't thank me.", "고마워하진 않겠군요."),
             ],
             Thanks = ("It called you something that Halvar once said to a hammer, and fled to the Hollow Moon. But it is alive. No charge.",

@@ -158,6 +158,7 @@ static class Moon
             [
                 (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall close my eyes.",
                     "나무 하나가 목소리로 살이 쪄서 놓아주질 않네. 난 폭력에 반대야. 그러니 눈을 감고 있겠네."),
+                (Noll, "If he clutches them, stop hitting him. Nobody opens his hand while he is being hit.", "움켜쥐거든 때리지 말게. 맞으면서 손을 펴는 자는 없네."),
             ],
             Thanks = ("That was the last. Now it has nothing at all, and has gone up the mountain to her like that. It is very quiet here. "
                     + "I don't care for it.",

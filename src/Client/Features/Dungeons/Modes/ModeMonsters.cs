@@ -75,7 +75,7 @@ public sealed partial class CGoldDungeonMonsterObject : CMonsterObject
     }
 }
 
-/// <summary>A part of the trade ship that can be struck. It stands still and shows no states.</summary>
+/// <summary>A thing that can be struck, such as a part of the trade ship. It stands still and shows no states.</summary>
 public sealed partial class CTradeShipObject : CMonsterObject
 {
     protected override void Frame() { }

@@ -59,7 +59,6 @@ public sealed class DararTombController : FlightMissionController
 
     public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body)
     {
-        if (Mode.IsExercise) StoryVoices.Speak("sound_story_bell"); // he has been asked something
         Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true }, hasPrize: body.randomRewardItemId > 0);
     }
 
