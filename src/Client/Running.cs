@@ -15,7 +15,7 @@ public static class Running
 
     /// <summary>A text of the game with values in its places.</summary>
     public static string Say(string key, params object[] values) =>
-        values.Length == 0 ? Config.Dic[key] : KoreanParticles.Settle(string.Format(Config.Dic[key], values));
+        values.Length == 0 ? Config.Dic[key] : KoreanParticles.Settle(string.Format(GroupedNumbers.Instance, Config.Dic[key], values));
 
     /// <summary>The time by the server's clock, which all events and days go by.</summary>
     public static DateTime ServerNow => Config.GameConfig.GetCurrentServerTime();

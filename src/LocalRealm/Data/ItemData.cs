@@ -216,7 +216,7 @@ static class ItemData
         return new()
         {
             itemId = item.Id, itemType = item.Type, nameKey = texts.Add("ITEM_NAME", item.Id, item.Name),
-            descriptionKey = ItemPurposes.OfItem.TryGetValue(item.Id, out var purpose) ? texts.Add("ITEM_DESC", item.Id, purpose)
+            descriptionKey = PurposeOf(item) is { } purpose ? texts.Add("ITEM_DESC", item.Id, purpose)
                 : $"ITEMTYPE_DESC_{(IsChest(item.Id) ? ItemKind.GearBox : item.Type):0000}",
             saleable = item.Price > 0, sellingPrice = item.Price, grade = item.Grade, cs_requiredHeroLevel = item.Level, maxQuantity = 99,
             usable = Usable.Contains(item.Type), multipleUsable = Usable.Contains(item.Type) && !UsedSingly.Contains(item.Type),
@@ -225,6 +225,17 @@ static class ItemData
             autoUseEnabled = item.Type == ItemKind.HpPotion, manualUseEnabled = item.Type == ItemKind.HpPotion,
             exclusiveAdvancedHero = item.Type is ItemKind.UltimateGemPiece or ItemKind.UltimateGem or ItemKind.AwakeningBoard or ItemKind.Seed
                 or ItemKind.BrilliantOrichalcum,
+        };
+    }
+
+    /// <returns>null for an item that is for the same as all of its type.</returns>
+    static Words? PurposeOf(Item item)
+    {
+        if (ItemPurposes.OfItem.TryGetValue(item.Id, out var own)) return own;
+        var stat = Array.Find(Stats, stat => stat.Attribute == item.Value1).Name;
+        return item.Type switch
+        {
+            ItemKind.Elixir => ItemPurposes.OfElixir(stat, item.Value2), ItemKind.Marble => ItemPurposes.OfMarble(stat, item.Value2), _ => null,
         };
     }
 

@@ -9,6 +9,12 @@ static class ItemPurposes
     static Words Lesson(int percent) =>
         new Words($"For half an hour, monsters bring {percent}% more experience.", $"30분 동안 몬스터에게서 얻는 경험치가 {percent}% 늘어납니다.") + CountsAhead;
 
+    public static Words OfElixir(Words stat, int gain) =>
+        ($"Raises your {stat.English.ToLowerInvariant()} by {gain} for half an hour.", $"30분 동안 {stat.Korean} 수치가 {gain} 증가합니다.");
+
+    public static Words OfMarble(Words stat, int gain) =>
+        ($"Raises your {stat.English.ToLowerInvariant()} by {gain} for good.", $"{stat.Korean} 수치를 영구히 {gain} 올려 줍니다.");
+
     public static readonly Dictionary<int, Words> OfItem = new()
     {
         [Items.ElixirOfLearning] = Lesson(50), [Items.GreatElixirOfLearning] = Lesson(100),

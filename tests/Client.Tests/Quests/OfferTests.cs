@@ -1,3 +1,4 @@
+using System.Globalization;
 using Xunit;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
@@ -50,7 +51,7 @@ public sealed class OfferTests
         game.HandIn();
 
         Assert.Equal((helmet.ItemName, "5"), (Read($"{GearCard}/TextName"), Read($"{GearCard}/Sec")));
-        int gain = int.Parse(Read($"{GearCard}/BattlePower/Text3"));
+        int gain = int.Parse(Read($"{GearCard}/BattlePower/Text3"), NumberStyles.AllowThousands);
         int power = Own.BattlePower;
         Answer(GearCard);
         game.Until(() => Shows(GearCard));

@@ -61,8 +61,8 @@ public sealed partial class OfferCards : HudBehaviour
             Ui.HandIn.GoOnAfterOffers();
             return;
         }
-        gearCard.Need<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint}";
-        gearCard.Need<Text>("BattlePower/Text3").Content = $"{Hero.GetBattlePowerGain(gear)}";
+        gearCard.Need<Text>("BattlePower/Text1").Content = $"{gear.BattlePoint:n0}";
+        gearCard.Need<Text>("BattlePower/Text3").Content = $"{Hero.GetBattlePowerGain(gear):n0}";
         var blessing = gearCard.Find<Image>("ImageBg/ImageEffect");
         blessing.Object.Active = GetIsBlessed(gear);
         if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");

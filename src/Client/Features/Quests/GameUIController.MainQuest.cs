@@ -59,8 +59,8 @@ public partial class GameUIController
         var gains = MergeSlots(response.changedInventorySlots, merge).FindAll(change => change.Gain > 0);
         foreach (var change in gains)
         {
-            string text = Config.Dic[change.Slot.SlotItem is HeroGear ? "A08_TXT_033" : "A08_TXT_034"];
-            _view.DisplayToastMessage(string.Format(text, change.Name, change.Gain), ToastType.Gain, GameUI.ToastPosition.Top);
+            string key = change.Slot.SlotItem is HeroGear ? "A08_TXT_033" : "A08_TXT_034";
+            _view.DisplayToastMessage(Say(key, change.Name, change.Gain), ToastType.Gain, GameUI.ToastPosition.Top);
         }
         return gains.Count > 0;
     }

@@ -17,7 +17,7 @@ public static class PlayTimePanel
         var since = Config.LoginTime;
         panel.Need<Text>($"{TimeRows}/ImageServer/TextContent").Content = Config.SelectedServerName;
         panel.Need<Text>($"{TimeRows}/ImageTime/TextContent").Content =
-            Say("A39_TXT_003", since.Year, $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
+            Say("A39_TXT_003", $"{since.Year}", $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
         Ui.Run(UpdateTimePopup);
     });
 
