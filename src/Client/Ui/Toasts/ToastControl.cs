@@ -62,6 +62,10 @@ public sealed partial class ToastControl : Behaviour
     /// <summary>Whether something is said in the middle of the screen.</summary>
     public bool IsMiddleTaken => IsTaken(places[(int)GameUI.ToastPosition.Center]) || IsTaken(Powers);
 
+    /// <summary>News, a result or a question: the change of battle power would lie on it, and waits.</summary>
+    static bool IsPlayerReading => Ui.IsNewsShown || ModalPanel.Instance().IsOpen || Ui.m_DungeonUI != null && Ui.m_DungeonUI.ShowsResult
+        || SceneObject.All<QuestionDialog>().Exists(question => question.IsActiveInTree);
+
     static bool IsTaken(Place place) => place.Waiting.Count > 0 || Clock.Now < place.LastTime + ReadingTime;
 
     Place Powers => places[(int)GameUI.ToastPosition.BattlePower];
@@ -71,7 +75,7 @@ public sealed partial class ToastControl : Behaviour
         MakeWay();
         foreach (var place in places)
         {
-            if (place == Powers && Ui.IsNewsShown) continue;
+            if (place == Powers && place.Waiting.Count > 0 && IsPlayerReading) continue;
             if (place.Waiting.Count > 0 && Clock.Now > place.LastTime + SpawnInterval && Clock.Now >= place.NextTry && place.Count < MostToasts
                 && NewToast(place, place.Waiting.Peek())) place.Waiting.Dequeue();
             if (Clock.Now > place.LastTime + CountResetTime) (place.Count, place.Growth) = (0, 0);
