@@ -107,6 +107,15 @@ public sealed class RewardHubTests : IDisposable
         game.Skip(minutes: 6);
         Spin(Tab, 4, 2);
 
+        // Who closes the window while it spins is told at once what he has won.
+        game.Skip(minutes: 30);
+        Ui.UpdatePurchasePopup();
+        game.Ask(() => Press(SpinButton(Tab)));
+        var prize = ReelOf(Tab, 3).Aim;
+        Ui.OnCloseRewardPopup();
+        game.UntilToast("A08_TXT_034", Config.ItemList.Find(prize.ItemId).Name, prize.Count);
+        Open(Tab);
+
         game.Skip(minutes: (game.Realm.Now.Date.AddDays(1) - game.Realm.Now.DateTime).TotalMinutes + 0.1);
         game.Skip(minutes: 11);
         Spin(Tab, 4, 0);

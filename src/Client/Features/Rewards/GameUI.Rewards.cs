@@ -3,7 +3,10 @@ namespace Zererizoz.Client;
 // The reward hub: its claims on their way out, and the replies on their way back.
 public sealed partial class GameUI
 {
-    internal static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus) { Asks = true };
+    internal static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus)
+    {
+        Asks = true, Closing = ui => ui.m_popRewardCtrl.InterruptRoulettes(),
+    };
 
     public PopupRewardControl RewardPopup => Find(RewardWindow);
 

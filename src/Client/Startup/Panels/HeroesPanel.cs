@@ -39,6 +39,9 @@ public sealed partial class HeroesPanel : StartPanel
         Wire(back, View.CharacterSelect_Close);
     }
 
+    /// <summary>The way into the game appears as soon as it is open.</summary>
+    protected override void Frame() => start.Object.Active = App.Ui.TakesInput && !Flow.SelectedServer.IsYetToOpen;
+
     Character HeroAt(int slot) => Heroes[page * SlotPerPage + slot];
 
     /// <summary>Shows the page of the selected hero.</summary>
@@ -46,7 +49,7 @@ public sealed partial class HeroesPanel : StartPanel
     public void Open(float delay)
     {
         IsOpen = true;
-        start.Object.Active = !Flow.SelectedServer.IsYetToOpen;
+        start.Object.Active = false;
         int selected = Config.SelectedIndex;
         page = selected / SlotPerPage;
         ShowPages();

@@ -134,6 +134,11 @@ public sealed partial class PopupRewardControl : Behaviour
         foreach (var roulette in roulettes) roulette.Turn();
     }
 
+    public void InterruptRoulettes()
+    {
+        foreach (var roulette in roulettes) roulette.Interrupt();
+    }
+
     // --- Called by name only ---
 
     public static void SendContinuationChargeRewardReceive(int entryID) => Requests.SendContinuationChargeRewardReceive(entryID);

@@ -128,10 +128,24 @@ public abstract partial class RoulettePage : RewardPage
         {
             if (!reel.Turn()) continue;
             spinning.Remove(reel);
-            if (Config.ItemList.Find(prize.ItemId) is { } item) Ui.Tell("A08_TXT_034", item.Name, prize.Count);
+            Announce(prize);
         }
         if (spinning.Count > 0) return;
         Hub.UpdateDisplay();
+        Ui.OfferNewItems();
+    }
+
+    static void Announce(ReelPrize prize)
+    {
+        if (Config.ItemList.Find(prize.ItemId) is { } item) Ui.Tell("A08_TXT_034", item.Name, prize.Count);
+    }
+
+    /// <summary>The prizes are the hero's already. Whoever closes the window while it spins hears of them at once.</summary>
+    public void Interrupt()
+    {
+        if (spinning.Count == 0) return;
+        foreach (var reel in spinning) Announce(reel.Aim);
+        spinning.Clear();
         Ui.OfferNewItems();
     }
 }
