@@ -6,9 +6,9 @@ namespace Zererizoz.LocalRealm;
 static class Rivals
 {
     /// <summary>The residents' doubles, about as strong as the hero, the strongest first. They have no potions.</summary>
-    public static IEnumerable<Hero> Of(Realm realm, Hero hero)
+    /// <param name="strongest">the first one's share of the hero's strength; each further one has a step less.</param>
+    public static IEnumerable<Hero> Of(Realm realm, Hero hero, double strongest = 1.15, double step = 0.025)
     {
-        const double strongest = 1.15, step = 0.025;
         float[] totals = HeroValues.Totals(realm.Data, hero);
         return Townsfolk.Doubles(realm, hero.TotalLevel).OrderBy(_ => realm.World.Luck.Next())
             .Select((rival, i) => Match(realm.Data, rival, totals, strongest - i * step));
