@@ -52,6 +52,7 @@ public sealed partial class BeadPage
         float more = then.Level < k_nBeadMaxLevel ? then.Value - bead.BeadLevel.Value : 0;
         GainRow.Fill(stat, new(Config.GetAttrName(then.AttrId), $"{then.Value:n0}", $"{more:n0}"));
         (targetName.Content, experience.Content) = (bead.Title, Say("A31_TXT_048", $"{bead.Exp:n0}", $"{then.RequiredExp:n0}"));
+        enchant.IsInteractable = materials.Count > 0 || bead.Level >= k_nBeadMaxLevel;
         (increment.Content, gauge.FillAmount) = (Say("A31_TXT_061", $"{MaterialExp:n0}"), Math.Min(1, total / (float)Math.Max(then.RequiredExp, 1)));
     }
 

@@ -80,6 +80,7 @@ public sealed partial class InventoryPage
             cell.Show(slot);
             if (slot != null) cell.Tapped = () => OnRemoveDisassemble(slot);
         });
+        disassemble.IsInteractable = picks.Count > 0;
         powderOwned.Content = $"{Hero.MagicPowder:n0}";
         powderGained.Content = Say("A03_TXT_041", $"{PickedGears.Sum(gear => gear.MagicPowderCount):n0}");
     }

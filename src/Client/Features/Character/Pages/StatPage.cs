@@ -167,12 +167,15 @@ public sealed partial class StatPage : CharacterPage
     {
         remaining.Content = $"{Remaining:n0}";
         reset.Object.Active = recommend.Object.Active = Placed == 0;
+        reset.IsInteractable = HasSpentPoints;
         confirm.Object.Active = cancel.Object.Active = Placed > 0;
     }
 
+    static bool HasSpentPoints => Hero.StatPoint != PopupCharacterPopupControl.GetInitStatPoint();
+
     void OpenInitiateStat()
     {
-        if (Hero.StatPoint != PopupCharacterPopupControl.GetInitStatPoint()) Window.Pages.OpenInitStat();
+        if (HasSpentPoints) Window.Pages.OpenInitStat();
     }
 
     void OpenRecommendStat()

@@ -43,7 +43,6 @@ public sealed partial class BuyBackPage : Behaviour
 
     void Turn(int step, string atTheEnd)
     {
-        if (total <= 0) return;
         if (page + step < 1 || page + step > Pages) Ui.Tell(atTheEnd);
         else Ask(page + step);
     }
@@ -53,6 +52,7 @@ public sealed partial class BuyBackPage : Behaviour
         (page, total) = (list.page, list.totalCount);
         bool isToday = buyBackDateTime.Date == ServerNow.Date;
         (pageNumber.Content, date.Content) = (Say("A24_TXT_005", page, Pages), isToday ? Say("A42_TXT_003") : $"{buyBackDateTime:yyyy-MM-dd}");
+        back.IsInteractable = forth.IsInteractable = total > 0;
         (earlier.Object.Active, later.Object.Active) = (buyBackDateTime.Date > OldestDay, !isToday);
         rows.Show(list.buybackProducts.Select(product => new SoldThing(product)),
             (BuyBackRow row, SoldThing thing) => row.Fill(thing, Fee, () => Inspect(thing)));

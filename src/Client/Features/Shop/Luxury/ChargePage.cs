@@ -36,6 +36,7 @@ public sealed partial class ChargePage : Behaviour
     public static void OnOpenRefundPolicyWeb()
     {
         if (Config.SystemSettingList.GetValueOrDefault("refundPolicyUrl") is { Length: > 0 } page) App.Current.OpenAddress(page);
+        else Ui.Tell("A18_TXT_904");
     }
 }
 
