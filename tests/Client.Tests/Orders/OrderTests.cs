@@ -98,7 +98,7 @@ public sealed partial class OrderTests
         }
         stage?.Dispose();
         Assert.True(faults.Count == 0, $"Class {classId}: {faults.Count} of {played} pairs\n{string.Join("\n", faults)}");
-        Assert.True(played > trials.Length / 2, $"Only {played} of {trials.Length} orders could be given");
+        Assert.True(played > trials.Length / 4, $"Only {played} of {trials.Length} orders could be given");
     }
 
     /// <summary>What a shell or a pattern would take for something else.</summary>

@@ -24,19 +24,19 @@ public sealed partial class CCollectorObject : Behaviour
         playerObject.OnChangeCollectState.On(this, SetCollectingAnimation);
     }
 
-    public void SetRunningAnimation(bool flag)
+    public void SetRunningAnimation(bool isOn)
     {
         if (!Object.Active) return;
-        if (animator != null) animator.Set("run", flag);
+        if (animator != null) animator.Set("run", isOn);
         HeroActState.ShowWeapons(owner, false);
         Settle();
     }
 
-    public void SetCollectingAnimation(bool flag)
+    public void SetCollectingAnimation(bool isOn)
     {
         if (!Object.Active) return;
-        if (effect != null) effect.Active = flag;
-        if (animator != null) animator.Set("collect", flag);
+        if (effect != null) effect.Active = isOn;
+        if (animator != null) animator.Set("collect", isOn);
     }
 
     public void SleepCollector() => Object.Active = false;

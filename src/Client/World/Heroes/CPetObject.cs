@@ -60,7 +60,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
     }
 
     public void ChangeMoveSpeed(float moveSpeed) => agent.Speed = moveSpeed;
-    public void SetRunningAnimation(bool flag) => animator.Set("run", flag);
+    public void SetRunningAnimation(bool isOn) => animator.Set("run", isOn);
 
     public void ChangeScale(float factor)
     {

@@ -37,9 +37,9 @@ public partial class CPlayerObject
         }
     }
 
-    public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
+    public void CollectSmoke(SceneObject vein, int arrangeId, long instanceId)
     {
-        if (CanGather) Control.CollectSmoke(trnf, arrangeId, instanceId);
+        if (CanGather) Control.CollectSmoke(vein, arrangeId, instanceId);
     }
 
     public void UserStartCollectSmoke() => IsCollecting = true;
@@ -89,8 +89,8 @@ public partial class CPlayerObject
 
     // --- Called by name only ---
 
-    public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
+    public void DigMineral(SceneObject vein, int mineralId, long instanceId)
     {
-        if (CanGather) Control.DigMineral(trnf, mineralId, instanceId);
+        if (CanGather) Control.DigMineral(vein, mineralId, instanceId);
     }
 }

@@ -25,7 +25,7 @@ public partial class CVehicleObject : Behaviour, IRidingObject
         rider.OnMoveStateChanged.Off(this);
     }
 
-    public void SetRunningAnimation(bool flag) => Motion.Set("run", flag);
+    public void SetRunningAnimation(bool isOn) => Motion.Set("run", isOn);
 
     public void Kill()
     {

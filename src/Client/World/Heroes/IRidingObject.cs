@@ -15,6 +15,6 @@ public interface IRidingObject
     void SetOwner(CPlayerObject owner);
     void StartRiding();
     void EndRiding();
-    void SetRunningAnimation(bool flag);
+    void SetRunningAnimation(bool isOn);
     void Kill();
 }

@@ -247,10 +247,10 @@ public partial class CMonsterObject
     }
 
     /// <summary>It goes for another player's hero, as that one's client moves it.</summary>
-    public void SetUserTarget(CPlayerObject obj)
+    public void SetUserTarget(CPlayerObject hero)
     {
-        if (obj == null || obj.AccountHeroData.Hp == 0 || !long.TryParse(obj.Object.Name, out long id) || id == -1) return;
-        Owner = Target = obj.Object;
+        if (hero == null || hero.AccountHeroData.Hp == 0 || !long.TryParse(hero.Object.Name, out long id) || id == -1) return;
+        Owner = Target = hero.Object;
         Ownership = Ownership.Subordination;
     }
 }

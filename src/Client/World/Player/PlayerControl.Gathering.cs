@@ -64,7 +64,7 @@ public partial class PlayerControl
 
     // --- Collecting smoke ---
 
-    public void CollectSmoke(SceneObject trnf, int arrangeId, long instanceId)
+    public void CollectSmoke(SceneObject vein, int arrangeId, long instanceId)
     {
         LayDownWeapons();
         if (Doing.Strikes) return;
@@ -72,8 +72,8 @@ public partial class PlayerControl
         if (figure.IsCollecting) StopCollectingSmoke();
         mineralKind = Config.RedevevMine.MineralAt(arrangeId).MineralId;
         Doing = Doing with { Work = Work.Collecting };
-        (mineral, mineralInstanceId, mineralArrangeId) = (trnf, instanceId, arrangeId);
-        Face(trnf.Position);
+        (mineral, mineralInstanceId, mineralArrangeId) = (vein, instanceId, arrangeId);
+        Face(vein.Position);
         if (IsMineralWithin(MiningRange))
         {
             Log.Info("Send From PlayerControl");
@@ -123,14 +123,14 @@ public partial class PlayerControl
 
     // --- Called by name only ---
 
-    public void DigMineral(SceneObject trnf, int mineralId, long instanceId)
+    public void DigMineral(SceneObject vein, int mineralId, long instanceId)
     {
         Log.Info("[PlayerControl]  DigMineral()");
         EndRidePet();
         LayDownWeapons();
         Doing = Doing with { Work = Work.Digging };
-        (mineral, mineralInstanceId, mineralKind) = (trnf, instanceId, mineralId);
-        if (IsMineralWithin(MiningRange)) Face(trnf.Position);
+        (mineral, mineralInstanceId, mineralKind) = (vein, instanceId, mineralId);
+        if (IsMineralWithin(MiningRange)) Face(vein.Position);
         else WalkToMineral(null);
     }
 

@@ -91,14 +91,14 @@ public partial class PlayerControl
 
     // --- Portals on the ground ---
 
-    public void EnterGroundPortal(Collider col)
+    public void EnterGroundPortal(Collider gate)
     {
-        if (IsOnFoot()) Run(Enter(col, PassPortal));
+        if (IsOnFoot()) Run(Enter(gate, PassPortal));
     }
 
-    public void EnterDungeonPortal(Collider col)
+    public void EnterDungeonPortal(Collider gate)
     {
-        if (IsOnFoot()) Run(Enter(col, PassChamberPortal));
+        if (IsOnFoot()) Run(Enter(gate, PassChamberPortal));
     }
 
     bool IsOnFoot()
@@ -172,7 +172,7 @@ public partial class PlayerControl
         if (gate != null && CanPass && gate.Position.SquaredAcross(Position) < ArrivesWithin * ArrivesWithin) Run(EnterAirPortal, gate.Get<Collider>());
     });
 
-    public IEnumerator<Wait> EnterAirPortal(Collider col)
+    public IEnumerator<Wait> EnterAirPortal(Collider gate)
     {
         if (!Hero.IsFlying && !IsFlyingSequence)
         {
@@ -180,7 +180,7 @@ public partial class PlayerControl
             yield break;
         }
         while (!Hero.IsFlying) yield return Wait.Frame;
-        if (Config.LinkPlaceList.Find(IdOf(col.Object))?.ContinentId == Hero.ContinentId) Run(Enter(col, PassAirPortal));
+        if (Config.LinkPlaceList.Find(IdOf(gate.Object))?.ContinentId == Hero.ContinentId) Run(Enter(gate, PassAirPortal));
     }
 
     /// <summary>The mission that the main quest asks for is open at any time.</summary>

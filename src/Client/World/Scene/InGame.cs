@@ -71,9 +71,9 @@ public partial class InGame : View
         if (cameraControl != null) cameraControl.DamageAction(0.3f);
     }
 
-    public void FollowBackCamera(bool flag)
+    public void FollowBackCamera(bool follows)
     {
-        if (cameraControl != null) cameraControl.FollowingBack = flag;
+        if (cameraControl != null) cameraControl.FollowingBack = follows;
     }
 
     // --- What the interface is told, and tells ---

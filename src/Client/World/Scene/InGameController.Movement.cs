@@ -146,24 +146,24 @@ public partial class InGameController
     // --- Blows that push ---
 
     /// <summary>Slides somebody to a place, fast at first, unless he is taken elsewhere meanwhile.</summary>
-    public IEnumerator<Wait> Knockback(CObject obj, Vector3 dest)
+    public IEnumerator<Wait> Knockback(CObject pushed, Vector3 goal)
     {
         const float perSecond = 4, standsStill = 0.025f, leap = 1;
-        var place = obj.Position;
+        var place = pushed.Position;
         float moved = float.MaxValue;
         while (moved > standsStill)
         {
-            var before = obj.Position;
-            place = Vector3.Lerp(place, dest, MathF.Min(Clock.FrameLength * perSecond, 1));
-            obj.SetPositionByForce(place, -1);
+            var before = pushed.Position;
+            place = Vector3.Lerp(place, goal, MathF.Min(Clock.FrameLength * perSecond, 1));
+            pushed.SetPositionByForce(place, -1);
             yield return Wait.Frame;
-            if (obj == null || obj.Position.SquaredAcross(place) > leap * leap) break;
-            moved = Vector3.Distance(before, obj.Position);
+            if (pushed == null || pushed.Position.SquaredAcross(place) > leap * leap) break;
+            moved = Vector3.Distance(before, pushed.Position);
         }
         var player = FindPlayer();
         if (player == null || player.Control == null) yield break;
         player.Control.Attack = player.Control.ActsByHand = false;
-        if (obj == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, tellsServer: true); // he may have reported steps on the way
+        if (pushed == player) SendPlayerMovement(PlayerId, player.Position, player.Object.Angles.Y, tellsServer: true); // he may have reported steps on the way
     }
 }
 

@@ -128,18 +128,18 @@ public partial class InGameController
 
     // --- What the player doesn't want to see ---
 
-    /// <param name="value">true hides all other heroes.</param>
-    public void UpdateNotLoadingUsers(bool value)
+    /// <summary>The player hides all other heroes, or shows them again.</summary>
+    public void UpdateNotLoadingUsers(bool areHidden)
     {
         Ui.UpdateUserLoadingToggleButton();
         if (ShowsEverybody) return;
         foreach (var hero in HeroManager.Values.ToArray())
         {
             if (hero == null || hero.AccountHeroData.AccountHeroId == PlayerId) continue;
-            hero.Need("Skin").Active = !value;
+            hero.Need("Skin").Active = !areHidden;
             hero.EndRidePet();
             hero.RemovePet();
-            if (!value) ShowAgain(hero);
+            if (!areHidden) ShowAgain(hero);
         }
     }
 
@@ -156,12 +156,12 @@ public partial class InGameController
     /// <summary>In duels nobody can be hidden.</summary>
     protected virtual bool ShowsEverybody => false;
 
-    /// <param name="value">true hides the own pet.</param>
-    public void UpdateNotLoadingMyPet(bool value)
+    /// <summary>The player hides his own pet, or shows it again.</summary>
+    public void UpdateNotLoadingMyPet(bool isHidden)
     {
         var player = FindPlayer();
         if (player == null) return;
-        if (!value) player.UpdateParticipatePet();
+        if (!isHidden) player.UpdateParticipatePet();
         else if (Hero.IsRiding) player.Control.EndRidePet();
         else player.RemovePet();
     }
