@@ -41,15 +41,6 @@ public partial class ConfigStore
         return entry == null ? null : AssetBundleRefList.GetValueOrDefault(GetAssetBundleAddress(entry));
     }
 
-    /// <summary>Closes a bundle. What was taken out of it stays.</summary>
-    public void Unload(string url, int version)
-    {
-        if (!AssetBundleRefList.Remove((url, version), out var bundle)) return;
-        App.Current.Bundles.Close(bundle);
-        foreach (var (name, known) in AssetBundlesDic)
-            if (known == bundle) AssetBundlesDic.Remove(name);
-    }
-
     /// <summary>As <see cref="GetAssetBundle(string)"/>, but searches for each name only until its bundle is found.</summary>
     public Bundle GetAssetBundleFromDic(string name)
     {
@@ -79,5 +70,16 @@ public partial class ConfigStore
         if (asset == null) Log.Info($"Cannot Find Assset :: Bundle Name : {bundleName} :: Asset Name : {assetName}");
         if (asset is SceneObject template) SetObjectFont(template);
         return asset;
+    }
+
+    // --- Called by name only ---
+
+    /// <summary>Closes a bundle. What was taken out of it stays.</summary>
+    public void Unload(string url, int version)
+    {
+        if (!AssetBundleRefList.Remove((url, version), out var bundle)) return;
+        App.Current.Bundles.Close(bundle);
+        foreach (var (name, known) in AssetBundlesDic)
+            if (known == bundle) AssetBundlesDic.Remove(name);
     }
 }

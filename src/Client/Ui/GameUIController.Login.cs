@@ -81,16 +81,11 @@ public partial class GameUIController
         _view.Run(_view.SceneChanger.ReloadScene(scene));
     }
 
-    /// <summary>A battlefield doesn't let the hero in, so he goes back to where he was.</summary>
-    public void MovePrevScene() => _view.Run(_view.SceneChanger.LoadScene(FieldScene.Of(Hero.ContinentId)));
-
     /// <summary>The hero can't be played on.</summary>
     public void EndLogin(int returnCode = 0) => _view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], _view.GotoLogin);
 
     /// <summary>Somebody else plays with the account now.</summary>
     public void EventLoginDuplicatedEvent() => _view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], _view.GotoLogin);
-
-    public void EventHeartBeat() => SendGenericEvent(new CEBHeartBeatEventBody());
 
     // --- The server's clock ---
 
@@ -106,6 +101,11 @@ public partial class GameUIController
 
     /// <summary>The hero leaves play, and the start scene opens. Everything else that leads there only ends the link.</summary>
     public void SendHeroLogout() => SendGenericCommand(new HeroLogoutCommandBody());
+
+    /// <summary>A battlefield doesn't let the hero in, so he goes back to where he was.</summary>
+    public void MovePrevScene() => _view.Run(_view.SceneChanger.LoadScene(FieldScene.Of(Hero.ContinentId)));
+
+    public void EventHeartBeat() => SendGenericEvent(new CEBHeartBeatEventBody());
 }
 
 sealed class LoginUIHandler(GameUIController ui)

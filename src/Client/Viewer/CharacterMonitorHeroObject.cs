@@ -100,13 +100,6 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
         if (found != null) PlayEffect(CommonEffects, found, Ahead(Reach), Object.Rotation);
     }
 
-    public IEnumerator<Wait> PlayHeroSkillHitSound(int motionIndex, float delay)
-    {
-        if (!Settings.IsPlayHitEvent) yield break;
-        yield return Wait.Seconds(delay);
-        PlayOnce(voice, Sounds, $"sound_p_{characterId}_{weaponId}_SkillHit{motionIndex + 1:00}");
-    }
-
     string SkillSound(string parameter, string format, string moment) => parameter.Split('_') is [var skill, var part]
         ? $"sound_p_{characterId}_skill{int.Parse(skill).ToString(format)}_{int.Parse(part).ToString(format)}_{moment}"
         : throw new FormatException($"'{parameter}' isn't like 6_1");
@@ -162,5 +155,14 @@ public sealed partial class CharacterMonitorHeroObject : Behaviour
         if (source == null) ((source = effect.Add<SoundSource>()).NearDistance, source.Volume) = (7, CharacterMonitorUtils.SoundVolume);
         source.Clip ??= Config.LoadBundleAsset<SoundClip>(Sounds, sound);
         source.Play();
+    }
+
+    // --- Called by name only ---
+
+    public IEnumerator<Wait> PlayHeroSkillHitSound(int motionIndex, float delay)
+    {
+        if (!Settings.IsPlayHitEvent) yield break;
+        yield return Wait.Seconds(delay);
+        PlayOnce(voice, Sounds, $"sound_p_{characterId}_{weaponId}_SkillHit{motionIndex + 1:00}");
     }
 }

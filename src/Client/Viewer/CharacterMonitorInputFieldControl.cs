@@ -19,6 +19,8 @@ public sealed partial class CharacterMonitorInputFieldControl : Behaviour
         buttonComponent.Clicked.On(this, () => OnClickedSubmitButton.Raise(inputFieldComponent.Content));
     }
 
+    // --- Called by name only ---
+
     public void Initialize(string title, string hint, string caption, InputContent kind)
     {
         Initialize();

@@ -35,8 +35,6 @@ public sealed partial class CharacterMonitorMonsterObject : Behaviour
         SkillHitEvent(index);
     }
 
-    public void SkillTargetEffectEvent(int index) => PlaySkill(index, Target);
-
     public void SkillHitEvent(int index) => Play($"mon_skill_hit{index + 1:00}", Target);
 
     public void SkillProjectileEvent(int index) => Shoot($"{Model}_skill{index + 1:00}_Bullet");
@@ -52,4 +50,8 @@ public sealed partial class CharacterMonitorMonsterObject : Behaviour
     void Play(string effect, Vector3 position) => PlayEffect(Effects, effect, position, Object.Rotation);
 
     void PlaySound(string act) => PlayOnce(audio, "sound_sfx_mon", $"sound_{Model}_{act}");
+
+    // --- Called by name only ---
+
+    public void SkillTargetEffectEvent(int index) => PlaySkill(index, Target);
 }

@@ -11,9 +11,6 @@ public static class Monsters
     /// <summary>From the middle of a region.</summary>
     const float HerdRing = 55, LeaderRing = 33;
 
-    /// <summary>What the place of a kind is told for.</summary>
-    const int OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3;
-
     /// <param name="Magic">the part of its blows that is magic.</param>
     /// <param name="Ward">its defense against magic; against steel it has what is left of 2.</param>
     /// <param name="Dodge">1 for as much as a common monster dodges. Few block.</param>
@@ -233,7 +230,7 @@ public static class Monsters
         var at = Continents.At(continentId, x, z);
         return new()
         {
-            continentId = continentId, monsterCharacterId = Leaders[leaderId].Figure, type = OnMap,
+            continentId = continentId, monsterCharacterId = Leaders[leaderId].Figure, type = (int)HuntingGround.OnMap,
             nameKey = texts.Add("LEADER_NAME", leaderId, Leaders[leaderId].Name + ($"(quest {quest})", $"(퀘스트 {quest})")),
             level = LevelOf(leaderId), xPosition = at.x, yPosition = at.y, zPosition = at.z,
         };
@@ -245,11 +242,11 @@ public static class Monsters
         [
             .. from herd in Herds
                from kind in Kinds(herd.Continent)
-               from type in new[] { OnMap, ForDailyQuests, ForSuppressionQuests }
+               from ground in Enum.GetValues<HuntingGround>()
                let home = HomeOf(herd.Continent, kind)
                select new WPDContinentMonsterPosition
                {
-                   continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1], type = type,
+                   continentId = herd.Continent, monsterCharacterId = herd.Figures[kind - 1], type = (int)ground,
                    nameKey = $"MONSTER_NAME_{KindOf(herd.Continent, kind):0000}",
                    level = LevelOf(herd.Continent, kind), xPosition = home.x, yPosition = home.y,
                    zPosition = home.z,

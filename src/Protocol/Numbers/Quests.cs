@@ -25,6 +25,9 @@ public static class AdvanceQuestState
     public const int Taken = 1, Cleared = 2;
 }
 
+/// <summary>What the place of a kind of monsters is told for. A kind has one for each.</summary>
+public enum HuntingGround { OnMap = 1, ForDailyQuests = 2, ForSuppressionQuests = 3 }
+
 /// <summary>How a hero comes to where his quest leads.</summary>
 public static class QuestTravel
 {

@@ -11,7 +11,6 @@ public sealed partial class GameUI
 
     public void OpenAppraisalPopup() => Open(AppraisalWindow);
     public void OnCloseAppraisalPopup() => OnClose(AppraisalWindow);
-    public void CloseAppraisalPopup() => Close(AppraisalWindow);
 
     // --- Moving the account to another service ---
 
@@ -66,4 +65,8 @@ public sealed partial class GameUI
     public void OpenMarketReview() => AskDevice(new OpenMarketReviewNACommand(), command => TellFailure(command));
 
     internal static void AskDevice(JsonCommand command, Action<JsonCommand> finished) => command.Run(() => finished(command));
+
+    // --- Called by name only ---
+
+    public void CloseAppraisalPopup() => Close(AppraisalWindow);
 }

@@ -10,8 +10,6 @@ public partial class GameUIController
     public void OpenEvent() => AskDevice(new OpenEventNACommand(), "OpenEventSample", "OpenEventNA");
     public void OpenHelp() => AskDevice(new OpenHelpNACommand(), "OpenHelpSample", "OpenHelpNA");
     public void OpenHomepage() => AskDevice(new OpenHomepageNACommand(), "OpenHomepageSample", "OpenHomepageNA");
-    public void GetPush() => AskDevice(new GetPushNACommand(), "GetPush", "GetPushNA");
-    public void TogglePush() => AskDevice(new TogglePushNACommand(), "TogglePush", "TogglePushNA");
 
     public void AchievementUnlock(string achievementId) =>
         AskDevice(new AchievementUnlockNACommand { AchievementId = achievementId }, "AchievementUnlock", "AchievementUnlockNA");
@@ -27,12 +25,6 @@ public partial class GameUIController
     public void Linking() => AskDevice(new LinkingNACommand(), "Linking", "LinkingNA", command =>
     {
         if (command.IsOK && command.Response.Result == LinkingNACommand.SignInAnew) _view.GotoLogin();
-    });
-
-    /// <summary>Ends the publisher's account, and then the game's.</summary>
-    public void UnRegister() => AskDevice(new UnRegisterNACommand(), "UnRegister", "UnRegisterNA", command =>
-    {
-        if (command.IsAllOK) SendUserWithdraw();
     });
 
     public void Coupon(string couponNumber)
@@ -73,4 +65,15 @@ public partial class GameUIController
         preferences.Save();
         _view.GotoLogin();
     }
+
+    // --- Called by name only ---
+
+    public void GetPush() => AskDevice(new GetPushNACommand(), "GetPush", "GetPushNA");
+    public void TogglePush() => AskDevice(new TogglePushNACommand(), "TogglePush", "TogglePushNA");
+
+    /// <summary>Ends the publisher's account, and then the game's.</summary>
+    public void UnRegister() => AskDevice(new UnRegisterNACommand(), "UnRegister", "UnRegisterNA", command =>
+    {
+        if (command.IsAllOK) SendUserWithdraw();
+    });
 }

@@ -42,8 +42,6 @@ public sealed partial class PopupCharacterPopupControl
         OpenCard().Show(new PlainThing(pattern.Name, pattern.Description, CardParts.Picture($"pattern_{pattern.PatternId:0000}"), pattern.Grade));
     }
 
-    public void CloseInventoryHeroItemInfo() => CloseHeroGearInfo();
-
     /// <summary>The stack may have shrunk since the page opened: potions are drunk by themselves.</summary>
     bool HasChosenCount => SelectedInventorySlot.Count >= card.Count;
 
@@ -71,4 +69,8 @@ public sealed partial class PopupCharacterPopupControl
         if (count < 1) Ui.Tell("SHOP_CHOOSE_COUNT");
         else signal.Raise(SelectedInventorySlot.SlotNo, count, SelectedInventorySlot.IsExtraSlot);
     }
+
+    // --- Called by name only ---
+
+    public void CloseInventoryHeroItemInfo() => CloseHeroGearInfo();
 }

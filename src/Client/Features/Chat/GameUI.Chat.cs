@@ -29,7 +29,6 @@ public sealed partial class GameUI
         chat.InquiryCharacter.On(this, InquiryCharacter);
     }
 
-    public void OnCloseChatPopup() => OnClose(ChatWindow);
     public void CloseChatPopup() => Close(ChatWindow);
 
     void HandFilterToChatBox()
@@ -96,4 +95,6 @@ public sealed partial class GameUI
     // --- Called by name only ---
 
     public void DisplayEventSystemMessage(string description, string argument) => Requests.EventSystemMessage(description, argument);
+
+    public void OnCloseChatPopup() => OnClose(ChatWindow);
 }

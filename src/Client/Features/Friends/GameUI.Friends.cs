@@ -18,7 +18,6 @@ public sealed partial class GameUI
         window.EntryAction();
     });
 
-    public void OnCloseFriendsPopup() => OnClose(FriendWindow);
     public void CloseFriendsPopup() => Close(FriendWindow);
 
     public void UpdateFriendList(Friend[] friends)
@@ -41,4 +40,8 @@ public sealed partial class GameUI
     public void UpdateFriendAddToName(Friend[] friends) => WhenOpen(FriendWindow, window => window.UpdateFriendAddToName(friends));
     public void UpdateFriendDelete(Friend[] friends, int deletedId) => WhenOpen(FriendWindow, window => window.UpdateFriendDelete(friends, deletedId));
     public void NotFoundFriendName() => WhenOpen(FriendWindow, window => window.NotFoundFriendName());
+
+    // --- Called by name only ---
+
+    public void OnCloseFriendsPopup() => OnClose(FriendWindow);
 }

@@ -15,7 +15,6 @@ public partial class HeroGear
     public int MagicPowderCount => Gear?.GetMagicPowderCount(Grade) ?? 0;
     public GearGrade GetGearGrade() => Gear?.GetGearGrade(Grade);
     public int GetSkillDegreeStep() => Gear?.GetSkillDegreeStep(Grade, SkillDegree) ?? 0;
-    public GearSkillDegreeStep GetGearSkillDegreeStepByStep(int step) => Gear?.GetGearSkillDegreeStepByStep(Grade, step);
 
     // --- Names ---
 
@@ -67,4 +66,8 @@ public partial class HeroGear
 
     /// <summary>Above zero, it is better than what the hero wears in its place; 0 also if that is nothing.</summary>
     public int CompareWithWorn() => Hero.GetEquippedHeroGear(EquippedSlotId) is { } worn ? BattlePoint.CompareTo(worn.BattlePoint) : 0;
+
+    // --- Called by name only ---
+
+    public GearSkillDegreeStep GetGearSkillDegreeStepByStep(int step) => Gear?.GetGearSkillDegreeStepByStep(Grade, step);
 }

@@ -55,8 +55,6 @@ public sealed partial class GameUI
         window.IsMenuActivateEvent = IsMenuActivated;
     }
 
-    public void CloseGetWayPopup() => Close(GetWayWindow);
-
     /// <param name="tabCode">its tens are the page of the ultimate refinery, its ones the tab.</param>
     public void ShortCutRefineryEvent(int tabCode)
     {
@@ -85,4 +83,8 @@ public sealed partial class GameUI
 
         void Go(int menuNo, Action open) => ShortCut(menuNo, OnCloseCharacterPopup, open);
     }
+
+    // --- Called by name only ---
+
+    public void CloseGetWayPopup() => Close(GetWayWindow);
 }

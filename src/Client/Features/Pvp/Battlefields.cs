@@ -136,12 +136,15 @@ public partial class JobBattlefield(WPDJobBattlefield row)
     public int LocationId { get; } = row.locationId;
     public List<AvailableReward> JobBattlefieldAvailableRewardList { get; } = [];
     public List<BaseBuff> JobBattlefieldWinnerBuffList { get; } = [];
-    public void SetBuff(float endTime) => JobBattlefieldWinnerBuffList.EndAt(endTime);
-    public void ClearBuff() => JobBattlefieldWinnerBuffList.EndAt(0);
 
     // No scene plays it.
     public override string Name => null;
     public override ModePanel AddPanel(SceneObject hud) => null;
     public override TimedCard Card => null;
     public override void Ask(bool entersAtOnce) { }
+
+    // --- Called by name only ---
+
+    public void SetBuff(float endTime) => JobBattlefieldWinnerBuffList.EndAt(endTime);
+    public void ClearBuff() => JobBattlefieldWinnerBuffList.EndAt(0);
 }

@@ -9,6 +9,8 @@ public sealed partial class NpcTalkDialogueControl : Behaviour
     [Child("PopupBackground/ButtonNext")] Button next;
     [Child("PopupBackground/ButtonNext/Image")] SceneObject waiting;
 
+    // --- Called by name only ---
+
     /// <inheritdoc cref="Speaker.Of"/>
     public void ChangeNpcImage(int npcId) => (title.Content, portrait.Sprite) = Speaker.Of(npcId);
 

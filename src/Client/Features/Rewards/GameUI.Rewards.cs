@@ -30,7 +30,6 @@ public sealed partial class GameUI
     });
 
     public void OnCloseRewardPopup() => OnClose(RewardWindow);
-    public void CloseRewardPopup() => Close(RewardWindow);
 
     public void OpenContinuationPopup()
     {
@@ -146,4 +145,6 @@ public sealed partial class GameUI
         OpenContinuationPopup();
         OpenPackagePopup();
     }
+
+    public void CloseRewardPopup() => Close(RewardWindow);
 }

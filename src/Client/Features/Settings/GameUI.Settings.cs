@@ -27,7 +27,6 @@ public sealed partial class GameUI
     });
 
     public void OnCloseGameSettingPopup() => OnClose(GameSettingWindow);
-    public void CloseGameSettingPopup() => Close(GameSettingWindow);
 
     // --- The options, and where they lead ---
 
@@ -151,4 +150,6 @@ public sealed partial class GameUI
     public void AccessAuthority() => ConsentDialog.AccessAuthority();
     public void OpenQuitGamePopup() => Confirm(Say("A99_TXT_001"), Say("A99_BTN_001"), Say("A99_BTN_002"), QuitGame, null);
     public void QuitGame() => App.Quit();
+
+    public void CloseGameSettingPopup() => Close(GameSettingWindow);
 }

@@ -55,10 +55,12 @@ public partial class GameUIController
 
     // --- Statistics ---
 
+    public void UpdatePingLogAdd(PingLogAddResponseBody body) => Log.Info("UpdatePingLogAdd");
+
+    // --- Called by name only ---
+
     public void SendPingLogAdd(int max, int min, float average) =>
         SendGenericCommand(new PingLogAddCommandBody { pingMin = min, pingMax = max, pingAvg = average });
-
-    public void UpdatePingLogAdd(PingLogAddResponseBody body) => Log.Info("UpdatePingLogAdd");
 }
 
 sealed class PingLogAddHandler(GameUIController ui) : ReplyHandler<PingLogAddResponseBody>(ui.UpdatePingLogAdd);

@@ -30,7 +30,6 @@ public partial class AccountHeroSkill(
         (RequiredGold, RequiredMagicPowder) = (requiredGold, requiredMagicPowder);
     }
 
-    public void UpdateLevel(int level) => Level = level;
     public void UpdateSkillDegree(int skillDegree) => SkillDegree = skillDegree;
 
     // --- What the selected hero can do with it ---
@@ -96,4 +95,8 @@ public partial class AccountHeroSkill(
 
     public void UpdateAbnormalStateDurationTime(float seconds) =>
         AbnormalStateDurationTime = MathF.Max(AbnormalStateDurationTime - seconds, 0);
+
+    // --- Called by name only ---
+
+    public void UpdateLevel(int level) => Level = level;
 }

@@ -67,8 +67,6 @@ public partial class GameUIController
         _view.ResponseAdvertisementRewardReceive(contentId);
     }
 
-    public void SendAdvertisementCancel(Guid gLogId) => SendGenericCommand(new AdvertisementCancelCommandBody { logId = gLogId });
-
     public static void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body) => ForgetVideos();
 
     /// <summary>A new day: every offer is as if it had never been watched.</summary>
@@ -105,6 +103,8 @@ public partial class GameUIController
             else Log.Error(video.Trace());
         });
     }
+
+    public void SendAdvertisementCancel(Guid gLogId) => SendGenericCommand(new AdvertisementCancelCommandBody { logId = gLogId });
 }
 
 sealed class AdvertisementStartHandler(GameUIController ui)

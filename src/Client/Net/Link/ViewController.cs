@@ -45,12 +45,6 @@ public class ViewController
     public void AddOperationHandler(PeerOperationHandler handler) => operationHandlers.Add((short)handler.Name, handler);
     public void AddEventSubCodeHandler(PeerEventHandler handler) => eventHandlers.Add((short)handler.Name, handler);
 
-    public void Clear()
-    {
-        operationHandlers.Clear();
-        eventHandlers.Clear();
-    }
-
     // --- What the link tells, inside its service call ---
 
     public void OnOperationResponse(LinkResponse response)
@@ -95,4 +89,12 @@ public class ViewController
     public void OnUnexpectedStatusCode(LinkStatus status) => Log.Error($"Unexpected static {status}");
 
     public void OnDisconnected(string status) => ControlledView.Disconnected(status);
+
+    // --- Called by name only ---
+
+    public void Clear()
+    {
+        operationHandlers.Clear();
+        eventHandlers.Clear();
+    }
 }

@@ -35,7 +35,6 @@ public sealed partial class IntroBaner : Behaviour
     }
 
     public void NextBaner() => Turn(1);
-    public void PrevBaner() => Turn(-1);
 
     void Turn(int step)
     {
@@ -71,4 +70,6 @@ public sealed partial class IntroBaner : Behaviour
 
     /// <summary>Begins with the current one.</summary>
     public void DownloadLoadingStart() => Show(current);
+
+    public void PrevBaner() => Turn(-1);
 }

@@ -99,12 +99,6 @@ public sealed partial class ObjectPoolManager : Behaviour
         return copy;
     }
 
-    public void RemoveObjectPool(string key)
-    {
-        if (!pools.Remove(key, out var pool)) return;
-        while (pool.Count > 0) pool.Pop().Destroy();
-    }
-
     public bool ContainsKey(string key) => pools.ContainsKey(key);
 
     /// <param name="lifetime">after so many game seconds the object returns by itself; 0 for never.</param>
@@ -148,6 +142,14 @@ public sealed partial class ObjectPoolManager : Behaviour
     void ForgetReturn(SceneObject o)
     {
         if (returns.Remove(o, out var routine)) routine.Stop();
+    }
+
+    // --- Called by name only ---
+
+    public void RemoveObjectPool(string key)
+    {
+        if (!pools.Remove(key, out var pool)) return;
+        while (pool.Count > 0) pool.Pop().Destroy();
     }
 }
 

@@ -9,8 +9,10 @@ public static class ResourceUtil
 
     public static SceneObject LoadTemplate(string name) => App.Current.Resources?.Load<SceneObject>($"{kFolder_Root}/Prefabs/{name}");
 
-    public static XElement LoadConfig(string name) => LoadXml($"{kFolder_Root}/Config/{name}");
-
     /// <returns>the root element; null without such a resource. A malformed text is an error.</returns>
     public static XElement LoadXml(string path) => App.Current.Resources?.Load<string>(path) is { } text ? XElement.Parse(text) : null;
+
+    // --- Called by name only ---
+
+    public static XElement LoadConfig(string name) => LoadXml($"{kFolder_Root}/Config/{name}");
 }

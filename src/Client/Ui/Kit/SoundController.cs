@@ -253,9 +253,7 @@ public sealed partial class SoundController : Behaviour
     [GeneratedRegex(@"\d{4}")]
     private static partial Regex MonsterNumber();
 
-    public void PlayPlayerSoundFalloff(string name, float distance, float volume) => PlayPlayerSound(name, Falloff(distance, volume));
     public void PlayPlayerSoundFalloff(string name, Vector3 position, float volume = 1) => PlayPlayerSound(name, Falloff(position, volume));
-    public void PlayMonsterSoundFalloff(string name, float distance, float volume) => PlayMonsterSound(name, Falloff(distance, volume));
     public void PlayMonsterSoundFalloff(string name, Vector3 position, float volume = 1) => PlayMonsterSound(name, Falloff(position, volume));
 
     float Falloff(Vector3 position, float volume) =>
@@ -277,4 +275,9 @@ public sealed partial class SoundController : Behaviour
         playsThisFrame.Clear();
         if (Initialized && listenerFollowingTarget != null) Listener.Object.Position = listenerFollowingTarget.Position;
     }
+
+    // --- Called by name only ---
+
+    public void PlayPlayerSoundFalloff(string name, float distance, float volume) => PlayPlayerSound(name, Falloff(distance, volume));
+    public void PlayMonsterSoundFalloff(string name, float distance, float volume) => PlayMonsterSound(name, Falloff(distance, volume));
 }

@@ -27,8 +27,6 @@ public sealed class WebViewController(SceneObject window)
         webViewList.Add(view);
     }
 
-    public void ShowWebView(int index) => webViewList[index].Reveal();
-
     /// <summary>Closes the newest page.</summary>
     public void OnDestroy()
     {
@@ -69,4 +67,8 @@ public sealed class WebViewController(SceneObject window)
     {
         if (view == webView) OnDestroy();
     }
+
+    // --- Called by name only ---
+
+    public void ShowWebView(int index) => webViewList[index].Reveal();
 }

@@ -9,14 +9,7 @@ public partial class CPlayerObject
 
     public bool IsDigging => Animator != null && Animator.GetBool("dig");
 
-    public void UserDigStart() => Animator.Set("dig", true);
     public void UserDigComplete() => Animator.Set("dig", false);
-
-    public void UserStopDig()
-    {
-        if (IsOwn) Control.StopDigging();
-        else UserDigComplete();
-    }
 
     bool CanGather => Control != null && Object.Tag != "Dead";
 
@@ -92,5 +85,13 @@ public partial class CPlayerObject
     public void DigMineral(SceneObject vein, int mineralId, long instanceId)
     {
         if (CanGather) Control.DigMineral(vein, mineralId, instanceId);
+    }
+
+    public void UserDigStart() => Animator.Set("dig", true);
+
+    public void UserStopDig()
+    {
+        if (IsOwn) Control.StopDigging();
+        else UserDigComplete();
     }
 }

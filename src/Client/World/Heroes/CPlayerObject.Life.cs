@@ -79,12 +79,6 @@ public partial class CPlayerObject
     public override void AddDamage(int damage, int baseClass, int weaponIndex) { }
     public override void AddSkillDamage(int damage) { }
 
-    /// <summary>Brings the bar to where the last hit left it.</summary>
-    public void SyncHP()
-    {
-        if (LastHp != 0) AccountHeroData.HpBar = LastHp;
-    }
-
     public void SendCounterAttackTargetSetting()
     {
         Log.Info("SendCounterAttackTargetSetting");
@@ -133,5 +127,11 @@ public partial class CPlayerObject
     {
         var player = InGameController.Inst.FindPlayer();
         if (player != null && player.Control != null) player.Control.UpdateTargetHpBar(isDead, hp, instanceId);
+    }
+
+    /// <summary>Brings the bar to where the last hit left it.</summary>
+    public void SyncHP()
+    {
+        if (LastHp != 0) AccountHeroData.HpBar = LastHp;
     }
 }

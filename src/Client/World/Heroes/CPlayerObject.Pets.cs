@@ -59,13 +59,6 @@ public partial class CPlayerObject
         else UpdateRidePet();
     }
 
-    public void CreatePet(int petId)
-    {
-        RemovePet();
-        var template = AccountHeroData.IsFlying ? null : Config.LoadBundleAsset<SceneObject>("pets", PetModel(petId));
-        if (template != null) PlacePet(template, petId);
-    }
-
     void PlacePet(SceneObject template, int petId)
     {
         Pet = template.Copy(Behind, Quaternion.Identity).Get<CPetObject>();
@@ -137,5 +130,14 @@ public partial class CPlayerObject
         PlaceBody(SkinTransform);
         SkinCharacter.Active = true;
         Animator.Set("ride", false);
+    }
+
+    // --- Called by name only ---
+
+    public void CreatePet(int petId)
+    {
+        RemovePet();
+        var template = AccountHeroData.IsFlying ? null : Config.LoadBundleAsset<SceneObject>("pets", PetModel(petId));
+        if (template != null) PlacePet(template, petId);
     }
 }

@@ -95,9 +95,6 @@ public sealed partial class SwitchEquipment : Behaviour
 
     public int GetGearid(int slotId) => FindPart(slotId)?.GearId ?? 0;
 
-    /// <summary>Plain parts don't count.</summary>
-    public bool IsEquippedSlot(int slotId) => GetGearid(slotId) % 1000 != 0;
-
     public static bool IsGearSlot(PDAccountHeroGear[] gears, int slotId) => gears != null && Array.Exists(gears, g => g.equippedGearSlotId == slotId);
 
     public static bool IsGearSlot(List<EquippedHeroGear> gears, int slotId) => gears != null && gears.Exists(g => g.SlotId == slotId);
@@ -130,4 +127,9 @@ public sealed partial class SwitchEquipment : Behaviour
         if (rightHand != null) rightHand.Active = isActive;
         if (leftHand != null) leftHand.Active = isActive;
     }
+
+    // --- Called by name only ---
+
+    /// <summary>Plain parts don't count.</summary>
+    public bool IsEquippedSlot(int slotId) => GetGearid(slotId) % 1000 != 0;
 }

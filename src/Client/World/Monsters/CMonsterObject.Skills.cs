@@ -27,15 +27,6 @@ public partial class CMonsterObject
         if (Animator != null) Animator.Fire("skill1");
     }
 
-    /// <summary>The skills that have cooled down, by their place in the monster's list.</summary>
-    public List<int> EnableSkillIndex()
-    {
-        var skills = Kind.MonsterSkillList;
-        return [.. Enumerable.Range(0, skills.Count).Where(i => skills[i].RemainCooltime <= 0)];
-    }
-
-    public void ResetAllAnimatorParameter() => Animator.ResetTriggers();
-
     /// <summary>What the skill has done is seen. One that strikes several times comes here for its first blow, and again for the rest.</summary>
     public void SkillResultEvent()
     {
@@ -66,25 +57,12 @@ public partial class CMonsterObject
         foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
     }
 
-    public void SkillTargetEffectEvent(int index)
-    {
-        Strike(index);
-        if (Target != null)
-            View.PlayMonsterSkillEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
-    }
-
     /// <param name="skill">its place in the monster's list.</param>
     void Strike(int skill)
     {
         if (Kind.MonsterSkillList.ElementAtOrDefault(skill)?.SkillType != SkillAim.Directly) SkillResultEvent();
         else if (AttackInfoQueue.Count > 0) Finish(AttackInfoQueue[0]);
         PlaySound(SoundOf("skill01_hit"), 1);
-    }
-
-    public void SkillHitEvent(int index)
-    {
-        if (Target != null)
-            View.PlayMonsterHitEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
     }
 
     // --- Shots ---
@@ -172,7 +150,29 @@ public partial class CMonsterObject
         return hit;
     }
 
-    // --- Areas ---
+    // --- Called by name only ---
+
+    /// <summary>The skills that have cooled down, by their place in the monster's list.</summary>
+    public List<int> EnableSkillIndex()
+    {
+        var skills = Kind.MonsterSkillList;
+        return [.. Enumerable.Range(0, skills.Count).Where(i => skills[i].RemainCooltime <= 0)];
+    }
+
+    public void ResetAllAnimatorParameter() => Animator.ResetTriggers();
+
+    public void SkillTargetEffectEvent(int index)
+    {
+        Strike(index);
+        if (Target != null)
+            View.PlayMonsterSkillEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
+    }
+
+    public void SkillHitEvent(int index)
+    {
+        if (Target != null)
+            View.PlayMonsterHitEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
+    }
 
     /// <summary>Places the area of a skill in the world.</summary>
     public void SkillSequence(MonsterSkill monsterskill)

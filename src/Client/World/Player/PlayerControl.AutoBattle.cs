@@ -124,12 +124,8 @@ public partial class PlayerControl
     }
 
     /// <summary>In a peaceful mode the hero lets go of heroes, except of one who has attacked him.</summary>
-    bool SparesTarget()
-    {
-        const int peaceful = 0, hatesKillers = 4;
-        return !figure.IsAttackedByHero && TargetObject != null && TargetObject.Tag == "Player"
-            && App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId) is peaceful or hatesKillers;
-    }
+    bool SparesTarget() => !figure.IsAttackedByHero && TargetObject != null && TargetObject.Tag == "Player"
+        && App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId) is PvpModeNo.Nobody or PvpModeNo.Killers;
 
     void PointToQuest()
     {

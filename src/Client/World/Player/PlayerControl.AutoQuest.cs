@@ -7,9 +7,6 @@ public partial class PlayerControl
 {
     const float kWaitQuestTime = 0.5f;
 
-    /// <summary>Which of a continent's hunting grounds a kind of quest leads to.</summary>
-    enum Ground { MainQuest = 1, DailyQuest = 2, SuppressionQuest = 3 }
-
     /// <summary>Whether the main quest asks for nothing more than to be handed in.</summary>
     public bool CompleteQuest() => Hero.MainQuest is { CanBeHandedIn: true };
 
@@ -236,17 +233,17 @@ public partial class PlayerControl
     {
         if (QuestPrey == 0) return null;
         var (chapterId, kind) = Hero.AutoDailyQuest
-            ? (Hero.DailyQuest.ChapterId, Ground.DailyQuest)
-            : (Hero.SuppressionQuest.ChapterId, Ground.SuppressionQuest);
+            ? (Hero.DailyQuest.ChapterId, HuntingGround.ForDailyQuests)
+            : (Hero.SuppressionQuest.ChapterId, HuntingGround.ForSuppressionQuests);
         return GroundOf(QuestPrey, kind, continent => continent.EnterRequiredMainChapterId <= chapterId);
     }
 
     // --- Places ---
 
     static ContinentMonster GroundOf(MainQuest quest) =>
-        GroundOf(quest.MonsterId, Ground.MainQuest, continent => continent.ContinentId == quest.TargetContinentId);
+        GroundOf(quest.MonsterId, HuntingGround.OnMap, continent => continent.ContinentId == quest.TargetContinentId);
 
-    static ContinentMonster GroundOf(int monsterId, Ground kind, Func<Continent, bool> among) =>
+    static ContinentMonster GroundOf(int monsterId, HuntingGround kind, Func<Continent, bool> among) =>
         Config.MonsterList.Find(monsterId) is { } monster
             ? Config.ContinentList.Where(among).SelectMany(continent => continent.ContinentMonsterList)
                 .FirstOrDefault(ground => ground.MonsterCharacterId == monster.MonsterCharacterId && ground.Type == (int)kind)

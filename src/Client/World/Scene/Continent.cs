@@ -43,7 +43,7 @@ public partial class Continent(WPDContinent row) : IRecord
     public List<Npc> NpcList { get; } = [];
     public List<StoryDungeon> StoryDungeonList { get; } = [];
 
-    public IEnumerable<ContinentMonster> MonstersOnMap => ContinentMonsterList.Where(monster => monster.Type == 1);
+    public IEnumerable<ContinentMonster> MonstersOnMap => ContinentMonsterList.Where(monster => monster.Type == (int)HuntingGround.OnMap);
 
     public void ResetStoryDungeonCount()
     {

@@ -34,7 +34,7 @@ public sealed partial class Region : InGame
     public void PreinstantiateMonsterAll(int continentId)
     {
         if (Config.ContinentList.Find(continentId) is { } continent)
-            Run(StartInstantiateMonsterAll, continent.ContinentMonsterList.FindAll(monster => monster.Type == 1));
+            Run(StartInstantiateMonsterAll, continent.MonstersOnMap.ToList());
     }
 
     public IEnumerator<Wait> StartInstantiateMonsterAll(List<ContinentMonster> list)

@@ -124,6 +124,8 @@ public sealed partial class NPCHUDControl : Behaviour
         QuestComplete = person != null && person.QuestComplete;
     }
 
+    // --- Called by name only ---
+
     /// <summary>For a template whose plate can be touched.</summary>
     public void OpenNpcPopup()
     {
