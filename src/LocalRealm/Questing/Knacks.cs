@@ -12,7 +12,9 @@ static class Knacks
     public static void OnStruckByHand(Realm realm, Person person, Fighter struck)
     {
         if (MainQuests.OpenObjective(person.Hero) is not { Knack: Knack.Startling } goal || !IsPrey(struck)) return;
-        if (person.Hero.Of<StoryProgress>().Count == 0) person.Player.Send(Guidance.Tell(person.Hero, Guidance.PreyFaints));
+        var progress = person.Hero.Of<StoryProgress>();
+        if (!progress.HasKnack) person.Player.Send(Guidance.Tell(person.Hero, Guidance.PreyFaints));
+        progress.HasKnack = true;
         foreach (var prey in person.Sight.OfType<Creature>().Where(other => IsPrey(other) && other.IsAlive && other.IsWithin(struck, Earshot)).ToArray())
             realm.World.Combat.Strike(person, prey, new(Surely * prey.Hp / new Impact(person.Values, prey.Values).Damage));
 

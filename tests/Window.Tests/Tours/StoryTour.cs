@@ -66,6 +66,44 @@ public sealed class StoryTour
     }
 
     [Theory, InBothLanguages]
+    public void A_hero_lends_a_hand_in_his_first_hunts_and_is_told_of_his_letters_and_his_bag(string language)
+    {
+        const int wolves = 5, letters = 8, reminder = 85;
+        using var tour = new Tour(language);
+        foreach (int questId in (int[])[wolves, letters])
+        {
+            ReadOut(tour, questId);
+            Travel(tour, 1, Quests.ObjectiveOf(questId).Place.X, Quests.ObjectiveOf(questId).Place.Z - 8);
+            var control = InGameController.Inst.FindPlayer().Control;
+            control.StartAutoQuest();
+            tour.Until("the hunt", () => control.Attack);
+            if (questId == wolves) control.OnAttackEvent();
+            tour.Look($"story-{questId}-hand", after: 1.5f);
+            control.StopAuto(false);
+        }
+        var progress = tour.Saved.Of<StoryProgress>();
+        (progress.MentionedSlot, progress.IsMentionedPosted) = (GearKind.SlotOf(GearKind.Gauntlet), true);
+        ReadOut(tour, reminder);
+        foreach (int message in (int[])[Guidance.LootStays, Guidance.RestIsPosted])
+        {
+            tour.Saved.Player.Send(Guidance.Tell(tour.Saved, message));
+            tour.Look($"story-message-{message}", after: 4);
+        }
+    }
+
+    static void ReadOut(Tour tour, int questId)
+    {
+        MeetHost(tour, questId);
+        Screen.OpenNpcTalkPopup();
+        for (int line = 1; Tour.IsShown(Talk + "ButtonNext"); line++)
+        {
+            tour.Look($"story-{questId}-line-{line}", after: 4);
+            tour.Tap(Talk + "ButtonNext");
+            tour.Wait(0.3f);
+        }
+    }
+
+    [Theory, InBothLanguages]
     public void A_hero_sees_what_his_coming_brings_about(string language)
     {
         using var tour = new Tour(language);
