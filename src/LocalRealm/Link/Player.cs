@@ -54,7 +54,7 @@ public sealed class Player : ILinkSession
             other.CutOff();
         }
         Leave();
-        Account = account;
+        (Account, IsCutOff) = (account, false);
         Connection.IsStranger = false;
     }
 

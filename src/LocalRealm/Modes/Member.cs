@@ -16,7 +16,6 @@ sealed class Member
         if (before == null) return;
         (IsCounted, Points, ScoredAt) = (before.IsCounted, before.Points, before.ScoredAt);
         (MonsterKills, HeroKills, Deaths, Damage) = (before.MonsterKills, before.HeroKills, before.Deaths, before.Damage);
-        Boons = before.Boons;
     }
 
     public Run Run => run;

@@ -244,7 +244,6 @@ abstract partial class Run
         OnEntering(person.Member);
         (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, before?.HasFallen == true ? 0 : person.MaxHp, null);
         Put(person.Member, Place, position, rotationY);
-        person.Hero.Boons.AddRange(person.Member.Boons.Select(boon => boon with { Place = Place }));
         if (Phase == Phase.Playing) NoteEntry(person.Member);
         return person.Member;
     }
@@ -276,8 +275,7 @@ abstract partial class Run
         member.HasFallen = !member.Person.IsAlive;
         if (isCutOff && member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
         if (Phase == Phase.Waiting) member.Outcome = Outcome.GaveUp;
-        else if (isCutOff && KeepsParts) member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
-        else Settle(member, Outcome.GaveUp);
+        else if (!isCutOff || !KeepsParts) Settle(member, Outcome.GaveUp);
         member.Cards?.KeepFreeOne(member.Hero);
         member.Person.Place.Leave(member.Person);
         (member.Person.Member, member.Hero.InMode) = (null, null);

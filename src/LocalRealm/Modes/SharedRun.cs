@@ -38,6 +38,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     {
         if (Phase == Phase.Over) return;
         missing[member.Hero.Id] = member;
+        member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
         KeepPlaceOf(member);
         if (Phase == Phase.Waiting) member.GiveBack?.Invoke();
     }
@@ -75,7 +76,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     {
         if (member.Player == null) return;
         Absentees.Remove(member.Hero);
-        missing.Remove(member.Hero.Id);
+        if (missing.Remove(member.Hero.Id, out var before)) member.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
         if (IsUnderWay && Loading > 0) Brief(member);
     }
 

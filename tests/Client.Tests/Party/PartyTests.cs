@@ -170,6 +170,15 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_left_the_party_because_the_realm_closes()
+    {
+        using OtherPlayer first = new(game), second = new(game, "Bruno");
+        first.JoinParty();
+        second.JoinParty();
+        game.Restart(meanwhile: () => Assert.Empty(second.HeardLast<SEBChatEventBody>()));
+    }
+
+    [Fact]
     public void An_invitation_outlasts_the_link_of_who_sent_it()
     {
         using (InvitedBySomebody()) { }

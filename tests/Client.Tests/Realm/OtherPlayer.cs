@@ -51,6 +51,13 @@ sealed class OtherPlayer : IDisposable
         return heard;
     }
 
+    /// <summary>What the realm told him before it closed.</summary>
+    public T[] HeardLast<T>() where T : SEBServerEventBody, new()
+    {
+        visitor.Listen();
+        return visitor.Heard<T>();
+    }
+
     /// <summary>The player invites him, and he says yes.</summary>
     public void JoinParty()
     {

@@ -157,6 +157,9 @@ sealed class Visitor(Realm realm) : ILinkListener, IDisposable
         link?.Service();
     }
 
+    /// <summary>Hears what a realm has said that is closed by now.</summary>
+    public void Listen() => link.Service();
+
     void ILinkListener.OnStatusChanged(LinkStatus status) => Statuses.Add(status);
     void ILinkListener.OnOperationResponse(LinkResponse response) => Responses.Add(response);
     void ILinkListener.OnEvent(LinkMessage message) => Events.Add(message);

@@ -36,7 +36,7 @@ public sealed class AttributeTests(AttributeTests.Field field) : IClassFixture<A
         game.AssertEquallyStrong();
         Assert.True(Running.Hero.BattlePower > power * 1.05 && Running.Hero.TotalMaxHp > life * 1.1);
 
-        game.Restart();
+        game.Restart(meanwhile: () => game.Clock.Skip(TimeSpan.FromHours(1)));
         game.AssertEquallyStrong();
         Assert.Equal((power, life), (Running.Hero.BattlePower, (int)Running.Hero.TotalMaxHp));
         game.Saved.Self.pkPoint = 800;

@@ -67,5 +67,11 @@ public sealed class TownTour
         while (hero.IsAlive) world.Combat.Strike(hero.Place.Creatures.First(), hero, new(100_000));
         tour.Until("PanelDeadPopup");
         tour.Look("field-fallen");
+        tour.Cable.Pull();
+        tour.Wait(4);
+        tour.Cable.IsPulled = false;
+        tour.Tap("Canvas2/Modal Panel/Model Dialogue Panel/Button Panel/Button1");
+        tour.Until("his way back", () => Sitting.IsShown("PanelDeadPopup") && GameUI.Inst is { IsSceneChanging: false });
+        tour.Look("field-fallen-after-lost-link", after: 1);
     }
 }
