@@ -71,7 +71,8 @@ public sealed class TownTour
         tour.Wait(4);
         tour.Cable.IsPulled = false;
         tour.Tap("Canvas2/Modal Panel/Model Dialogue Panel/Button Panel/Button1");
-        tour.Until("his way back", () => Sitting.IsShown("PanelDeadPopup") && GameUI.Inst is { IsSceneChanging: false });
-        tour.Look("field-fallen-after-lost-link", after: 1);
+        tour.Until("his way back", () => !Sitting.IsShown("PanelDeadPopup"));
+        tour.Until("PanelDeadPopup");
+        tour.Look("field-fallen-after-lost-link");
     }
 }
