@@ -53,7 +53,7 @@ sealed class ArenaMatch : FreeForAll
     public ArenaMatch(Realm realm, WPDArena row, Hero first, double wait) : base(realm, Venture.Arena, wait, row.limitTime, row.pointPerKill)
     {
         this.row = row;
-        Gather(Rivals.Of(realm, first, strongest: 1.5, step: 0.1).Take(Residents));
+        Gather(Rivals.Of(realm, first, strongest: 1.6, step: 0.1).Take(Residents));
     }
 
     protected override Words[] Outlook =>
