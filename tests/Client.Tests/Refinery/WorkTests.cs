@@ -206,6 +206,17 @@ public sealed class WorkTests : IDisposable
         Assert.Equal((1, false, bound, 1), (Chosen.EnchantLevel, Chosen.Owned, Own.OwnGold, Own.GetItemCount(Items.Orichalcum, owned: true)));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_has_just_the_price_is_asked_before_his_bound_gold_binds_the_gear(bool isBoundFirst)
+    {
+        Ui.ShortCutRefinery(11, forge.Id("new"));
+        int price = Config.GearEnchantRecipeList.Get(1).Gold;
+        (Own.Gold, Own.OwnGold) = (Game.Saved.Self.gold, Game.Saved.Self.ownGold) = (price - 1, 1);
+        if (!isBoundFirst) Press(OnTab($"{Forge.Toggles}/ToggleLeft"));
+        forge.Ask(() => Assert.Equal("059", Apply()));
+        Assert.Equal((0, true), (Own.TotalGold, Chosen.Owned));
+    }
+
     [Fact]
     public void A_result_goes_to_its_own_gear_when_another_is_chosen_meanwhile()
     {

@@ -29,17 +29,17 @@ public sealed record Bill(Cost Price, params EnchantResource[] Resources)
 {
     public Bill(long gold, params EnchantResource[] resources) : this(new Cost(Money.TotalGold, gold), resources) { }
 
-    /// <summary>Who has just the price pays with all that he has, and isn't asked.</summary>
-    bool HasGoldToSpare => Price.Money == Money.TotalGold && Hero.TotalGold > Price.Amount;
+    long Gold => Price.Money == Money.TotalGold ? Price.Amount : 0;
 
     IEnumerable<EnchantResource> Covered => Resources.Where(resource => resource.IsRequire && resource.IsEnough);
 
-    public bool GoldTakesTradeable => HasGoldToSpare && Hero.OwnGold < Price.Amount;
+    /// <summary>Who has just the price pays with all that he has, and isn't asked.</summary>
+    public bool GoldTakesTradeable => Hero.OwnGold < Gold && Gold < Hero.TotalGold;
 
     /// <summary>Bound stock goes first, and doesn't reach.</summary>
     public bool TakesTradeable => GoldTakesTradeable || Covered.Any(resource => resource.OwnItemCount < resource.RequireItemCount);
 
     public bool TakesBound(bool isOwnedFirst) => isOwnedFirst
-        ? Covered.Any(resource => resource.OwnItemCount > 0) || (HasGoldToSpare && Hero.OwnGold > 0)
-        : Covered.Any(resource => resource.UnOwnItemCount < resource.RequireItemCount) || (HasGoldToSpare && Hero.Gold < Price.Amount);
+        ? Covered.Any(resource => resource.OwnItemCount > 0) || (Gold > 0 && Hero.OwnGold > 0)
+        : Covered.Any(resource => resource.UnOwnItemCount < resource.RequireItemCount) || Hero.Gold < Gold;
 }

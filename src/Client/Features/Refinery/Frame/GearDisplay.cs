@@ -73,16 +73,13 @@ public abstract partial class GearDisplay : WorkDisplay
 
     protected override string[] Losses => Work.NameLosses();
 
-    /// <summary>Something bound would go that binds the gear.</summary>
-    protected virtual bool TakesBound(Bill bill) => bill.TakesBound(UseOwned);
-
     /// <returns>the key of the question whether tradeable stock may go into bound gear; null for none.</returns>
     protected virtual string TradeableAlert(Bill bill) => null;
 
     protected override string StockAlert(Bill bill)
     {
         if (Work.Gear.Owned) return UseOwned ? TradeableAlert(bill) : null;
-        return Work.TakesBoundGear || TakesBound(bill) ? WillBind : null;
+        return Work.TakesBoundGear || bill.TakesBound(UseOwned) ? WillBind : null;
     }
 
     protected override void Send(Action send)

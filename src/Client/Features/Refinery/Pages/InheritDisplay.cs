@@ -125,9 +125,6 @@ public abstract partial class InheritDisplay : GearDisplay
 
     protected override GearWork Work => new(Goal, HandOn) { Others = [Gear] };
 
-    protected override bool TakesBound(Bill bill) =>
-        UseOwned ? bill.Price.Money == Money.TotalGold && Hero.OwnGold > 0 : base.TakesBound(bill);
-
     protected override string TradeableAlert(Bill bill) => bill.TakesTradeable ? TakesTradeableMoney : null;
 }
 

@@ -124,7 +124,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
 
     // --- Sending ---
 
-    protected override GearWork Work => new(Gear, Improve) { UsedUp = gearMaterial == null ? [] : [gearMaterial] };
+    protected override GearWork Work => new(Gear) { UsedUp = gearMaterial == null ? [] : [gearMaterial] };
 
     protected override void Begin()
     {
