@@ -17,40 +17,33 @@ public sealed partial class PopupAppraisalControl : Behaviour
     /// <summary>From 1, not at all, to 5.</summary>
     public int Satisfaction { get; private set; }
 
-    static GameUI UiRoot => Ui;
-
     bool IsSatisfied => Satisfaction >= Config.GameConfig.StoreReviewAvailableSatisfaction;
 
     protected override void Wake()
     {
-        InitButton();
-        ActivateTransform(true);
-    }
-
-    void InitButton()
-    {
-        foreach (var (index, step) in steps.GetInChildren<Button>().Index()) step.Clicked.On(this, () => OpenReviewPopup(index + 1));
-        close.Clicked.On(this, CloseAppraisalPopup);
+        foreach (var (index, step) in steps.GetInChildren<Button>().Index()) step.Clicked.On(this, () => TakeAnswer(index + 1));
+        close.Clicked.On(this, Ui.OnCloseAppraisalPopup);
         goOn.Clicked.On(this, () =>
         {
-            if (IsSatisfied) OnGoMarketReview();
-            else OnGoCustomerCenter();
+            if (IsSatisfied) GoToStore();
+            else GoToService();
         });
+        ShowQuestion(true);
     }
 
-    /// <param name="isActive">true shows the question, false what follows the answer.</param>
-    void ActivateTransform(bool isActive)
+    /// <param name="isOpen">true shows the question, false what follows the answer.</param>
+    void ShowQuestion(bool isOpen)
     {
-        question.Active = steps.Active = isActive;
-        answer.Active = close.Object.Active = goOn.Object.Active = !isActive;
+        question.Active = steps.Active = isOpen;
+        answer.Active = close.Object.Active = goOn.Object.Active = !isOpen;
     }
 
-    void OpenReviewPopup(int satisfaction)
+    void TakeAnswer(int satisfaction)
     {
         Satisfaction = satisfaction;
         RememberAnswer();
         Requests.SendReviewRegister(Satisfaction);
-        ActivateTransform(false);
+        ShowQuestion(false);
         thanks.Content = Say(IsSatisfied ? "A03_TXT_508" : "A03_TXT_507");
         goOnCaption.Content = Say(IsSatisfied ? "A03_BTN_123" : "A03_BTN_122");
     }
@@ -58,24 +51,22 @@ public sealed partial class PopupAppraisalControl : Behaviour
     /// <summary>Before the server hears of it: whatever becomes of the request, the player isn't asked again.</summary>
     void RememberAnswer()
     {
-        UiRoot.Greetings.End(GameUI.AppraisalWindow);
+        Ui.Greetings.End(GameUI.AppraisalWindow);
         string key = $"{Hero.CharacterAccountId}";
         if (App.Preferences.Has(key)) return;
         App.Preferences.Set(key, $"{Satisfaction}");
         App.Preferences.Save();
     }
 
-    static void OnGoMarketReview()
+    static void GoToStore()
     {
-        CloseAppraisalPopup();
-        UiRoot.OpenMarketReview();
+        Ui.OnCloseAppraisalPopup();
+        Ui.OpenMarketReview();
     }
 
-    static void OnGoCustomerCenter()
+    static void GoToService()
     {
-        CloseAppraisalPopup();
-        UiRoot.OpenCustomServicePopup();
+        Ui.OnCloseAppraisalPopup();
+        Ui.OpenCustomServicePopup();
     }
-
-    static void CloseAppraisalPopup() => UiRoot.OnCloseAppraisalPopup();
 }

@@ -7,27 +7,27 @@ public static class GainBanners
 {
     const float AchievementSeconds = 2;
 
-    public static void DisplayAchieveAccomplishedEvent(int[] entryIds) => Ui.Run(StartAchieveAccomplishedEvent(entryIds));
+    public static void DisplayAchieveAccomplishedEvent(int[] entryIds) => Ui.Run(ShowInTurn(entryIds));
 
-    static IEnumerator<Wait> StartAchieveAccomplishedEvent(int[] entryIds)
+    static IEnumerator<Wait> ShowInTurn(int[] entryIds)
     {
         // A new menu or skill is presented in the same place.
         yield return Wait.Until(() => !Ui.IsPresentingNews);
         foreach (int entryId in entryIds)
         {
             if (Config.FindAchieveEntry(entryId) is not { } entry) continue;
-            OpenAchieveResPopup(entry);
+            ShowAchievement(entry);
             yield return Wait.Seconds(AchievementSeconds);
         }
     }
 
-    static void OpenAchieveResPopup(AccountHeroAchieveEntry subAch)
+    static void ShowAchievement(AccountHeroAchieveEntry achievement)
     {
-        var picture = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{subAch.AchieveMasterId:00}");
-        ShowGainMessage(picture, Say("A13_TXT_048"), subAch.Title, AchievementSeconds);
-        Ui.Tell("A13_TXT_046", $"{subAch.OwnDia:n0}");
-        Ui.Tell("A13_TXT_047", $"{subAch.AchievePoint:n0}");
-        if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(subAch.TitleKey) is { } id) Requests.AchievementUnlock(id);
+        var picture = Config.LoadBundleAsset<Sprite>("gui_achievement", $"img_ach_{achievement.AchieveMasterId:00}");
+        ShowGainMessage(picture, Say("A13_TXT_048"), achievement.Title, AchievementSeconds);
+        Ui.Tell("A13_TXT_046", $"{achievement.OwnDia:n0}");
+        Ui.Tell("A13_TXT_047", $"{achievement.AchievePoint:n0}");
+        if (Config.ServiceMode == EnServiceMode.Rirarovev && AchievementUnlockNACommand.IdOf(achievement.TitleKey) is { } id) Requests.AchievementUnlock(id);
     }
 
     public static void ShowGainMessage(Sprite picture, string title, string text, float seconds)

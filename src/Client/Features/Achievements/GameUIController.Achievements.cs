@@ -50,8 +50,7 @@ public partial class GameUIController
     }
 
     /// <param name="itemCount">how many stones the player spends at once.</param>
-    public void SendFameTrophyEnchant(int itemCount) =>
-        SendForStrength(new EnchantFameTrophyCommandBody(), new StonesSpent(itemCount));
+    public void SendFameTrophyEnchant(int itemCount) => SendForStrength(new EnchantFameTrophyCommandBody(), new StonesSpent(itemCount));
 
     sealed record StonesSpent(int Count);
 

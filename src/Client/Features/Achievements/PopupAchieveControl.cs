@@ -17,7 +17,7 @@ public sealed partial class PopupAchieveControl : Behaviour
     {
         tabs.Page<TitlesPage>(TitlesTab, Bundle, "Titles", page => page.Acquire.On(this, SendAcquireAchieveEvent.Raise), page => page.UpdateCurrentAchieve());
         tabs.Page<MissionsPage>(MissionsTab, Bundle, "Missions", shown: page => page.Fill());
-        tabs.Page<TrophyPage>(TrophiesTab, Bundle, "Trophies", InitTrophyDisplay, page => page.ShowUnderWay());
+        tabs.Page<TrophyPage>(TrophiesTab, Bundle, "Trophies", PrepareTrophies, page => page.ShowUnderWay());
         MarkTrophies();
         tabs.Show(TitlesTab);
     }
@@ -41,7 +41,7 @@ public sealed partial class PopupAchieveControl : Behaviour
         tabs.SetNotice(TrophiesTab, Trophies.CanEnchantForFree);
     }
 
-    void InitTrophyDisplay(TrophyPage page)
+    void PrepareTrophies(TrophyPage page)
     {
         page.Init(Trophies, Money.AchievePoint.Icon(), dialogs);
         page.Drawn.On(this, next => page.ShowCost($"{next?.Cost:n0}", next != null && TitlesPage.HasMoreTitles ? Say("A13_TXT_903") : ""));
@@ -166,18 +166,18 @@ public sealed partial class MissionsPage : Behaviour
             row.Need<Text>("TextCount").Content = Say("A13_TXT_045", entries.Count(entry => entry.Completed), entries.Count);
         }, chosen: group =>
         {
-            InstantiateAchieveMissionList(group);
+            ShowMissions(group);
             missions.ScrollToTop();
         });
-        if (groups.ChosenIndex >= 0) InstantiateAchieveMissionList(Config.AchieveMasterList[groups.ChosenIndex]);
+        if (groups.ChosenIndex >= 0) ShowMissions(Config.AchieveMasterList[groups.ChosenIndex]);
     }
 
-    void InstantiateAchieveMissionList(AchieveMaster achMaster) =>
-        missions.Show<SceneObject, AccountHeroAchieveEntry>(achMaster.AccountHeroAchieveEntryList, InstantiateAchieveMission);
+    void ShowMissions(AchieveMaster group) =>
+        missions.Show<SceneObject, AccountHeroAchieveEntry>(group.AccountHeroAchieveEntryList, FillMission);
 
-    static void InstantiateAchieveMission(SceneObject row, AccountHeroAchieveEntry entry)
+    static void FillMission(SceneObject row, AccountHeroAchieveEntry entry)
     {
-        long reached = entry.Completed ? entry.Count : GetSubAchieveValueByType((UserAchieveType)entry.Type);
+        long reached = entry.Completed ? entry.Count : CountOf((UserAchieveType)entry.Type);
         row.Need<Text>("ImageTitle").Content = entry.Title;
         row.Need<Text>("Text").Content = entry.Description.Replace("{0}", $"{entry.Value:n0}");
         (row.Need<Text>("ImageDia/Text").Content, row.Need<Text>("ImageMedal/Text").Content) = ($"{entry.OwnDia:n0}", $"{entry.AchievePoint:n0}");
@@ -186,7 +186,7 @@ public sealed partial class MissionsPage : Behaviour
         (row.Need("ImageClear").Active, row.Need("ImageNotYet").Active) = (entry.Completed, !entry.Completed);
     }
 
-    static long GetSubAchieveValueByType(UserAchieveType type) => type switch
+    static long CountOf(UserAchieveType type) => type switch
     {
         UserAchieveType.MONSTER_KILL => Hero.MonsterKillCount,
         UserAchieveType.TOTAL_LEVEL => Hero.TotalLevel,

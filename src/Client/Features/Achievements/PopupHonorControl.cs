@@ -22,7 +22,7 @@ public sealed partial class PopupHonorControl : Behaviour
     public void EntryAction()
     {
         tabs.Page<FameClassesPage>(ClassesTab, "gui_honor", "Classes", page => page.Acquire.On(this, SendAcquireFameEvent.Raise), page => page.ShowOwn());
-        tabs.Page<TrophyPage>(TrophiesTab, "gui_achievement", "Trophies", InitTrophyDisplay, page => page.ShowUnderWay());
+        tabs.Page<TrophyPage>(TrophiesTab, "gui_achievement", "Trophies", PrepareTrophies, page => page.ShowUnderWay());
         model.ShowHero(HeroLook.Of(Hero));
         DisplayHonor();
         tabs.Show(ClassesTab);
@@ -46,7 +46,7 @@ public sealed partial class PopupHonorControl : Behaviour
 
     // --- Trophies ---
 
-    void InitTrophyDisplay(TrophyPage page)
+    void PrepareTrophies(TrophyPage page)
     {
         page.Init(Trophies, Pictures.Item(Config.GameConfig.FameTrophyEnchantItemId), dialogs);
         page.Drawn.On(this, next => page.ShowCost(next == null ? "" : SymbolLine(next.Cost)));

@@ -10,43 +10,43 @@ public sealed class BlessingDialog
 
     public void OpenNpcBuffPopup()
     {
-        if (popup == null) CreateNpcBuffPopup();
+        if (popup == null) MakePopup();
         popup.Active = true;
     }
 
-    void CreateNpcBuffPopup()
+    void MakePopup()
     {
         popup = Config.LoadBundleAsset<SceneObject>("gui_game", "PopupBuff").Copy(Ui.MainCanvas);
         popup.Name = "PopupBuff";
         Ui.On(popup, "PopupBackground/ButtonApply", ApplyBuff);
-        Ui.On(popup, "PopupBackground/ButtonClose", CloseNpcBuffPopup);
-        InitNpcBuffPopup();
+        Ui.On(popup, "PopupBackground/ButtonClose", ClosePopup);
+        ShowTerms();
     }
 
-    void InitNpcBuffPopup()
+    void ShowTerms()
     {
         var (display, master) = (popup.Find("PopupBackground/Display"), Config.NpcBuffMaster);
         display.Need<Text>("Text1").Content = Say("A02_TXT_230", master.Duration / 60);
         display.Need<Text>("Text2").Content = Say("A02_TXT_231", master.RequiredGold);
     }
 
-    void CloseNpcBuffPopup() => popup.Active = false;
+    void ClosePopup() => popup.Active = false;
 
     void ApplyBuff()
     {
         if (Hero.OwnGold < Config.NpcBuffMaster.RequiredGold) Ui.Tell("A06_TXT_010");
-        else if (hasBought && Hero.IsNpcBuff) Ui.Confirm(Say("A02_TXT_232"), ReNpcBuffButtonApply);
+        else if (hasBought && Hero.IsNpcBuff) Ui.Confirm(Say("A02_TXT_232"), ReplaceBlessing);
         else
         {
             hasBought = true;
             InGameController.Inst.SendNpcBuffReceive();
-            CloseNpcBuffPopup();
+            ClosePopup();
         }
     }
 
-    void ReNpcBuffButtonApply()
+    void ReplaceBlessing()
     {
-        CloseNpcBuffPopup();
+        ClosePopup();
         hasBought = false;
         ApplyBuff();
     }

@@ -31,7 +31,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
     /// <summary>Null while the continents are shown.</summary>
     Continent opened;
 
-    static int GetActiveMonsterIllust(Continent land) => land.MonsterBookList.Count(page => page.IsEnd);
+    static int CountFinished(Continent land) => land.MonsterBookList.Count(page => page.IsEnd);
     static bool IsComplete(Continent land) => land.MonsterBookList.Count > 0 && land.IsEnd;
     static bool HasEssencesFor(Continent land) => land.MonsterBookList.Exists(page => !page.IsEnd && Hero.GetInventoryItemCount(page.EssenceItemId) > 0);
     static Sprite PictureOf(MonsterBook page) => Pictures.Item(page.EssenceItemId);
@@ -78,7 +78,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
     }
 
     static void Head(SceneObject card, Continent land, string countKey) => LandCard.Head(card, land,
-        IsComplete(land) ? Dye.Green(Say("A19_TXT_003")) : Say(countKey, GetActiveMonsterIllust(land), land.MonsterBookList.Count));
+        IsComplete(land) ? Dye.Green(Say("A19_TXT_003")) : Say(countKey, CountFinished(land), land.MonsterBookList.Count));
 
     /// <summary>All continents name the same attributes, so the first one's stand for all.</summary>
     void OpenBuffPropPopup()
@@ -127,7 +127,7 @@ public sealed partial class PopupIllustratedControl : Behaviour
 
     void SubmitImmediately()
     {
-        if (GetActiveMonsterIllust(opened) < opened.MonsterBookList.Count) SendSubmitMonsterEssenseEvent.Raise(opened.ContinentId);
+        if (CountFinished(opened) < opened.MonsterBookList.Count) SendSubmitMonsterEssenseEvent.Raise(opened.ContinentId);
         else Ui.Tell("A19_TXT_039");
     }
 

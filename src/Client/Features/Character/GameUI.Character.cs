@@ -24,7 +24,7 @@ public sealed partial class GameUI
     public void OnCloseCharacterPopup() => OnClose(CharacterWindow);
     public void CloseCharacterPopup() => Close(CharacterWindow);
 
-    public static void SetBackgroundTemp(SceneObject trnf) => (trnf.Get<Image>().Sprite, trnf.Get<Image>().Color) = (null, Color.Black);
+    public static void SetBackgroundTemp(SceneObject background) => (background.Get<Image>().Sprite, background.Get<Image>().Color) = (null, Color.Black);
 
     /// <summary>Behind a window that hides it, the world isn't drawn. A second such window finds nothing to remember, and leaves the memory alone.</summary>
     public void ToggleMainCameraTemp(bool isVisible)

@@ -11,10 +11,10 @@ public sealed partial class PopupCharacterControl
     public bool DisassembleCheck { get; set; }
 
     /// <summary>Whoever asks for them opens one for the player, without the tutorial.</summary>
-    internal PopupCharacterPopupControl Pages => InstantiatePopCharcPopupCtrl(isTutorial: false);
+    internal PopupCharacterPopupControl Pages => PagesFor(isTutorial: false);
 
     /// <summary>They are made at first need, on the upper canvas, where they cover the models.</summary>
-    PopupCharacterPopupControl InstantiatePopCharcPopupCtrl(bool isTutorial)
+    PopupCharacterPopupControl PagesFor(bool isTutorial)
     {
         if (pages == null) Listen(pages = PopupCharacterPopupControl.Create(Object, Ui.TopCanvas));
         pages.IsTutorial = isTutorial;
@@ -77,7 +77,7 @@ public sealed partial class PopupCharacterControl
     public void TutorialInstantiatePopCharcPopupCtrl(bool IsTuto)
     {
         const int emblemSlot = 12;
-        InstantiatePopCharcPopupCtrl(IsTuto);
+        PagesFor(IsTuto);
         if (Hero.EquippedHeroGearList.Find(worn => worn.SlotId == emblemSlot) is { } emblem) pages.OpenEquippedHeroGearInfo(emblem);
         else pages.CloseHeroGearInfo();
     }

@@ -95,13 +95,13 @@ public sealed partial class PopupCharacterPopupControl
         {
             var (color, state) = cycle <= completed ? ("#74E521", "A03_TXT_304") : ("#DBA771", "A03_TXT_305");
             block.Need<Text>("TextTit").Content = $"<color={color}>{Say("A03_TXT_303", constellation.Name, cycle, Say(state))}</color>";
-            DisplayBuffs(block, step.GetConstellationCycle(cycle));
+            ShowBuffs(block, step.GetConstellationCycle(cycle));
         }
     }
 
-    static void DisplayBuffs(SceneObject trnf, ConstellationCycle cycle)
+    static void ShowBuffs(SceneObject block, ConstellationCycle cycle)
     {
-        foreach (var (line, attrId) in CycleAttributes.Index()) ShowBuff(trnf.Need<Text>($"TextAttr{line}"), attrId, cycle.GetCycleBuffAttrValue(attrId));
+        foreach (var (line, attrId) in CycleAttributes.Index()) ShowBuff(block.Need<Text>($"TextAttr{line}"), attrId, cycle.GetCycleBuffAttrValue(attrId));
     }
 
     public void CloseConstellationBuff() => HidePage(cyclePage);

@@ -30,7 +30,7 @@ public sealed partial class ChatControl : ChatView
 
     void Write(Chat chat)
     {
-        CatchAndWrite(chat, new(chatDisplay, Margin));
+        WriteLine(chat, new(chatDisplay, Margin));
         while (chatDisplay.ChildCount > ShownRows) chatDisplay.Child(0).Destroy();
     }
 }

@@ -26,7 +26,7 @@ public sealed class ChatDraft
     /// <summary>Takes the player's change. Deleting from a link deletes that link and nothing else; writing into one changes nothing.</summary>
     public void CheckItemName(string changed)
     {
-        int broken = AssembleStartFlag(changed).IndexOf(-1);
+        int broken = StartsOfLinks(changed).IndexOf(-1);
         if (broken < 0) Text = changed;
         else if (changed.Length < Text.Length)
         {
@@ -40,7 +40,7 @@ public sealed class ChatDraft
     public (string Message, PDChatItem[] Items) Assemble()
     {
         var (message, read) = ("", 0);
-        foreach (var (link, start) in links.Zip(AssembleStartFlag(Text)).OrderBy(placed => placed.Second))
+        foreach (var (link, start) in links.Zip(StartsOfLinks(Text)).OrderBy(placed => placed.Second))
         {
             message += Text[Math.Min(read, start)..start];
             link.Item.position = message.Length;
@@ -68,7 +68,7 @@ public sealed class ChatDraft
     }
 
     /// <returns>where each link begins in a text, or -1. Links that look alike take one place after the other.</returns>
-    List<int> AssembleStartFlag(string text)
+    List<int> StartsOfLinks(string text)
     {
         List<int> starts = [];
         foreach (var link in links)

@@ -14,11 +14,11 @@ public abstract partial class ChatView : Behaviour
     public readonly Signal<string, int, GameUI.ToastPosition> ToastingEvent = new();
     public readonly Signal<int> InquiryCharacter = new();
 
-    private protected void CatchAndWrite(Chat chat, ChatWriter writer)
+    private protected void WriteLine(Chat chat, ChatWriter writer)
     {
         int sender = chat.SenderAccountHeroId;
         writer.BeginLine(chat.Header, ColorUtility.GetColor32(chat.ChatColorType), chat.PartyAdvertisement ? null : () => InquiryCharacter.Raise(sender));
-        if (chat.PartyAdvertisement) CreateAdvertisementChat(chat, writer);
+        if (chat.PartyAdvertisement) WriteAdvertisement(chat, writer);
         else
         {
             foreach (var (text, color, link) in ChatText.Read(chat))
@@ -26,7 +26,7 @@ public abstract partial class ChatView : Behaviour
         }
     }
 
-    void CreateAdvertisementChat(Chat chat, ChatWriter writer)
+    void WriteAdvertisement(Chat chat, ChatWriter writer)
     {
         writer.CheckOverflow(chat.Message, color: null);
         writer.CheckOverflow(Config.SystemMessageList.Find(JoinMessage)?.Description ?? "", ColorUtility.GetColor32(Green),

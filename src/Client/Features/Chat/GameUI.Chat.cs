@@ -74,13 +74,13 @@ public sealed partial class GameUI
 
     public void SendSendingChatMessage(ChatType chatType, string message, PDChatItem[] chatItemList)
     {
-        _controller.SendChat(chatType, message, chatItemList);
+        Requests.SendChat(chatType, message, chatItemList);
         Run(ChatDelayRoutine);
     }
 
     public void SendSendingWhisperMessage(int targetId, string targetName, string message, PDChatItem[] chatItemList)
     {
-        _controller.SendWhisperChat(targetId, targetName, message, chatItemList);
+        Requests.SendWhisperChat(targetId, targetName, message, chatItemList);
         Run(ChatDelayRoutine);
     }
 

@@ -23,18 +23,18 @@ public sealed partial class PopupChatControl
     {
         inventoryButton.Clicked.On(this, () => SwitchDisplay(inventoryDisplay, OpenInventoryDisplay));
         friendButton.Clicked.On(this, () => SwitchDisplay(friendDisplay, OpenFriendDisplay));
-        TabsOf(inventoryDisplay).OnChosen(this, OnChangeInventoryDisplayToggleValue);
-        TabsOf(friendDisplay).OnChosen(this, OnChangeFriendDisplayToggleValue);
+        TabsOf(inventoryDisplay).OnChosen(this, ShowThings);
+        TabsOf(friendDisplay).OnChosen(this, ShowHeroes);
     }
 
     void SwitchDisplay(SceneObject display, Action open)
     {
         bool opens = !display.Active;
-        AllOffDisplay();
+        CloseDrawers();
         if (opens) open();
     }
 
-    void AllOffDisplay() => inventoryDisplay.Active = friendDisplay.Active = channelMenu.Active = false;
+    void CloseDrawers() => inventoryDisplay.Active = friendDisplay.Active = channelMenu.Active = false;
 
     static void ShowFirstTab(SceneObject display)
     {
@@ -54,10 +54,10 @@ public sealed partial class PopupChatControl
         var worn = Hero.EquippedHeroGearList.Select(place => new InventorySlot { SlotItem = place.HeroGear });
         equippedPages.Show(worn, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, isWorn: true));
         inventoryPages.Show(Hero.InventoryList, (ThingCell cell, InventorySlot slot) => Offer(cell, slot, isWorn: false));
-        OnChangeInventoryDisplayToggleValue(0);
+        ShowThings(0);
     }
 
-    void OnChangeInventoryDisplayToggleValue(int tab) => (equippedPages.Object.Active, inventoryPages.Object.Active) = (tab == 0, tab == 1);
+    void ShowThings(int tab) => (equippedPages.Object.Active, inventoryPages.Object.Active) = (tab == 0, tab == 1);
 
     void Offer(ThingCell cell, InventorySlot slot, bool isWorn)
     {
@@ -85,26 +85,26 @@ public sealed partial class PopupChatControl
     public void UpdateFriendList(Friend[] friends)
     {
         (shownFriends, hasFriendList) = ([.. friends.Where(friend => friend.Type == FriendKind.Befriended).OrderBy(friend => friend.RegTime)], true);
-        AllOffDisplay();
+        CloseDrawers();
         OpenFriendDisplay();
     }
 
-    void OnChangeFriendDisplayToggleValue(int tab)
+    void ShowHeroes(int tab)
     {
         const int friends = 0, party = 1;
         if (tab is not (friends or party)) return;
         (friendPages.Object.Active, partyPages.Object.Active) = (tab == friends, tab == party);
         if (tab == party) ShowParty();
-        else friendPages.Show(shownFriends, (SceneObject card, Friend hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
+        else friendPages.Show(shownFriends, (SceneObject card, Friend hero) => FillCard(card, hero.Name, hero.CharacterId, hero.FaceId));
     }
 
     void ShowParty()
     {
         var members = Hero.MyParty?.PartyMemberList.FindAll(member => member.AccountHeroId != Hero.CharacterAccountId) ?? [];
-        partyPages.Show(members, (SceneObject card, PartyMember hero) => AssembleCard(card, hero.Name, hero.CharacterId, hero.FaceId));
+        partyPages.Show(members, (SceneObject card, PartyMember hero) => FillCard(card, hero.Name, hero.CharacterId, hero.FaceId));
     }
 
-    void AssembleCard(SceneObject card, string name, int classId, int faceId)
+    void FillCard(SceneObject card, string name, int classId, int faceId)
     {
         card.Get<Image>().Sprite = NameCard.Face(classId, faceId);
         card.Need<Text>("TextName").Content = name;

@@ -67,8 +67,8 @@ public sealed partial class PopupChatControl
         send.Clicked.On(this, SendAndWriteOn);
         chooseTarget.Clicked.On(this, SwitchChatTarget);
         ItemOf(ChatType.Language).Object.Active = Config.GameConfig.LanguageChatEnabled;
-        foreach (var channel in Channels) ItemOf(channel.Type).Changed.On(this, _ => OnChangeBottomToggleValue(channel.Type));
-        ChangeChatTypeText();
+        foreach (var channel in Channels) ItemOf(channel.Type).Changed.On(this, _ => ChooseChannel(channel.Type));
+        ShowTarget();
     }
 
     // --- The channel ---
@@ -76,11 +76,11 @@ public sealed partial class PopupChatControl
     void SwitchChatTarget()
     {
         bool opens = !channelMenu.Active;
-        AllOffDisplay();
+        CloseDrawers();
         channelMenu.Active = opens;
     }
 
-    void OnChangeBottomToggleValue(ChatType channel)
+    void ChooseChannel(ChatType channel)
     {
         if (channel == ChatType.Whisper)
         {
@@ -89,10 +89,10 @@ public sealed partial class PopupChatControl
             return;
         }
         Target.Channel = channel;
-        ChangeChatTypeText();
+        ShowTarget();
     }
 
-    void ChangeChatTypeText()
+    void ShowTarget()
     {
         var label = ItemOf(Target.Channel).Object.Find<Text>("ItemLabel");
         (targetLabel.Content, targetLabel.Color) = Target.Channel == ChatType.Whisper
@@ -135,7 +135,7 @@ public sealed partial class PopupChatControl
     {
         if (whisperDialog.Made.NameField.Content is { Length: > 0 } name) (Target.WhisperTarget, Target.Channel) = (name, ChatType.Whisper);
         whisperDialog.Hide();
-        ChangeChatTypeText();
+        ShowTarget();
         WriteOn();
     }
 
@@ -161,7 +161,7 @@ public sealed partial class PopupChatControl
             ApplyWhisperPopup(); // nothing is sent before it is clear to whom
             return;
         }
-        AllOffDisplay();
+        CloseDrawers();
         SendChattingMessage();
         if (draft.Text == "") input.Focus();
     }

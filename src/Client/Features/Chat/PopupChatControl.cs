@@ -26,7 +26,7 @@ public sealed partial class PopupChatControl : ChatView
     {
         Tab(Chat.Mixed).Object.Active = Config.GameConfig.LanguageChatEnabled;
         Tab(Chat.AllChannels).IsOn = true;
-        foreach (int filter in Filters) Tab(filter).OnChosen(this, () => OnChangeLeftToggleValue(filter));
+        foreach (int filter in Filters) Tab(filter).OnChosen(this, () => ChooseFilter(filter));
         InitSending();
         InitDisplays();
     }
@@ -38,9 +38,9 @@ public sealed partial class PopupChatControl : ChatView
 
     public void SetToggle(int chatType) => Tab(chatType).IsOn = true;
 
-    void OnChangeLeftToggleValue(int filter)
+    void ChooseFilter(int filter)
     {
-        AllOffDisplay();
+        CloseDrawers();
         ChatFilterIndex = filter;
         if (hasRows) ChattingFilter();
     }
@@ -50,7 +50,7 @@ public sealed partial class PopupChatControl : ChatView
         messages.Add(chat);
         if (!hasRows || !(chat.PartyAdvertisement || chat.IsLiveUnder(ChatFilterIndex))) return;
         bool follows = scroll.VerticalPosition <= 0.01f || chatDisplay.Rectangle.Height <= scroll.Viewport.Height;
-        CatchAndWrite(chat, new(chatDisplay, Margin));
+        WriteLine(chat, new(chatDisplay, Margin));
         if (follows) IFixScrollValue();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class PopupChatControl : ChatView
         for (int end = lines.Count; end > 0; end -= LinesAtOnce)
         {
             int newer = chatDisplay.ChildCount;
-            foreach (var chat in lines[Math.Max(end - LinesAtOnce, 0)..end]) CatchAndWrite(chat, new(chatDisplay, Margin));
+            foreach (var chat in lines[Math.Max(end - LinesAtOnce, 0)..end]) WriteLine(chat, new(chatDisplay, Margin));
             for (int row = newer; row < chatDisplay.ChildCount; row++) chatDisplay.Child(row).SiblingIndex = row - newer;
             IFixScrollValue();
             yield return Wait.Frame;

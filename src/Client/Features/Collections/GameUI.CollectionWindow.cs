@@ -6,7 +6,7 @@ public sealed partial class GameUI
 
     public PopupCollectionControl CollectionPopup => Find(CollectionWindow);
 
-    public void OpenCollectionPopup(int idx) => Open(CollectionWindow, window =>
+    public void OpenCollectionPopup(int page) => Open(CollectionWindow, window =>
     {
         window.SendPetCollectionActivateEvent.On(this, SendPetCollectionActivate);
         window.SendCostumeCollectionApplyEvent.On(this, SendCostumeCollectionApply);
@@ -14,7 +14,7 @@ public sealed partial class GameUI
         window.SendCostumeProductBuyEvent.On(this, Requests.SendCostumeProductBuy);
         window.CostumesAsked.On(this, () => LeaveCollections(OpenCostumePopup));
         window.DrawsAsked.On(this, () => LeaveCollections(() => OpenGachaMarketPopup()));
-        window.EntryAction(idx);
+        window.EntryAction(page);
     });
 
     public void OnCloseCollectionPopup() => OnClose(CollectionWindow);

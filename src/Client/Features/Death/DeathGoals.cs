@@ -25,7 +25,7 @@ public sealed partial class DeathGoals : HudBehaviour
     /// <returns>whether the tip is on the panel now: not if the hero has reached the goal, or the game data doesn't know it.</returns>
     public bool TryAdvise(DeadTipHighLevelEntry tip, int goal) => tip.EntryId switch
     {
-        1 => AdviseNumber(tip, IsDeadTipHightLevelEntryEquippedGearTier(goal), WearableTier(goal), "A02_TXT_159", "gui_game", "ico_recomm_05"),
+        1 => AdviseNumber(tip, TierBelow(goal), WearableTier(goal), "A02_TXT_159", "gui_game", "ico_recomm_05"),
         2 => AdviseTier(tip, goal, EnGearSlot.Weapon),
         >= 3 and <= 6 => AdviseTier(tip, goal, ArmorSlots[tip.EntryId - 3]),
         7 => AdviseTier(tip, goal, EnGearSlot.Necklace),
@@ -34,14 +34,13 @@ public sealed partial class DeathGoals : HudBehaviour
         10 => AdviseEnchanting(tip, goal, EnGearSlot.Weapon),
         11 => AdviseEnchanting(tip, goal, ArmorSlots),
         12 => AdviseEnchanting(tip, goal, JewelrySlots),
-        13 => AdviseNumber(tip, IsDeadTipHightLevelEntryEquippedAttrEnchant(goal), goal, "A02_TXT_160", "gui_items", "item_47001"),
-        14 => IsDeadTipHightLevelEntryMountTier(goal) && AdviseItem(tip, goal, null, null, goal),
-        15 => IsDeadTipHightLevelEntryEuippedPet(goal) && AdviseItem(tip, goal, null, null, goal),
-        16 => AdviseNumber(tip, IsDeadTipHightLevelEntryConstellation(goal), goal, "A02_TXT_162", "gui_game", "ico_recomm_01"),
-        17 => IsDeadTipHightLevelEntryFame(goal)
-            && AdviseName(tip, Config.FameList.Find(Hero.FameId)?.Title, Config.FameList.Find(goal)?.Title, "ico_recomm_03"),
-        18 => IsDeadTipHightLevelEntryAchieve(goal) && AdviseName(tip, AchieveTitleOf(Hero.AchieveId), AchieveTitleOf(goal), "ico_recomm_02"),
-        19 => IsDeadTipHightLevelEntryMonsterBook(goal) && AdviseName(
+        13 => AdviseNumber(tip, ElementBelow(goal), goal, "A02_TXT_160", "gui_items", "item_47001"),
+        14 => LacksMount(goal) && AdviseItem(tip, goal, null, null, goal),
+        15 => LacksPet(goal) && AdviseItem(tip, goal, null, null, goal),
+        16 => AdviseNumber(tip, StarCycleBelow(goal), goal, "A02_TXT_162", "gui_game", "ico_recomm_01"),
+        17 => LacksFame(goal) && AdviseName(tip, Config.FameList.Find(Hero.FameId)?.Title, Config.FameList.Find(goal)?.Title, "ico_recomm_03"),
+        18 => LacksTitle(goal) && AdviseName(tip, AchieveTitleOf(Hero.AchieveId), AchieveTitleOf(goal), "ico_recomm_02"),
+        19 => LacksBook(goal) && AdviseName(
             tip, Config.ContinentList.Where(HasFinishedBook).MaxBy(continent => continent.ContinentId)?.Name,
             Config.ContinentList.Find(goal).Name, "ico_recomm_04"),
         _ => false,
@@ -51,7 +50,7 @@ public sealed partial class DeathGoals : HudBehaviour
     {
         if (best == GoalReached) return false;
         HeadTip(tip, goal, usesItems: false);
-        SetDeadTipHighLevelIcon(Config.LoadBundleAsset<Sprite>(bundle, icon), tip, best == NothingToMeasure ? "" : Say(lineKey, best), Say(lineKey, goal));
+        ShowTipIcons(Config.LoadBundleAsset<Sprite>(bundle, icon), tip, best == NothingToMeasure ? "" : Say(lineKey, best), Say(lineKey, goal));
         return true;
     }
 
@@ -59,13 +58,13 @@ public sealed partial class DeathGoals : HudBehaviour
     {
         if (advised == null) return false;
         HeadTip(tip, advised, usesItems: false);
-        SetDeadTipHighLevelIcon(Config.LoadBundleAsset<Sprite>("gui_game", icon), tip, current ?? "", advised);
+        ShowTipIcons(Config.LoadBundleAsset<Sprite>("gui_game", icon), tip, current ?? "", advised);
         return true;
     }
 
     bool AdviseTier(DeadTipHighLevelEntry tip, int goal, params EnGearSlot[] slots)
     {
-        var slot = Array.Find(slots, slot => IsDeadTipHightLevelEntryEquippedGear(goal, (int)slot));
+        var slot = Array.Find(slots, slot => LacksTier(goal, (int)slot));
         int tier = WearableTier(goal), wearer = tier == FirstAdvancedTier ? Hero.CharacterId : Hero.ParentHeroId;
         bool usesBothHands = DeathTipRules.WornAt(EnGearSlot.Weapon)?.TwoHand ?? DeathTipRules.WornAt(EnGearSlot.Shield) == null;
         int weapon = Hero.IsAdvanced ? GearKind.WeaponOf(Hero.CharacterId) : BaseWeaponType(usesBothHands);
@@ -74,7 +73,7 @@ public sealed partial class DeathGoals : HudBehaviour
 
     bool AdviseEnchanting(DeadTipHighLevelEntry tip, int goal, params EnGearSlot[] slots)
     {
-        var slot = Array.Find(slots, slot => IsDeadTipHightLevelEntryEquippedGearEnchant(goal, (int)slot));
+        var slot = Array.Find(slots, slot => LacksLevel(goal, (int)slot));
         int weapon = BaseWeaponType(usesBothHands: DeathTipRules.WornAt(EnGearSlot.Shield) == null);
         return FindAdvisedGear(slot, weapon, Hero.ParentHeroId, tier: 1) is { } advised && AdviseItem(tip, goal, DeathTipRules.WornAt(slot), advised, goal);
     }
@@ -82,7 +81,7 @@ public sealed partial class DeathGoals : HudBehaviour
     bool AdviseItem(DeadTipHighLevelEntry tip, int goal, HeroGear worn, Gear advised, int value)
     {
         HeadTip(tip, goal, usesItems: true);
-        SetDeadTipHighLevelItem(tip, worn, advised, value);
+        ShowTipItems(tip, worn, advised, value);
         return true;
     }
 
@@ -92,28 +91,26 @@ public sealed partial class DeathGoals : HudBehaviour
 
     static int BestBelow(int goal, IEnumerable<int> values) => values.DefaultIfEmpty(NothingToMeasure).Max() is var best && best < goal ? best : GoalReached;
 
-    static int IsDeadTipHightLevelEntryEquippedGearTier(int goal) => BestBelow(WearableTier(goal), DeathTipRules.WornGear.Select(gear => gear.Tier));
+    static int TierBelow(int goal) => BestBelow(WearableTier(goal), DeathTipRules.WornGear.Select(gear => gear.Tier));
 
-    static int IsDeadTipHightLevelEntryEquippedAttrEnchant(int goal) => BestBelow(goal, DeathTipRules.WornGear.Select(gear => gear.AttrEnchantLevel));
+    static int ElementBelow(int goal) => BestBelow(goal, DeathTipRules.WornGear.Select(gear => gear.AttrEnchantLevel));
 
-    static int IsDeadTipHightLevelEntryConstellation(int goal) =>
+    static int StarCycleBelow(int goal) =>
         BestBelow(goal, Config.ConstellationList.SelectMany(constellation => constellation.ConstellationStepList).Select(step => step.MaxCycle));
 
-    static bool IsDeadTipHightLevelEntryEquippedGear(int goal, int slotId) =>
-        Hero.GetEquippedHeroGear(slotId) is not { } gear || gear.Tier < WearableTier(goal);
+    static bool LacksTier(int goal, int slotId) => Hero.GetEquippedHeroGear(slotId) is not { } gear || gear.Tier < WearableTier(goal);
 
-    static bool IsDeadTipHightLevelEntryEquippedGearEnchant(int goal, int slotId) =>
-        Hero.GetEquippedHeroGear(slotId) is not { } gear || gear.EnchantLevel < goal;
+    static bool LacksLevel(int goal, int slotId) => Hero.GetEquippedHeroGear(slotId) is not { } gear || gear.EnchantLevel < goal;
 
-    static bool IsDeadTipHightLevelEntryMountTier(int goal) => Hero.MountTier?.Tier < goal;
+    static bool LacksMount(int goal) => Hero.MountTier?.Tier < goal;
 
-    static bool IsDeadTipHightLevelEntryEuippedPet(int goal) => !Hero.EquippedPetList.Exists(pet => pet.HeroPet.Level >= goal);
+    static bool LacksPet(int goal) => !Hero.EquippedPetList.Exists(pet => pet.HeroPet.Level >= goal);
 
-    static bool IsDeadTipHightLevelEntryFame(int goal) => Hero.FameId < goal;
+    static bool LacksFame(int goal) => Hero.FameId < goal;
 
-    static bool IsDeadTipHightLevelEntryAchieve(int goal) => Hero.AchieveId < goal;
+    static bool LacksTitle(int goal) => Hero.AchieveId < goal;
 
-    static bool IsDeadTipHightLevelEntryMonsterBook(int goal) => Config.ContinentList.Find(goal) is { } continent && !HasFinishedBook(continent);
+    static bool LacksBook(int goal) => Config.ContinentList.Find(goal) is { } continent && !HasFinishedBook(continent);
 
     static bool HasFinishedBook(Continent continent) => continent.MonsterBookList.Exists(book => book.IsEnd);
 
@@ -138,10 +135,10 @@ public sealed partial class DeathGoals : HudBehaviour
     void HeadTip(DeadTipHighLevelEntry tip, object goal, bool usesItems)
     {
         deathPanel.Need<Text>("Image2/Text0").Content = string.Format(tip.Name, goal);
-        ToggleDeadTipHighLevelSlot(usesItems);
+        SwitchTipSides(usesItems);
     }
 
-    void ToggleDeadTipHighLevelSlot(bool usesItems)
+    void SwitchTipSides(bool usesItems)
     {
         foreach (var side in (SceneObject[])[CurrentTipSide, AdvisedTipSide])
         {
@@ -150,21 +147,21 @@ public sealed partial class DeathGoals : HudBehaviour
         }
     }
 
-    void SetDeadTipHighLevelIcon(Sprite sprite, DeadTipHighLevelEntry entry, string current, string advised)
+    void ShowTipIcons(Sprite sprite, DeadTipHighLevelEntry entry, string current, string advised)
     {
         CurrentTipSide.Need<Image>("Icon").Sprite = AdvisedTipSide.Need<Image>("Icon").Sprite = sprite;
         CaptionTipSide(CurrentTipSide, entry.CurrentName, current);
         CaptionTipSide(AdvisedTipSide, entry.RecommendName, advised);
     }
 
-    void SetDeadTipHighLevelItem(DeadTipHighLevelEntry entry, HeroGear equippedHeroGear, Gear recommandGear, int goal)
+    void ShowTipItems(DeadTipHighLevelEntry entry, HeroGear worn, Gear advisedGear, int goal)
     {
         var (current, advised) = entry.EntryId switch
         {
             14 => (MountTipItem(Hero.MountTier.Tier), MountTipItem(goal)),
             15 => ComparePets(goal),
-            >= 10 and <= 12 => CompareEnchantments(equippedHeroGear, recommandGear, goal),
-            _ => CompareGear(equippedHeroGear, recommandGear),
+            >= 10 and <= 12 => CompareEnchantments(worn, advisedGear, goal),
+            _ => CompareGear(worn, advisedGear),
         };
         FillTipSide(CurrentTipSide, entry.CurrentName, current);
         FillTipSide(AdvisedTipSide, entry.RecommendName, advised);

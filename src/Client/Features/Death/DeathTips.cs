@@ -22,11 +22,11 @@ public sealed partial class DeathTips : HudBehaviour
     public void DisplayDeadTip()
     {
         DropDeadTip();
-        if (Hero.TotalLevel < Config.GameConfig.HeroHighLevelMinLevel) DisplayDeadTipLowLevelEntry();
-        else DisplayDeadTipHightLevelEntry();
+        if (Hero.TotalLevel < Config.GameConfig.HeroHighLevelMinLevel) ChooseLowLevelTip();
+        else ChooseHighLevelTip();
     }
 
-    void DisplayDeadTipLowLevelEntry()
+    void ChooseLowLevelTip()
     {
         LowLevelTip = GetDeadTipLowLevelEntryList().OrderBy(tip => tip.DisplaySeq)
             .FirstOrDefault(tip => DeathTipRules.HoldsLowLevelTip(tip.EntryId));
@@ -111,7 +111,7 @@ public sealed partial class DeathTips : HudBehaviour
 
     // --- Seasoned heroes ---
 
-    void DisplayDeadTipHightLevelEntry()
+    void ChooseHighLevelTip()
     {
         var goals = GetHeroLevelDeadTipHighLevelEntryList();
         foreach (var goal in goals.OrderBy(goal => goal.EntryId))

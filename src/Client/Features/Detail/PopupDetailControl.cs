@@ -37,7 +37,7 @@ public sealed partial class PopupDetailControl : Behaviour
         (achievement.Content, fame.Content) = (Say("A22_BTN_003", accountHero.AchieveId), Say("A22_BTN_004", accountHero.FameId));
         (heroName.Content, job.Content) = (accountHero.Name, Config.DefaultCharacterList.Find(accountHero.HeroId)?.Name);
         (level.Content, guild.Content, vip.Content) = (Say("A22_TXT_008", accountHero.TotalLevel), accountHero.GuildName, $"{vipLevel}");
-        AssembleGears(heroGearArray);
+        ShowGears(heroGearArray);
         model.ShowHero(new(accountHero.HeroId, [.. heroGearArray.Select(gear => (gear.EquippedSlotId, gear.GearId, gear.EnchantLevel))],
             accountHero.CostumeVisible ? accountHero.CostumeId : 0, accountHero.MountTier));
 
@@ -62,7 +62,7 @@ public sealed partial class PopupDetailControl : Behaviour
         Config.EquippedGearGradeSetList.Find(set => heroGears.Count(set.Counts) >= set.Count)?.SetId ?? 0;
 
     /// <summary>Gear names only the first of two ears or fingers.</summary>
-    void AssembleGears(HeroGear[] heroGears)
+    void ShowGears(HeroGear[] heroGears)
     {
         HashSet<int> filled = [];
         foreach (var gear in heroGears)

@@ -17,7 +17,7 @@ public sealed partial class GameUI
         Hero.SetDia(dia);
         var merge = new SlotMerge { Gears = [.. gears.Select(GameUIController.MakeHeroGear)], OffersItems = true };
         int come = gears.Length;
-        foreach (var change in _controller.MergeSlots(slots, merge))
+        foreach (var change in Requests.MergeSlots(slots, merge))
         {
             if (change.Slot?.SlotItem is not HeroItem) continue;
             come += change.Gain;

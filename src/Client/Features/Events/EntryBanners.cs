@@ -21,15 +21,15 @@ public static class EntryBanners
         }
     }
 
-    static void OnCloseBannerPopup(SceneObject trnf, string bannerId)
+    static void OnCloseBannerPopup(SceneObject panel, string bannerId)
     {
-        if (trnf.Need<Toggle>("Toggle").IsOn)
+        if (panel.Need<Toggle>("Toggle").IsOn)
         {
             Log.Info($"BannerId ::: {bannerId}");
             App.Current.Preferences.Set(bannerId, DeviceDate);
             App.Current.Preferences.Save();
         }
-        trnf.Destroy();
+        panel.Destroy();
         Ui.PopupCode = 0;
     }
 

@@ -76,17 +76,17 @@ public sealed partial class PopupFriendControl
     {
         var list = recommendDialog.Show(dialogs, dialog =>
         {
-            dialog.All.Clicked.On(this, AllSelectionFriend);
+            dialog.All.Clicked.On(this, TickAll);
             dialog.Add.Clicked.On(this, AddRecommendedFriend);
             dialog.Close.Clicked.On(this, recommendDialog.Hide);
         }).List;
         chosenHeroIds.Clear();
         list.Content.Object.DestroyChildren();
-        foreach (var (index, hero) in recommendFriends.Index()) CreateRecommendFriend(list.Content.Object, index, hero);
+        foreach (var (index, hero) in recommendFriends.Index()) AddRow(list.Content.Object, index, hero);
         list.VerticalPosition = 1;
     }
 
-    void CreateRecommendFriend(SceneObject parent, int index, Friend hero)
+    void AddRow(SceneObject parent, int index, Friend hero)
     {
         var row = parent.AddCopy("gui_friend", "RecommendFriendItem", $"RecommendFriendItem{index}").Get<RecommendFriendRow>();
         row.AssembleRecommendFriend(hero);
@@ -97,7 +97,7 @@ public sealed partial class PopupFriendControl
         });
     }
 
-    void AllSelectionFriend()
+    void TickAll()
     {
         var rows = recommendDialog.Made.Object.GetInChildren<RecommendFriendRow>();
         bool ticks = rows.Exists(row => !row.Tick.IsOn);

@@ -36,7 +36,7 @@ public sealed partial class PopupFriendControl : Behaviour
     Toggle[] Tabs => Toggles.In(tabRow);
     int ShownType => TypesOfTabs[shownTab];
 
-    static int FriendTypeToDisplayIndex(int type) => Math.Max(Array.IndexOf(TypesOfTabs, type), 0);
+    static int TabOf(int type) => Math.Max(Array.IndexOf(TypesOfTabs, type), 0);
 
     protected override void Wake()
     {
@@ -93,7 +93,7 @@ public sealed partial class PopupFriendControl : Behaviour
         friendMenu.Hide();
         emptyNote.Content = Say(type switch { FriendKind.Befriended => "A16_TXT_901", FriendKind.Enemy => "A16_TXT_902", _ => "A16_TXT_903" });
         SortOut();
-        cards.Show<SceneObject, Friend>(shownFriends, AssembleNameCard);
+        cards.Show<SceneObject, Friend>(shownFriends, FillCard);
     }
 
     void SortOut()
@@ -102,7 +102,7 @@ public sealed partial class PopupFriendControl : Behaviour
         count.Content = $"{Friend.FriendTypeToTypeName(ShownType)}  {shownFriends.Count} / {Friend.LimitOf(ShownType)}";
     }
 
-    void AssembleNameCard(SceneObject card, Friend friend)
+    void FillCard(SceneObject card, Friend friend)
     {
         var badge = new HeroBadge(friend.Name, friend.CharacterId, friend.FaceId)
         {
@@ -133,7 +133,7 @@ public sealed partial class PopupFriendControl : Behaviour
         else if (!friendMenu.Object.Active)
         {
             SortOut();
-            cards.Refill<SceneObject, Friend>(shownFriends, AssembleNameCard);
+            cards.Refill<SceneObject, Friend>(shownFriends, FillCard);
         }
     }
 
@@ -141,7 +141,7 @@ public sealed partial class PopupFriendControl : Behaviour
     public void UpdateFriendAdd(Friend[] friends)
     {
         ReplaceList(friends);
-        int tab = FriendTypeToDisplayIndex(friends[0].Type);
+        int tab = TabOf(friends[0].Type);
         if (tab == shownTab) ChangeDisplay(tab);
         else Tabs[tab].IsOn = true;
     }

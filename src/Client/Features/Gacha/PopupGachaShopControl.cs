@@ -102,19 +102,19 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     public void UpdatePickProduct(DrawCategory category, InventorySlot[] drawn)
     {
-        DisplayPopupItemBox(category, drawn.Select(slot => DrawnPrize.Of(slot, isCostume: category.Id == DrawId.Costumes)));
+        OpenBox(category, drawn.Select(slot => DrawnPrize.Of(slot, isCostume: category.Id == DrawId.Costumes)));
         UpdateInventorySlotAll();
     }
 
     public void UpdatePickPet(DrawCategory category, PetInventorySlot[] drawn)
     {
-        DisplayPopupItemBox(category, drawn.Select(slot => DrawnPrize.Of(slot.HeroPet)));
+        OpenBox(category, drawn.Select(slot => DrawnPrize.Of(slot.HeroPet)));
         UpdateInventorySlotAll();
         UpdatePetWarehouseSlotAll();
     }
 
     /// <summary>Each result gets a new box. It lies above the windows and below the toasts.</summary>
-    void DisplayPopupItemBox(DrawCategory category, IEnumerable<DrawnPrize> prizes)
+    void OpenBox(DrawCategory category, IEnumerable<DrawnPrize> prizes)
     {
         ClosePopupItemBox();
         if (View != null && !DrawBox.IsOwnTune(View.PlayedBgmKey)) sceneMusic = (View.PlayedBgmKey, View.PlayedBgmLoop);

@@ -37,13 +37,13 @@ public sealed partial class GameUI
         if (InGameController.Inst?.FindPlayer() is { } player) HeroLook.Of(Hero).Dress(player.Dresser);
     }
 
-    /// <param name="accountHeroGearId">one id, or several with a grave accent between them.</param>
+    /// <param name="gearIds">one id, or several with a grave accent between them.</param>
     /// <param name="remembersCheck">the player was asked, and may have said that he doesn't want to be asked again.</param>
-    public void OnDisassembleGear(string accountHeroGearId, bool remembersCheck)
+    public void OnDisassembleGear(string gearIds, bool remembersCheck)
     {
-        Log.Info($"OnDisassembleGear:{accountHeroGearId}");
+        Log.Info($"OnDisassembleGear:{gearIds}");
         if (remembersCheck) WhenOpen(CharacterWindow, window => DisassembleCheck = window.DisassembleCheck);
-        Requests.SendDisassembleGear(accountHeroGearId);
+        Requests.SendDisassembleGear(gearIds);
     }
 
     public void OpenDisassembleGearResult(int magicPowder, PDGearDisassembleResultItem[] items) => WhenOpen(CharacterWindow, window =>

@@ -54,10 +54,10 @@ public sealed partial class PopupGetWayControl : Behaviour
         if (ResourceOf(type) is not { } resource) return;
         title.Content = Say("A26_NAME_001", Say($"A26_NAME_{resource.Name:000}"));
         foreach (var (way, row) in resource.Ways.Zip(rows.Children))
-            if (way != null) AssembleGetWayItem(row, way.Value);
+            if (way != null) FillRow(row, way.Value);
     }
 
-    void AssembleGetWayItem(SceneObject row, GetWay getWay)
+    void FillRow(SceneObject row, GetWay getWay)
     {
         var way = WayOf(getWay);
         row.Active = true;

@@ -76,10 +76,10 @@ public sealed partial class GrowthGoalsPage : Behaviour
         goals.Show<SceneObject, HeroLevelGrowthEntry>(
             wanted.Where(goal => Config.GrowthEntryList.Find(goal.EntryId) is { } entry && (mayAdvance || !entry.isAdvancedEntry))
                 .OrderBy(goal => goal.EntryId),
-            OnCreateDisplayItem);
+            FillGoal);
     }
 
-    static void OnCreateDisplayItem(SceneObject row, HeroLevelGrowthEntry goal)
+    static void FillGoal(SceneObject row, HeroLevelGrowthEntry goal)
     {
         object value = goal.EntryId switch
         {
@@ -179,11 +179,11 @@ public sealed partial class GearSetsPage : Behaviour
         {
             row.Need<Text>("Label").Content = Say(tier == FirstAdvancedTier ? "A25_TXT_055" : TierNames[tier - 1]);
             if (SetOf(tier)[WeaponSlot - 1] is { } weapon) row.Need<Image>("Icon").Sprite = Pictures.Gear(weapon.GearId);
-        }, chosen: DisplayEquipmentImage);
+        }, chosen: ShowSet);
         tiers.Choose(0);
     }
 
-    void DisplayEquipmentImage(int tier)
+    void ShowSet(int tier)
     {
         var set = Array.ConvertAll(SetOf(tier), piece => piece == null ? null : SetHeroGear(piece));
         foreach (var (index, gear) in set.Index())

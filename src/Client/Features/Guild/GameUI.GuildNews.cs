@@ -97,7 +97,7 @@ public sealed partial class GameUI
 
     // --- Applications and invitations ---
 
-    public void UpdateGuildRequestApplyUserList(PDGuildApplyUser[] pdAppUsers) => TellGuild<GuildApplicationDisplay>(display => display.Fill(pdAppUsers));
+    public void UpdateGuildRequestApplyUserList(PDGuildApplyUser[] applicants) => TellGuild<GuildApplicationDisplay>(display => display.Fill(applicants));
     public void UpdateGuildApplyAccept(int accountHeroId) => TellGuild<GuildApplicationDisplay>(display => display.RemoveGuildApplication(accountHeroId));
     public void UpdateGuildApplyRefuseAll() => UpdateGuildRequestApplyUserList([]);
     public void UpdateGuildChangeAutoJoin() => TellGuild<GuildApplicationDisplay>(display => display.ChangeGuildAutoJoinState());

@@ -34,8 +34,8 @@ public partial class GuildMember
 /// <summary>A guild in a list. A search that finds nothing yields one with an empty id.</summary>
 public readonly record struct GuildCard(string GuildId, string Name, string MasterName, int MasterId, int Level, int MemberCount, long BattlePower)
 {
-    public GuildCard(PDGuild pdGuild)
-        : this($"{pdGuild.id}", pdGuild.name, pdGuild.masterName, pdGuild.masterId, pdGuild.level, pdGuild.memberCount, pdGuild.battlePower) { }
+    public GuildCard(PDGuild guild)
+        : this($"{guild.id}", guild.name, guild.masterName, guild.masterId, guild.level, guild.memberCount, guild.battlePower) { }
 }
 
 /// <summary>A hero who wants to join the guild.</summary>

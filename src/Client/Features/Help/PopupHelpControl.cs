@@ -14,11 +14,6 @@ public sealed partial class PopupHelpControl : Behaviour
     protected override void Wake()
     {
         App.Preferences.SetDefault(PreferenceKeys.ShowHelp, 0);
-        InitUI();
-    }
-
-    void InitUI()
-    {
         noMoreHints.SetSilently(App.Preferences.IsOn(PreferenceKeys.ShowHelp));
         noMoreHints.Changed.On(this, isOn => App.Preferences.Switch(PreferenceKeys.ShowHelp, isOn));
         confirm.Clicked.On(this, OnConfirm);

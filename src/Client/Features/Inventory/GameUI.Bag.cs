@@ -118,7 +118,6 @@ public sealed partial class GameUI
     // --- Called by name only ---
 
     public void ResponseExtraInventoryWithdraw(int slotNo, bool isExtraSlot) => UpdateInventorySlot(slotNo, isExtraSlot);
-    public void SendExtraInventoryWithdraw(int slotNo, int count) =>
-        Requests.SendExtraInventoryWithdrawItem(slotNo, count);
+    public void SendExtraInventoryWithdraw(int slotNo, int count) => Requests.SendExtraInventoryWithdrawItem(slotNo, count);
     public void SendBuyRentalBag() => Requests.SendExtraInventoryPurchase();
 }

@@ -68,7 +68,7 @@ public sealed partial class OfferCards : HudBehaviour
         if (blessing.Object.Active) blessing.Sprite = Config.LoadBundleAsset<Sprite>("gui_equipments", $"opt_{gear.Grade:00}");
         ShowCard(gearCard, gear.ItemName, Config.LoadBundleAsset<Sprite>("gui_equipments", $"eqmt_{gear.GearId}"), gear.Grade, gear.Owned);
         Ui.GearOffers.Shown = slot;
-        gearClosing = Run(StartCloseGearPopup, slot);
+        gearClosing = Run(AwaitGearAnswer, slot);
     }
 
     /// <summary>While gear waits for its card, it may be taken apart, sold or stored.</summary>
@@ -88,7 +88,7 @@ public sealed partial class OfferCards : HudBehaviour
     }
 
     /// <summary>Without an answer the gear is put on only where the hero wears nothing, and never while he decides about an offer of the refinery.</summary>
-    IEnumerator<Wait> StartCloseGearPopup(InventorySlot slot)
+    IEnumerator<Wait> AwaitGearAnswer(InventorySlot slot)
     {
         var gear = (HeroGear)slot.SlotItem;
         foreach (var second in CountDown(gearCard))
@@ -131,7 +131,7 @@ public sealed partial class OfferCards : HudBehaviour
     // --- Items ---
 
     /// <returns>1 for items that are used one at a time, 0 for those used by the stack, -1 for those that aren't offered.</returns>
-    static int GetItemUseCountType(int itemType) => itemType == ItemKind.Elixir ? 1 : IsItemUsePopup(itemType) ? 0 : -1;
+    static int UsedAtOnce(int itemType) => itemType == ItemKind.Elixir ? 1 : IsItemUsePopup(itemType) ? 0 : -1;
 
     public static bool IsItemUsePopup(int itemType) => GameUIController.IsItemUsePopup(itemType);
 
@@ -148,10 +148,10 @@ public sealed partial class OfferCards : HudBehaviour
         Ui.MarbleInventorySlotList.Shown = first;
         // A change of scene hides the card and lets its count run on.
         Stop(marbleClosing);
-        marbleClosing = Run(StartCloseMarblePopup);
+        marbleClosing = Run(AwaitItemAnswer);
     }
 
-    IEnumerator<Wait> StartCloseMarblePopup()
+    IEnumerator<Wait> AwaitItemAnswer()
     {
         foreach (var second in CountDown(marbleCard)) yield return second;
         PutAwayCard(marbleCard, Ui.MarbleInventorySlotList);
@@ -162,7 +162,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         Stop(marbleClosing);
         var slot = PutAwayCard(marbleCard, Ui.MarbleInventorySlotList);
-        if (IsStillInBag(slot) && GetItemUseCountType(((HeroItem)slot.SlotItem).Item.ItemType) is >= 0 and var count)
+        if (IsStillInBag(slot) && UsedAtOnce(((HeroItem)slot.SlotItem).Item.ItemType) is >= 0 and var count)
             Ui.ItemHandling.OnUseHeroItem(slot.SlotNo, count == 0 ? slot.Count : count, slot.IsExtraSlot);
         OpenMarblePopup();
     }

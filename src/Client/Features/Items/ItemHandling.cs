@@ -177,6 +177,5 @@ public sealed class ItemHandling
     // --- Called by name only ---
 
     /// <returns>whether so many marbles of a kind still fit under the limit of the hero's tradition.</returns>
-    public static bool IsUsedMarble(int itemId, int count) =>
-        count > 0 && GetAvailableUsedMarbleCount(itemId) >= count;
+    public static bool IsUsedMarble(int itemId, int count) => count > 0 && GetAvailableUsedMarbleCount(itemId) >= count;
 }

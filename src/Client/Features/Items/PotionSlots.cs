@@ -31,11 +31,9 @@ public sealed partial class PotionSlots : HudBehaviour
     public void CoolPotions()
     {
         var constants = Config.GameConfig;
-        Requests.HpPotionTimer = CoolPotion(
-            Requests.HpPotionTimer, constants.ManualHpPotionCoolTime, manualCoolTime, manualCoolTimeText);
+        Requests.HpPotionTimer = CoolPotion(Requests.HpPotionTimer, constants.ManualHpPotionCoolTime, manualCoolTime, manualCoolTimeText);
         if (Ui.CharacterPopup != null) Ui.CharacterPopup.HpCoolTime = Requests.HpPotionTimer;
-        Requests.AutomaticHpPotionTimer = CoolPotion(
-            Requests.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, autoCoolTime, autoCoolTimeText);
+        Requests.AutomaticHpPotionTimer = CoolPotion(Requests.AutomaticHpPotionTimer, constants.AutomaticHpPotionCoolTime, autoCoolTime, autoCoolTimeText);
     }
 
     /// <returns>the seconds left; -1 when it can be used.</returns>

@@ -91,27 +91,27 @@ public sealed partial class PopupPostControl : Behaviour
         RemoveRows();
         allMails = mailList;
         list.VerticalPosition = 1;
-        Run(InstantiateMails);
+        Run(AddRows);
     }
 
     void RemoveRows()
     {
-        Stop(InstantiateMails);
+        Stop(AddRows);
         list.Content.Object.DestroyChildren();
         rows.Clear();
         ResetAllToggleOff();
     }
 
-    IEnumerator<Wait> InstantiateMails()
+    IEnumerator<Wait> AddRows()
     {
         while (rows.Count < allMails.Count)
         {
-            InstantiateMail(allMails[rows.Count]);
+            AddRow(allMails[rows.Count]);
             yield return Wait.Frame;
         }
     }
 
-    void InstantiateMail(PostMail mail)
+    void AddRow(PostMail mail)
     {
         var row = Config.LoadBundleAsset<SceneObject>("gui_post", "Post0").Copy(list.Content.Object).Get<MailRow>();
         (row.Name, row.Read.Group, row.Tick.IsOn) = ($"Mail{rows.Count}", readGroup, ticked.Contains(mail.Id));

@@ -13,8 +13,7 @@ public abstract partial class MapView : Behaviour, IMapView
     [Child("Offset/Image")] protected SceneObject MapGround;
     [Child("Offset/Image")] protected Image MapPicture;
 
-    protected readonly Dictionary<long, SceneObject> MonsterIcons = [], NpcIcons = [], PortalIcons = [], AirPortalIcons = [],
-        PartyMemberIcons = [];
+    protected readonly Dictionary<long, SceneObject> MonsterIcons = [], NpcIcons = [], PortalIcons = [], AirPortalIcons = [], PartyMemberIcons = [];
 
     protected Vector2 MapOffset;
     protected SceneObject PlayerIcon;

@@ -18,13 +18,13 @@ public sealed partial class PopupMapControl
     Toggle[] ListTabs => [npcTab, monsterTab, portalTab];
 
     /// <summary>Begins with the people, and lists them anew even if they were shown.</summary>
-    void DisplayLocalInfo()
+    void BeginLists()
     {
         foreach (var tab in ListTabs) tab.IsOn = false;
         npcTab.IsOn = true;
     }
 
-    void OnValueChangedToggleMap(Toggle toggle)
+    void ChooseList(Toggle toggle)
     {
         toggle.Need<Outline>("Label").Enabled = toggle.IsOn;
         if (!toggle.IsOn || !IsInField) return;

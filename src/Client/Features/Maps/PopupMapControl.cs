@@ -31,14 +31,14 @@ public sealed partial class PopupMapControl : Behaviour
     protected override void Wake()
     {
         chosenContinent = Config.ContinentList.Find(Hero.ContinentId);
-        foreach (var tab in (Toggle[])[worldTab, localTab]) tab.Changed.On(this, _ => OnValueChangedTab(tab));
-        foreach (var tab in ListTabs) tab.Changed.On(this, _ => OnValueChangedToggleMap(tab));
-        InitButtons();
+        foreach (var tab in (Toggle[])[worldTab, localTab]) tab.Changed.On(this, _ => TurnTo(tab));
+        foreach (var tab in ListTabs) tab.Changed.On(this, _ => ChooseList(tab));
+        NameRegions();
     }
 
     protected override void Start() => (isGetWay ? worldTab : localTab).IsOn = true;
 
-    void InitButtons()
+    void NameRegions()
     {
         foreach (var (id, button) in regions.Children.Index())
         {
@@ -51,7 +51,7 @@ public sealed partial class PopupMapControl : Behaviour
 
     // --- Pages ---
 
-    void OnValueChangedTab(Toggle toggle)
+    void TurnTo(Toggle toggle)
     {
         toggle.Need<Text>("Label").FontSize = toggle.IsOn ? 32 : 30;
         toggle.Need<Outline>("Label").Enabled = toggle.IsOn;
@@ -59,8 +59,8 @@ public sealed partial class PopupMapControl : Behaviour
         (worldPage.Active, localPage.Active) = (toggle == worldTab, toggle == localTab);
         if (toggle == localTab)
         {
-            DisplayLocalInfo();
-            InitializeLocalmap(IsInField ? FieldScene.Of(chosenContinent.ContinentId) : GetLocalSceneName());
+            BeginLists();
+            ShowMap(IsInField ? FieldScene.Of(chosenContinent.ContinentId) : GetLocalSceneName());
             return;
         }
         TerminateLocalmap();
@@ -69,7 +69,7 @@ public sealed partial class PopupMapControl : Behaviour
 
     static string GetLocalSceneName() => InGameController.Inst.SceneName;
 
-    void InitializeLocalmap(string sceneName)
+    void ShowMap(string sceneName)
     {
         TerminateLocalmap();
         title.Content = IsInField ? chosenContinent.Name : GetPlayerLocationName();

@@ -54,11 +54,11 @@ public sealed partial class MarketSellPage : Behaviour
 
     public void UpdateInventory()
     {
-        if (ShowsPets) bag.Show(Say("A24_BTN_067"), Config.GameConfig.PetInventorySlotCount, AssemblePet, () => Hero.PetInventorySlotList.Count);
+        if (ShowsPets) bag.Show(Say("A24_BTN_067"), Config.GameConfig.PetInventorySlotCount, FillPet, () => Hero.PetInventorySlotList.Count);
         else bag.ShowBag(isExtendable: false);
     }
 
-    void AssemblePet(ThingCell cell, int slotNo)
+    void FillPet(ThingCell cell, int slotNo)
     {
         var slot = Hero.PetInventorySlotList.Find(static one => one.SlotNo, slotNo);
         cell.ShowKept(slot?.HeroPet);
@@ -68,10 +68,10 @@ public sealed partial class MarketSellPage : Behaviour
     }
 
     public void UpdateSellingProduct(PDMarketProductItem[] listings) => board.Show(
-        Enumerable.Range(0, k_nSellingProductMaxCount), (SceneObject place, int number) => AssembleSellingProduct(place, listings.ElementAtOrDefault(number)));
+        Enumerable.Range(0, k_nSellingProductMaxCount), (SceneObject place, int number) => FillListing(place, listings.ElementAtOrDefault(number)));
 
     /// <param name="listing">null for a free place.</param>
-    void AssembleSellingProduct(SceneObject place, PDMarketProductItem listing)
+    void FillListing(SceneObject place, PDMarketProductItem listing)
     {
         var card = place.Need("Product");
         (card.Active, place.Need("TextWait").Active) = (listing != null, listing == null);

@@ -75,10 +75,10 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
 
     public void UpdateMarketProductLogs(PDMarketProductLogItem[] entries)
     {
-        if (log != null) log.Show(entries, (MarketProductView row, PDMarketProductLogItem entry) => AssembleProductLog(row, entry));
+        if (log != null) log.Show(entries, (MarketProductView row, PDMarketProductLogItem entry) => FillLogEntry(row, entry));
     }
 
-    static void AssembleProductLog(MarketProductView row, PDMarketProductLogItem entry)
+    static void FillLogEntry(MarketProductView row, PDMarketProductLogItem entry)
     {
         row.Show(MarketProduct.Of(entry));
         row.TintPrice(entry.logType switch { 1 => ColorUtility.Green, 2 => ColorUtility.Red, _ => ColorUtility.White });

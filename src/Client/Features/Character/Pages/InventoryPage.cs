@@ -155,12 +155,12 @@ public sealed partial class InventoryPage : CharacterPage
     public static void InitiateSlot(SceneObject slot) => slot.Get<ThingCell>().ShowEmpty();
 
     /// <summary>Shows a picture as soon as it has been read; the game goes on meanwhile.</summary>
-    public IEnumerator<Wait> LoadSpriteAsync(SceneObject trnf, string bundleName, string spriteName)
+    public IEnumerator<Wait> LoadSpriteAsync(SceneObject picture, string bundleName, string spriteName)
     {
         Log.Info($"{bundleName}    {spriteName}");
         var load = Config.GetAssetBundleFromDic(bundleName)?.LoadLater<Sprite>(spriteName);
         yield return load;
         Log.Info($"{load?.Asset}");
-        if (load?.Asset is { } sprite && trnf != null) trnf.Get<Image>().Sprite = sprite;
+        if (load?.Asset is { } sprite && picture != null) picture.Get<Image>().Sprite = sprite;
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class StatPage : CharacterPage
             stepper.GetRemainStatEvent = () => Remaining;
         }
         views.Changed.On(this, ShowView);
-        automatic.Changed.On(this, OnValueChangedAutoDist);
+        automatic.Changed.On(this, SetAutomatic);
         reset.Does(OpenInitiateStat);
         recommend.Does(OpenRecommendStat);
         confirm.Does(() => Window.ChangeStats.Raise(steppers[0].Value, steppers[1].Value, steppers[2].Value, steppers[3].Value));
@@ -79,12 +79,12 @@ public sealed partial class StatPage : CharacterPage
     /// <summary>The hero may hunt on meanwhile. What the player has placed on the page of points stays.</summary>
     void DrawView()
     {
-        if (views.Current == 0) DisplayStatCharacterAttributes();
+        if (views.Current == 0) ShowAttributes();
         else if (views.Current == 1) DrawPoints();
-        else DisplayStatOrb();
+        else ShowOrbs();
     }
 
-    void DisplayStatCharacterAttributes()
+    void ShowAttributes()
     {
         attributes.Show(
         [
@@ -101,7 +101,7 @@ public sealed partial class StatPage : CharacterPage
         static Gain Line(string key, int attrId, float value) => new(Say(key), Config.FormatAttributeValue(attrId, value));
     }
 
-    void DisplayStatOrb()
+    void ShowOrbs()
     {
         int limit = Config.TraditionList.Find(Hero.Tradition).MarbleStatLimit;
         foreach (var (row, points) in StatRows.Zip([Hero.Strength, Hero.Agility, Hero.Stamina, Hero.Intelligence]))
@@ -144,7 +144,7 @@ public sealed partial class StatPage : CharacterPage
         foreach (var stepper in steppers) stepper.Object.Active = !isAutomatic;
     }
 
-    void OnValueChangedAutoDist(bool isOn)
+    void SetAutomatic(bool isOn)
     {
         ShowSwitch(isOn);
         if (isOn) ResetStat();

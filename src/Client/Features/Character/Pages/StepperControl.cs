@@ -12,7 +12,7 @@ public sealed partial class StepperControl : Behaviour
     [Child("ButtonMinus")] RepeatButton buttonMinus;
     [Child("Text")] Text valueText;
 
-    int _value;
+    int count;
 
     [Setting] public int _minValue { get; set; }
 
@@ -24,10 +24,10 @@ public sealed partial class StepperControl : Behaviour
 
     public int Value
     {
-        get => _value;
+        get => count;
         set
         {
-            _value = value;
+            count = value;
             valueText.Content = value.ToString("#,##0", CultureInfo.InvariantCulture);
         }
     }
@@ -41,19 +41,19 @@ public sealed partial class StepperControl : Behaviour
         Get<Button>().Clicked.On(this, CreatePopupCalculator);
     }
 
-    protected override void Start() => Value = _value;
+    protected override void Start() => Value = count;
 
     public void OnAddValue()
     {
-        if (Hero.StatPoint >= _value + 1) AddValue.Raise(Row);
+        if (Hero.StatPoint >= count + 1) AddValue.Raise(Row);
     }
 
     public void OnSubstractValue()
     {
-        if (_value - 1 >= _minValue) SubtractValue.Raise(Row);
+        if (count - 1 >= _minValue) SubtractValue.Raise(Row);
     }
 
-    public void CreatePopupCalculator() => NumberDialog.Open(this, new(Say("A03_NAME_015"), _value, (GetRemainStatEvent?.Invoke() ?? 0) + _value)
+    public void CreatePopupCalculator() => NumberDialog.Open(this, new(Say("A03_NAME_015"), count, (GetRemainStatEvent?.Invoke() ?? 0) + count)
     {
         Least = _minValue, Entered = typed => SetValue.Raise(Row, (int)typed),
     });

@@ -75,7 +75,7 @@ public sealed partial class ClearWindow : Behaviour
         foreach (var card in cards) card.Touched.On(this, () => OpenRewardCard(card));
         more.Clicked.On(this, BuyMore);
         take.Clicked.On(this, Ended.Raise);
-        Run(DisplayDungeonWinAnim);
+        Run(DealAfterFanfare);
         StartPickTime();
     }
 
@@ -90,7 +90,7 @@ public sealed partial class ClearWindow : Behaviour
 
     // --- Dealing ---
 
-    IEnumerator<Wait> DisplayDungeonWinAnim()
+    IEnumerator<Wait> DealAfterFanfare()
     {
         AllowTouches(false);
         yield return Wait.Seconds(2.5f);

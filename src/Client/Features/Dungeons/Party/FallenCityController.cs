@@ -84,10 +84,10 @@ public sealed class FallenCityController : PartyDungeonController
 /// <summary>What the HUD shows in the fallen city: a line for each of its bosses.</summary>
 public sealed partial class FallenCityUIControl : PartyDungeonPanel
 {
-    InfoLine _panelDungeonBossInfo;
-    InfoLine[] _panelHiddenBossInfo;
-    int[] _monsterKillCount;
-    int _bossState;
+    InfoLine bossLine;
+    InfoLine[] hiddenBossLines;
+    int[] killCounts;
+    int heardNews;
 
     static FallenCity City => Config.FallenCity;
 
@@ -98,32 +98,32 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
 
     public override void AdaptDisplay()
     {
-        _panelDungeonBossInfo = AddNote();
-        _panelHiddenBossInfo = [.. City.FallenCityHiddenBossMonsterList.Select(_ => AddNote())];
-        _monsterKillCount = new int[_panelHiddenBossInfo.Length];
+        bossLine = AddNote();
+        hiddenBossLines = [.. City.FallenCityHiddenBossMonsterList.Select(_ => AddNote())];
+        killCounts = new int[hiddenBossLines.Length];
         UpdateDungeonState(0);
         AwaitStart(City.StartDelayTime, City.LimitTime);
     }
 
     public override void UpdateKilledMonster(int monsterType)
     {
-        _monsterKillCount[monsterType]++;
+        killCounts[monsterType]++;
         UpdateDungeonState(0);
     }
 
     /// <param name="state">bits of <see cref="CityNews"/>.</param>
     public override void UpdateDungeonState(int state)
     {
-        _bossState |= state;
-        _panelDungeonBossInfo.Label = Say(Has(CityNews.BossKilled) ? "A28_TXT_122" : "A28_TXT_121", NameOf(City.BossMonsterId));
-        foreach (var (i, boss) in City.FallenCityHiddenBossMonsterList.Index()) _panelHiddenBossInfo[i].Label = Describe(boss, i);
+        heardNews |= state;
+        bossLine.Label = Say(Has(CityNews.BossKilled) ? "A28_TXT_122" : "A28_TXT_121", NameOf(City.BossMonsterId));
+        foreach (var (i, boss) in City.FallenCityHiddenBossMonsterList.Index()) hiddenBossLines[i].Label = Describe(boss, i);
     }
 
-    bool Has(CityNews news, int index = 0) => (_bossState & (int)news << index) != 0;
+    bool Has(CityNews news, int index = 0) => (heardNews & (int)news << index) != 0;
 
     string Describe(FallenCityHiddenBossMonster boss, int index)
     {
-        int kills = _monsterKillCount[index];
+        int kills = killCounts[index];
         if (Has(CityNews.HiddenKilled, index)) return Say("A28_TXT_144", NameOf(boss.MonsterId));
         if (kills < boss.RequiredMonsterCount) return Say("A28_TXT_123", NameOf(boss.RequiredMonsterId), kills, boss.RequiredMonsterCount);
         return Say("A28_TXT_124", NameOf(boss.MonsterId), Say(Has(CityNews.HiddenAppeared, index) ? "A28_TXT_125" : "A28_TXT_126"));

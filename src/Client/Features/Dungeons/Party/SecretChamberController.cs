@@ -179,7 +179,7 @@ public sealed class SecretChamberController : PartyDungeonController
 public sealed partial class SecretChamberUIControl : PartyDungeonPanel
 {
     InfoLine boss, hiddenBoss;
-    bool _isAppear, isHiddenBossDead;
+    bool isHiddenRoomFound, isHiddenBossDead;
 
     static SecretChamber Chamber => Config.SecretChamber;
 
@@ -206,9 +206,9 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         {
             case ChamberState.Begun: (boss.Label, hiddenBoss.Label) = (Say("A28_TXT_136", bossName), Say("A28_TXT_113", hiddenName)); break;
             case ChamberState.BossKilled: boss.Label = Say("A28_TXT_122", bossName); break;
-            case ChamberState.HiddenRoomFound when !isHiddenBossDead: (hiddenBoss.Label, _isAppear) = (Say("A28_TXT_114", hiddenName), true); break;
+            case ChamberState.HiddenRoomFound when !isHiddenBossDead: (hiddenBoss.Label, isHiddenRoomFound) = (Say("A28_TXT_114", hiddenName), true); break;
             case ChamberState.HiddenBossKilled: (hiddenBoss.Label, isHiddenBossDead) = (Say("A28_TXT_116"), true); break;
-            case ChamberState.AllExplored when !_isAppear: hiddenBoss.Label = Say("A28_TXT_117", hiddenName); break;
+            case ChamberState.AllExplored when !isHiddenRoomFound: hiddenBoss.Label = Say("A28_TXT_117", hiddenName); break;
         }
     }
 

@@ -21,7 +21,7 @@ public sealed partial class PopupDungeonControl
     bool isSheetNew;
 
     /// <summary>False from a sweep until the sheet is up to date again.</summary>
-    bool _isReceive = true;
+    bool canSweep = true;
 
     static int FreeEntries => Config.GameConfig.StoryDungeonEnterCount;
 
@@ -31,7 +31,7 @@ public sealed partial class PopupDungeonControl
     // --- The cards ---
 
     /// <summary>After a clear the window opens where the hero has played.</summary>
-    void ContinentPageChange()
+    void ShowPlayedContinent()
     {
         var continent = StoryContinents.Find(land => land.StoryDungeonList.Any(dungeon => dungeon.StoryDungeonId == Hero.SucceededStoryDungeonId));
         if (continent != null) ShowContinent(continent.ContinentId);
@@ -75,13 +75,13 @@ public sealed partial class PopupDungeonControl
     void OpenStoryDungeonPopup(StoryDungeon dungeon)
     {
         (chosen, isSheetNew, chosenDifficulty) = (dungeon, true, 0);
-        OnValueChangedHardnessToggle(Hardest);
+        ChooseDifficulty(Hardest);
     }
 
-    void OnValueChangedHardnessToggle(int HardIdx)
+    void ChooseDifficulty(int difficulty)
     {
-        if (HardIdx == chosenDifficulty) return;
-        chosenDifficulty = HardIdx;
+        if (difficulty == chosenDifficulty) return;
+        chosenDifficulty = difficulty;
         StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class PopupDungeonControl
     {
         // The player may have tapped another card meanwhile.
         if (id != chosen?.StoryDungeonId) return;
-        var story = storySheet.Show(dialogs, made => made.Difficulties.Changed.On(this, tab => OnValueChangedHardnessToggle(tab + 1)));
+        var story = storySheet.Show(dialogs, made => made.Difficulties.Changed.On(this, tab => ChooseDifficulty(tab + 1)));
         if (body.abnormalPlayRewarded) Ui.Tell("A07_TXT_116");
         if (isSheetNew)
         {
@@ -111,7 +111,7 @@ public sealed partial class PopupDungeonControl
         sheet.Enter.Does(() => OnClickEnterStoryDungeon(body.playCount));
         ShowButtons(story, difficulty, body.playCount);
         ShowStoryCards();
-        _isReceive = swept == null;
+        canSweep = swept == null;
     }
 
     void ShowButtons(StoryDungeonSheet story, StoryDungeonDifficulty difficulty, int playCount)
@@ -127,8 +127,8 @@ public sealed partial class PopupDungeonControl
 
     void Sweep(int playCount)
     {
-        if (!_isReceive) return;
-        _isReceive = false;
+        if (!canSweep) return;
+        canSweep = false;
         if (playCount >= FreeEntries)
         {
             Ui.Tell("A07_TXT_017");
@@ -150,7 +150,7 @@ public sealed partial class PopupDungeonControl
 
     public void RefuseStoryDungeonSweep()
     {
-        (swept, _isReceive) = (null, true);
+        (swept, canSweep) = (null, true);
         ShowStoryCards();
     }
 

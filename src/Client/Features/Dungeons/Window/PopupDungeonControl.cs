@@ -43,7 +43,7 @@ public sealed partial class PopupDungeonControl : Behaviour
     {
         tabs.Show(StoryPage);
         UpdateDungeonNotice();
-        ContinentPageChange();
+        ShowPlayedContinent();
     }
 
     /// <summary>Turns to a page as the player would, so a locked one stays shut.</summary>

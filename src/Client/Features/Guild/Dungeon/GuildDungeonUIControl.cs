@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>What the HUD shows in the guild dungeon: who is there, the hero's share of the damage, and what is left of the week.</summary>
 public sealed partial class GuildDungeonUIControl : ModePanel
 {
-    InfoLine _userCountText, _damageText;
+    InfoLine heroesLine, damageLine;
 
     protected override void Exit() => GuildDungeonController.Inst.SendExitDungeon();
 
@@ -13,15 +13,15 @@ public sealed partial class GuildDungeonUIControl : ModePanel
     public override void AdaptDisplay()
     {
         Panel.Title.Content = Say("A27_TXT_176");
-        (_userCountText, _damageText) = (AddLine("A27_TXT_177"), AddLine("A27_TXT_178"));
+        (heroesLine, damageLine) = (AddLine("A27_TXT_177"), AddLine("A27_TXT_178"));
         UpdateDungeonDamage(0);
-        Run(IngameTimer);
+        Run(ShowTimeLeft);
     }
 
-    public override void UpdateDungeonDamage(int damage) => _damageText.Value = Say("A27_TXT_179", damage);
-    public override void UpdateDungeonState(int state) => _userCountText.Value = $"{state}";
+    public override void UpdateDungeonDamage(int damage) => damageLine.Value = Say("A27_TXT_179", damage);
+    public override void UpdateDungeonState(int state) => heroesLine.Value = $"{state}";
 
-    IEnumerator<Wait> IngameTimer()
+    IEnumerator<Wait> ShowTimeLeft()
     {
         while (true)
         {

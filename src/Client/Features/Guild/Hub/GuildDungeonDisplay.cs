@@ -36,12 +36,12 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
     {
         Show(State.DungeonList);
         ShowStock(Hero.Guild);
-        bosses.Show(Enumerable.Range(0, Config.GuildDungeonList.Count), (SceneObject card, int place) => AssembleBossCard(card, place, body.currentDungeonId));
+        bosses.Show(Enumerable.Range(0, Config.GuildDungeonList.Count), (SceneObject card, int place) => FillBossCard(card, place, body.currentDungeonId));
         // A page that isn't full keeps its cards in the middle.
         if (Config.GuildDungeonList.Count > 0) bosses[0].Parent.Get<GridLayout>().Columns = Math.Min(Config.GuildDungeonList.Count, bosses.PerPage);
     }
 
-    void AssembleBossCard(SceneObject card, int place, int currentId)
+    void FillBossCard(SceneObject card, int place, int currentId)
     {
         var dungeon = Config.GuildDungeonList[place];
         var (boss, isCurrent) = (BossOf(dungeon), dungeon.DungeonId == currentId);

@@ -92,13 +92,13 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
 
     public void CreateGuildBuffList()
     {
-        cards.Show(Config.GuildBuffList, buff => buff.BuffId, AssembleGuildBuff, SelectGuildBuff);
+        cards.Show(Config.GuildBuffList, buff => buff.BuffId, FillBuff, SelectGuildBuff);
         if (Config.GuildBuffList.FirstOrDefault() is not { } first) return;
         cards.Select(cards[first.BuffId]);
         SelectGuildBuff(first);
     }
 
-    void AssembleGuildBuff(SceneObject card, GuildBuff buff)
+    void FillBuff(SceneObject card, GuildBuff buff)
     {
         Write(card, ("ImageNameBg/TextName", buff.Name), ("TextCost", Say("A27_TXT_153", buff.ConsumeGuildPoint)));
         card.Need<Image>("ImageBuff").Sprite = IconOf(buff);
@@ -164,16 +164,16 @@ public sealed partial class GuildShopDisplay : GuildTableDisplay
     public void CreateGuildProductList()
     {
         UpdateGuildShopDisplay();
-        cards.Show(Config.GuildProductList, product => product.ProductId, AssembleGuildProduct);
+        cards.Show(Config.GuildProductList, product => product.ProductId, FillProduct);
     }
 
     public void UpdateGuildProduct(int productId)
     {
         UpdateGuildShopDisplay();
-        if (cards[productId] != null) AssembleGuildProduct(cards[productId], Config.GuildProductList.Find(productId));
+        if (cards[productId] != null) FillProduct(cards[productId], Config.GuildProductList.Find(productId));
     }
 
-    void AssembleGuildProduct(SceneObject card, GuildProduct product)
+    void FillProduct(SceneObject card, GuildProduct product)
     {
         card.Need<ThingCell>("Cell").ShowItem(product.ItemId, product.Count);
         Write(card, ("TextName", Config.ItemList.Find(product.ItemId)?.Name), ("TextPrice", Say("A27_TXT_161", product.GuildPoint)),

@@ -41,9 +41,9 @@ public sealed partial class GuildListDisplay : GuildTableDisplay
         cards.RelieveSelection();
     }
 
-    public void Fill(IEnumerable<GuildCard> guilds) => cards.Show(guilds, guild => guild.GuildId, AssembleGuildCard, guild => selectedGuild = guild);
+    public void Fill(IEnumerable<GuildCard> guilds) => cards.Show(guilds, guild => guild.GuildId, FillGuild, guild => selectedGuild = guild);
 
-    static void AssembleGuildCard(SceneObject card, GuildCard guild) => Write(card, ("TextGuildName", guild.Name), ("TextLeaderName", guild.MasterName),
+    static void FillGuild(SceneObject card, GuildCard guild) => Write(card, ("TextGuildName", guild.Name), ("TextLeaderName", guild.MasterName),
         ("TextMemberCount", Say("A27_TXT_048", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)), ("TextBP", guild.BattlePower),
         ("TextLevel", Say("A27_TXT_051", guild.Level)));
 }
@@ -71,11 +71,11 @@ public sealed partial class GuildInvitationDisplay : GuildRequestDisplay
 
     public void Fill(PDGuild[] guilds)
     {
-        cards.Show(guilds.Select(guild => new GuildCard(guild)), guild => guild.GuildId, AssembleGuildInvitationCard, guild => selectedInvitation = guild);
+        cards.Show(guilds.Select(guild => new GuildCard(guild)), guild => guild.GuildId, FillInvitation, guild => selectedInvitation = guild);
         Log.Info("길드 초대장 조회");
     }
 
-    void AssembleGuildInvitationCard(SceneObject card, GuildCard guild)
+    void FillInvitation(SceneObject card, GuildCard guild)
     {
         Write(card, ("TextName", guild.Name), ("TextMemberCount", Say("A27_TXT_030", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)),
             ("TextLevel", Say("A27_TXT_031", guild.Level)));
@@ -123,10 +123,10 @@ public sealed partial class GuildMemberDisplay : GuildTableDisplay
     public void UpdateGuildMemberCardList()
     {
         var shown = Hero.Guild.GuildMemberList.Where(member => shownMembers == All || member.IsOnline == (shownMembers == Connected));
-        cards.Show(shown, member => member.AccountHeroId, AssembleGuildMemberCard, OpenGuildMemberMenu);
+        cards.Show(shown, member => member.AccountHeroId, FillMember, OpenGuildMemberMenu);
     }
 
-    static void AssembleGuildMemberCard(SceneObject card, GuildMember member)
+    static void FillMember(SceneObject card, GuildMember member)
     {
         Write(card, ("TextName", member.Name), ("TextClass", ClassName(member.CharacterId)), ("TextLevel", member.TotalLevel), ("TextBP", member.BattlePower),
             ("TextGrade", Guild.GetGradeName(member.Grade)), ("TextConnection", member.LogoutTimeName));
@@ -214,12 +214,11 @@ public sealed partial class GuildApplicationDisplay : GuildRequestDisplay
 
     public void Fill(PDGuildApplyUser[] users)
     {
-        cards.Show(users.Select(user => new GuildApplication(user)), user => user.AccountHeroId, AssembleGuildApplicationCard,
-            user => selectedApplication = user);
+        cards.Show(users.Select(user => new GuildApplication(user)), user => user.AccountHeroId, FillApplication, user => selectedApplication = user);
         ChangeGuildAutoJoinState();
     }
 
-    void AssembleGuildApplicationCard(SceneObject card, GuildApplication user)
+    void FillApplication(SceneObject card, GuildApplication user)
     {
         Write(card, ("TextName", user.Name), ("TextClass", ClassName(user.CharacterId)), ("TextLevel", Levels.Total(user.Level, user.Tradition)));
         card.Need<Button>("ButtonApply").Does(() =>
@@ -238,10 +237,10 @@ public sealed partial class GuildHistoryDisplay : GuildTableDisplay
     public void Fill(PDGuildActiveLog[] activeLogs)
     {
         Log.Info($"Receive Guild ActiveJournal : {activeLogs.Length}");
-        cards.Show(activeLogs.Select(log => new GuildActiveLog(log)), _ => "GuildHistory", AssembleGuildHistoryCard);
+        cards.Show(activeLogs.Select(log => new GuildActiveLog(log)), _ => "GuildHistory", FillEntry);
     }
 
-    void AssembleGuildHistoryCard(SceneObject card, GuildActiveLog log)
+    void FillEntry(SceneObject card, GuildActiveLog log)
     {
         string icon = log.Type switch { 1 => "party", 2 => "exit", 3 => "gift", 4 => "medal", 5 => "fight", _ => "flag" };
         card.Need<Image>("Icon").Sprite = Pictures.Common($"menu_{icon}");
