@@ -24,7 +24,7 @@ public sealed class Realm : IDisposable
         today = Now.Date;
         save = new(options);
         Accounts = new(save);
-        Of<BattlefieldHours>().Begin(Now, Of<ClockMemory>().Latest);
+        BattlefieldHours.OnStart(this);
         MakeData();
         World = new(this);
         Commands = new(options.Log, options.Warn);
@@ -119,7 +119,8 @@ public sealed class Realm : IDisposable
 
     void MakeData()
     {
-        Data = new(new(Now.Date + Of<BattlefieldHours>().Start.TimeOfDay, Now.Offset), options.TextFiles);
+        Data = new(Now, options.TextFiles);
+        Of<BattlefieldHours>().PutInto(Data.Tables);
         Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = this.PromotesOn(GameServers.ForBeginners);
     }
 
@@ -127,7 +128,6 @@ public sealed class Realm : IDisposable
     {
         if ((today.Year, today.Month) != (Now.Year, Now.Month)) MakeData();
         today = Now.Date;
-        Of<BattlefieldHours>().GoOn(today);
         foreach (var player in Players.FindAll(player => player.Hero != null))
         {
             Each(static (feature, player) => feature.OnMidnight(player), player);

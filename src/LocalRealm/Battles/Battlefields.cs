@@ -2,23 +2,39 @@ using static Zererizoz.LocalRealm.BattleCommands;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>The battlefields open soon after the day's first start of the realm, and at the same time after any further one.</summary>
+/// <summary>
+/// The battlefields open soon after a start of the realm. A player who only connects anew knows the hours of before, so a short pause changes none;
+/// and where somebody has fought, there is no second battle on that day.
+/// </summary>
 [Saved("BattlefieldHours")]
 sealed class BattlefieldHours
 {
-    /// <summary>For so long a player may wait for the realm. Then he only connects anew, and knows the hours of before.</summary>
+    /// <summary>For so long a player may wait for the realm.</summary>
     static readonly TimeSpan Break = TimeSpan.FromMinutes(10);
 
-    public DateTime Start { get; set; }
+    /// <summary>In seconds after midnight; null until new game data names the next hour.</summary>
+    public int? Team { get; set; }
 
-    /// <param name="lastSeen">when the realm was last at work.</param>
-    public void Begin(DateTimeOffset now, DateTimeOffset lastSeen)
+    /// <inheritdoc cref="Team"/>
+    public int? Guild { get; set; }
+
+    public static void OnStart(Realm realm)
     {
-        if (Start.Date != now.Date && (now - lastSeen).Duration() > Break) Start = now.DateTime;
-        else GoOn(now.Date);
+        var hours = realm.Of<BattlefieldHours>();
+        if ((realm.Now - realm.Of<ClockMemory>().Latest).Duration() <= Break) return;
+        if (!HasSeenBattle(Venture.TeamBattlefield)) hours.Team = null;
+        if (!HasSeenBattle(Venture.GuildBattlefield)) hours.Guild = null;
+
+        bool HasSeenBattle(Venture field) => realm.Accounts.Heroes.Any(hero => realm.Today(hero)[field.Plays()] > 0);
     }
 
-    public void GoOn(DateTime day) => Start = day + Start.TimeOfDay;
+    public void PutInto(WPDGameDatas data)
+    {
+        const int beforeBattle = 3600;
+        data.teamBattlefield.openTime = Team ??= data.teamBattlefield.openTime;
+        data.guildBattlefield.openTime = Guild ??= data.guildBattlefield.openTime;
+        data.gameConfig.teamBattlefieldWinnerPredictionEventstartTime = Math.Max(0, data.teamBattlefield.openTime - beforeBattle);
+    }
 }
 
 /// <summary>The battlefield of two teams, and the bets on it.</summary>

@@ -62,7 +62,6 @@ static class Constants
         fameTrophyEnchantItemId = Items.HonorSymbol, fameTrophyEnchantReplacementItemId = Items.GrandHonorSymbol,
         newServerEventActivationAvailableDay = 14, newServerEventMinimumVipLevel = 0, reviewTargetLevel = 30,
         storeReviewAvailableSatisfaction = 4,
-        teamBattlefieldWinnerPredictionEventstartTime = Math.Max(0, season.NextQuarterHour - 3600), // an hour before the battle
         premiumPackageNewDisplayDay = 7,
     };
 }

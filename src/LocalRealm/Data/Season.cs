@@ -14,7 +14,7 @@ sealed class Season(DateTimeOffset now)
 
     readonly DateTimeOffset start = new(now.Year, now.Month, 1, 0, 0, 0, now.Offset);
 
-    /// <summary>The first quarter hour after the realm's start, in seconds after midnight.</summary>
+    /// <summary>The next quarter hour, in seconds after midnight.</summary>
     public int NextQuarterHour { get; } = ((int)now.TimeOfDay.TotalMinutes / 15 + 1) * 15 % (24 * 60) * 60;
 
     public string Start => Write(start);

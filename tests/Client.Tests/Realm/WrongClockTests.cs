@@ -134,8 +134,8 @@ public sealed class WrongClockTests : IDisposable
         "Subscription.End", "Subscription.PaidOn", "Subscription.Start", "Tally.Since", "Thing.Day",
         // Post, packages and a new realm's gifts may stay longer, for a clock that was behind must take nothing away.
         "Ladder.End", "Opening.Time",
-        // What the clock itself has shown, and the day's first start.
-        "BattlefieldHours.Start", "ClockMemory.Before", "ClockMemory.Fixed", "ClockMemory.Latest",
+        // What the clock itself has shown.
+        "ClockMemory.Before", "ClockMemory.Fixed", "ClockMemory.Latest",
         // A hero's next visit notes it anew.
         "GuildLife.LastSeen",
     ];

@@ -24,23 +24,28 @@ public sealed class MorningTests
     }
 
     [Fact]
-    public void The_battlefields_keep_the_hours_of_the_days_first_start()
+    public void After_a_pause_the_battlefields_open_anew_except_where_somebody_has_fought()
     {
         using var game = Veteran();
-        int before = OpeningIn(game);
-        Sleep(game, hours: 5);
-        Assert.Equal(before, OpeningIn(game));
-        game.Skip(hours: 9.9);
-        Sleep(game, hours: 0.1); // past midnight, which is no time for somebody who only connects anew
-        Assert.Equal(before, OpeningIn(game));
-        Sleep(game, hours: 24 + 6);
-        Assert.NotEqual(before, OpeningIn(game));
+        var (team, guild) = Openings(game);
+        Sleep(game, hours: 0.1); // no time for a friend who only connects anew
+        Assert.Equal((team, guild), Openings(game));
 
-        static int OpeningIn(PlayedGame game)
-        {
-            Assert.Equal(game.Realm.Data.Tables.teamBattlefield.openTime, Config.TeamBattlefield.OpenTime);
-            return Config.TeamBattlefield.OpenTime;
-        }
+        game.Realm.Today(game.Saved)[Venture.TeamBattlefield.Plays()] = 1;
+        Sleep(game, hours: 9);
+        Assert.Equal((team, guild + 9 * Hour), Openings(game));
+        Sleep(game, hours: 10);
+        Assert.Equal((team + 19 * Hour - Day, guild + 19 * Hour - Day), Openings(game));
+    }
+
+    const int Hour = 3600, Day = 24 * Hour;
+
+    /// <summary>In seconds after midnight.</summary>
+    static (int Team, int Guild) Openings(PlayedGame game)
+    {
+        var hours = (Config.TeamBattlefield.OpenTime, Config.GuildBattlefield.OpenTime);
+        Assert.Equal((game.Realm.Data.Tables.teamBattlefield.openTime, game.Realm.Data.Tables.guildBattlefield.openTime), hours);
+        return hours;
     }
 
     [Fact]
