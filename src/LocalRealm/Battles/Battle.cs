@@ -103,12 +103,6 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
 
     /// <summary>A message with a member's wage, which is nothing if he has left before the start.</summary>
     public T Statement<T>(Member member) where T : Body, new() => (wages.GetValueOrDefault(member) ?? new()).As<T>(member.Hero);
-
-    /// <summary>A fallen hero leaves in full health.</summary>
-    protected override void OnLeft(Member member)
-    {
-        if (!member.Person.IsAlive) member.Person.Hp = member.Person.MaxHp;
-    }
 }
 
 /// <summary>Everybody against everybody, in a ring.</summary>

@@ -18,6 +18,9 @@ abstract class LastingRun : Run
 
     protected override bool GoesOnAlone => Absentees.Count > 0;
 
+    /// <summary>He has begun something else, so he isn't on his way back.</summary>
+    public virtual void Forget(Hero hero) => Absentees.Remove(hero);
+
     void LookForReturned()
     {
         foreach (var person in Absentees.Returned()) CallBack(person);

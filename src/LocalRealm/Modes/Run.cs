@@ -177,11 +177,15 @@ abstract partial class Run
     public void LetStay(Member member) => member.LeavesAt = Now + timing.Stay;
 
     /// <summary>Settles the part of somebody who isn't here as if he were.</summary>
-    protected void SettleAway(Member member, Outcome outcome) => Realm.PayLate(member.Hero, () =>
+    protected void SettleAway(Member member, Outcome outcome)
     {
-        Settle(member, outcome);
-        member.Cards?.KeepFreeOne(member.Hero);
-    });
+        if (member.Outcome != null) return;
+        Realm.PayLate(member.Hero, () =>
+        {
+            Settle(member, outcome);
+            member.Cards?.KeepFreeOne(member.Hero);
+        });
+    }
 
     void Settle(Member member, Outcome outcome)
     {
@@ -209,7 +213,11 @@ abstract partial class Run
     /// <summary>No player is here any more. Whose part still waits for him is paid for it as if he had given up now.</summary>
     public void Close()
     {
-        foreach (var member in Away.ToArray()) SettleAway(member, Outcome.GaveUp);
+        foreach (var member in Away.ToArray())
+        {
+            SettleAway(member, Outcome.GaveUp);
+            Realm.World.Tidings.Add(new(member.Hero, EndedWithLink));
+        }
         Phase = Phase.Over;
         foreach (var member in Members.ToArray()) Leave(member);
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
@@ -238,6 +246,7 @@ abstract partial class Run
     {
         person.Member?.Run.Leave(person.Member);
         person.Place?.Leave(person);
+        if (person.Player != null) Realm.World.ForgetWaysBack(person.Hero, but: this);
         var before = members.Find(member => member.Person == person && !member.IsPresent && member.Outcome == null);
         members.Remove(before);
         members.Add(person.Member = new(this, person, before) { Side = side });
@@ -273,7 +282,7 @@ abstract partial class Run
         if (!member.IsPresent) return;
         bool isCutOff = member.Player is { IsCutOff: true };
         member.HasFallen = !member.Person.IsAlive;
-        if (isCutOff && member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
+        if (member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
         if (Phase == Phase.Waiting) member.Outcome = Outcome.GaveUp;
         else if (!isCutOff || !KeepsParts) Settle(member, Outcome.GaveUp);
         member.Cards?.KeepFreeOne(member.Hero);

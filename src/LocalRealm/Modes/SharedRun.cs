@@ -50,16 +50,24 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
 
     protected sealed override void OnEnd(Func<Member, bool> hasWon)
     {
+        foreach (var member in missing.Values.Where(HasStayedAway).ToArray()) Forget(member.Hero);
         foreach (var member in missing.Values)
         {
             bool isWon = hasWon(member);
-            SettleAway(member, HasStayedAway(member.Hero) ? Outcome.GaveUp : isWon ? Outcome.Won : Outcome.Lost);
-            if (!HasStayedAway(member.Hero)) Realm.World.Tidings.Add(new(member.Hero, isWon ? WonWithoutHim : LostWithoutHim));
+            SettleAway(member, isWon ? Outcome.Won : Outcome.Lost);
+            Realm.World.Tidings.Add(new(member.Hero, isWon ? WonWithoutHim : LostWithoutHim));
         }
     }
 
     /// <summary>He is in play again, and has let his place lapse.</summary>
-    bool HasStayedAway(Hero hero) => hero.Player != null && !Absentees.Includes(hero);
+    bool HasStayedAway(Member member) => member.Hero.Player != null && !Absentees.Includes(member.Hero);
+
+    /// <summary>So he has given up, and is paid for what he had done.</summary>
+    public override void Forget(Hero hero)
+    {
+        base.Forget(hero);
+        if (missing.Remove(hero.Id, out var member)) SettleAway(member, Outcome.GaveUp);
+    }
 
     // --- Back ---
 

@@ -83,7 +83,14 @@ sealed class World(Realm realm)
     {
         var person = known.GetValue(player.Hero, hero => new(realm, hero));
         (person.Player, person.LeftAt) = (player, null);
+        foreach (var other in player.Account.Heroes.Where(other => other != player.Hero)) ForgetWaysBack(other);
         return person;
+    }
+
+    /// <summary>Who begins something else, or plays another hero, won't go back to where his link broke.</summary>
+    public void ForgetWaysBack(Hero hero, Run but = null)
+    {
+        foreach (var run in Runs.OfType<LastingRun>().Where(run => run != but)) run.Forget(hero);
     }
 
     void LeaveRun(Player player)
@@ -96,7 +103,7 @@ sealed class World(Realm realm)
     {
         LeaveRun(player);
         if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
-        if (Find(player) is not { } person || person.Hero != player.Hero) players[player] = person = Known(player);
+        if (Find(player) is not { } person) players[player] = person = Known(player);
         player.Hero.Self.openedContinentId = Math.Max(player.Hero.Self.openedContinentId, player.Hero.ContinentId);
         person.ArrivedAt = player.Hero.Position;
         Continents[player.Hero.ContinentId].Enter(person);

@@ -138,9 +138,8 @@ public sealed class PartyDungeonTests
         game.Room.End(isWon: true);
         game.LeaveFor(0);
 
-        Assert.True(first.Awaits(game.Saved));
         Scene.SendGenericCommand(new FallenCityEnterCommandBody { instanceId = first.Founding.InstanceId });
-        game.UntilToast("A07_TXT_125");
+        game.Until(() => Config.ListSendedCommands.Count == 0);
         Assert.Equal((null, 1), (game.Part, game.Realm.Today(game.Saved)[Venture.FallenCity.Plays()]));
     }
 

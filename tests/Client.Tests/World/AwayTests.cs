@@ -215,6 +215,33 @@ public sealed class AwayTests
         },
     };
 
+    [Fact]
+    public void Who_begins_something_else_instead_of_going_back_has_given_up()
+    {
+        using var game = Veteran();
+        game.Play(nameof(ShipRun));
+        var part = game.Part;
+        game.CutLinkInTown();
+        Assert.Null(part.Outcome);
+        game.Enter(Venture.ExpDungeon);
+        Assert.Equal(Outcome.GaveUp, part.Outcome);
+        game.AssertAlike();
+    }
+
+    [Fact]
+    public void Who_comes_back_with_another_hero_has_given_up()
+    {
+        using var game = Veteran();
+        game.Play(nameof(ShipRun));
+        var (part, account) = (game.Part, game.Realm.Players.Single().Account);
+        game.LoseLink();
+        using var visitor = new Visitor(game.Realm) { AccessToken = Accounts.SignIn(account) };
+        visitor.Choose((int)visitor.CreateHero("Rowan")["accountHero"]["accountHeroId"]);
+        Assert.Null(part.Outcome);
+        visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+        Assert.Equal(Outcome.GaveUp, part.Outcome);
+    }
+
     // --- How it is played ---
 
     static void Compare(Situation situation, Action<PlayedGame, Action> goAway) =>

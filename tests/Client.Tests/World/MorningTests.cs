@@ -48,11 +48,11 @@ public sealed class MorningTests
         return hours;
     }
 
-    [Fact]
-    public void Who_was_in_a_fight_of_his_own_hears_that_it_has_ended()
+    [Theory, InlineData(nameof(ExpRun)), InlineData(nameof(ShipRun))]
+    public void Who_was_in_a_fight_hears_that_it_has_ended(string run)
     {
         using var game = Veteran();
-        game.Play(nameof(ExpRun));
+        game.Play(run);
         Sleep(game, hours: 10);
         game.Seconds(1);
         game.AssertHeraldSaid("Your fight ended while you were away.");
