@@ -56,7 +56,7 @@ public sealed partial class PopupHonorControl : Behaviour
     static string SymbolLine(int needed)
     {
         int held = Trophies.Symbols + Trophies.Replacements;
-        return Say("A09_TXT_053", Dye.RedIf(Trophies.UsableSymbols + Trophies.Replacements < needed, $"{held}"), needed);
+        return Say("A09_TXT_053", Dye.RedIf(Trophies.UsableSymbols + Trophies.Replacements < needed, $"{held:n0}"), needed);
     }
 
     void SendFameTrophyEnchant(TrophyPage page, int needed)

@@ -6,7 +6,6 @@ public sealed record BuyBackOffer(string Title, string PriceLabel, Cost Price, T
 /// <summary>The tasks that were left undone yesterday. The chosen ones are bought back: for gold at three quarters, for diamonds in full.</summary>
 public sealed partial class YesterdayPage : Behaviour
 {
-
     [Child("Display0/Scroll View")] Rows cards;
     [Child("Display1")] BuyBackSheet forGold;
     [Child("Display2")] BuyBackSheet forDia;

@@ -58,6 +58,6 @@ public sealed partial class SealCount : Behaviour, IWakesFirst
     public void Show(int itemId, int needed)
     {
         seal.ShowItem(itemId);
-        count.Follow(() => Hero.GetItemCount(itemId), held => Say("A41_TXT_005", Dye.ShortIf(held < needed, $"{held}"), needed));
+        count.Follow(() => Hero.GetItemCount(itemId), held => Say("A41_TXT_005", Dye.ShortIf(held < needed, $"{held:n0}"), needed));
     }
 }

@@ -125,7 +125,6 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 /// <summary>Moves gold of one kind into the warehouse or out of it. The amount is the one that it shows.</summary>
 public sealed partial class GoldDialog : ClosableDialog
 {
-
     [Child("PopupBackground/ImageGoldManagement/Toggles/ToggleBelongGold")] Toggle bound;
     [Child("PopupBackground/ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity")] Button type;
     [Child("PopupBackground/ImageGoldManagement/GoldQuantity/ButtonInputGoldQuantity/Text")] Text shown;

@@ -5,7 +5,7 @@ public sealed partial class GameUI
 {
     internal static readonly Window<PopupRewardControl> RewardWindow = new("gui_reward", "PanelPopupReward", Popup.EventChargeBonus)
     {
-        Asks = true, Closing = ui => ui.m_popRewardCtrl.InterruptRoulettes(),
+        Asks = true, Closing = ui => ui.RewardPopup.InterruptRoulettes(),
     };
 
     public PopupRewardControl RewardPopup => Find(RewardWindow);

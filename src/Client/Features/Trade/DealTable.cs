@@ -44,7 +44,6 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
 /// <summary>Both offers at the left, and the hero's bag at the right.</summary>
 public sealed partial class DealTable : Behaviour
 {
-
     /// <summary>With the number of a slot that isn't open yet.</summary>
     public readonly Signal<int> ExtensionAsked = new();
 
@@ -93,7 +92,8 @@ public sealed partial class DealTable : Behaviour
 
     void ClickInventorySlot(InventorySlot slot)
     {
-        bool isTradeable = slot.SlotItem is HeroGear { Identified: false } || !slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest };
+        bool isTradeable = slot.SlotItem is HeroGear { Identified: false }
+            || (!slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest });
         if (slot.IsExpired) Ui.Tell("A03_TXT_518");
         else Inspect(slot, isTradeable ? new("ButtonIn", Say("A22_BTN_018"), Offer) : null, isTradeable);
 

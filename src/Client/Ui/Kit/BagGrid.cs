@@ -56,6 +56,7 @@ public sealed partial class BagGrid : Behaviour, IWakesFirst, IWheelHandler
 
     int MainPages => (capacity + PageSize - 1) / PageSize;
     int PageCount => MainPages + (extraCapacity + PageSize - 1) / PageSize;
+
     /// <summary>All that the look of a store's slots depends on, besides what lies in them.</summary>
     (bool, bool, int, int) State =>
         extension == null ? default : (extension().IsNextFree, Hero.IsExtraInventoryUseable, Hero.TotalLevel, Hero.BattlePower);

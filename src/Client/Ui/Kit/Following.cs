@@ -27,6 +27,7 @@ public static class Following
 /// <inheritdoc cref="Following"/>
 sealed partial class Follower : Behaviour
 {
+    /// <summary>Null in a copy, until it is told whom to follow.</summary>
     Action follow;
 
     /// <param name="isDrawn">whoever follows has drawn by himself what there is at first.</param>
@@ -48,6 +49,6 @@ sealed partial class Follower : Behaviour
 
     internal void Look()
     {
-        if (Hero != null) follow();
+        if (Hero != null) follow?.Invoke();
     }
 }

@@ -10,6 +10,6 @@ public sealed partial class MaterialCell : Behaviour, IWakesFirst
     public void Show(int itemId, int? needed)
     {
         Get<ThingCell>().ShowItem(itemId);
-        count.Follow(() => Hero.GetItemCount(itemId), has => needed == null ? "" : Say("A37_TXT_015", Dye.ShortIf(has < needed, $"{has}"), needed));
+        count.Follow(() => Hero.GetItemCount(itemId), has => needed == null ? "" : Say("A37_TXT_015", Dye.ShortIf(has < needed, $"{has:n0}"), needed));
     }
 }

@@ -130,7 +130,7 @@ public sealed partial class ConstellationPage : CharacterPage
 
     void DrawStep(SceneObject card, ConstellationStep each)
     {
-        bool isFull = each.MaxEntryId == Limits.StarsACycle;
+        bool isFull = each.MaxEntryId == Limits.StarsACycle, isOpen = each.IsActivated || each.CanActivate;
         card.Need<Text>("Title").Content = Say("A03_BTN_105", each.Step);
         (card.Need<Text>("TextCycle").Content, card.Need<Text>("State").Content) = each switch
         {
@@ -141,7 +141,7 @@ public sealed partial class ConstellationPage : CharacterPage
             _ => (Say("A03_TXT_426", each.Step - 1, 1), Say("A03_TXT_431")),
         };
         (card.Need("Mark").Active, card.Need("ContentsNoticeMark").Active) = (each == step, each.CanActivate);
-        (card.Get<Button>().IsInteractable, card.Need("ImageLock").Active) = (each.IsActivated || each.CanActivate, !each.IsActivated && !each.CanActivate);
+        (card.Get<Button>().IsInteractable, card.Need("ImageLock").Active) = (isOpen, !isOpen);
         card.Get<Button>().Does(() =>
         {
             if (each.CanActivate) Window.Confirm.Raise(Say("A03_TXT_434", each.RequiredUnOwnDia), OpenNextStep, null);

@@ -167,15 +167,8 @@ public sealed partial class StatPage : CharacterPage
     {
         remaining.Content = $"{Remaining:n0}";
         reset.Object.Active = recommend.Object.Active = Placed == 0;
-        reset.IsInteractable = HasSpentPoints;
+        reset.IsInteractable = Hero.StatPoint != PopupCharacterPopupControl.GetInitStatPoint();
         confirm.Object.Active = cancel.Object.Active = Placed > 0;
-    }
-
-    static bool HasSpentPoints => Hero.StatPoint != PopupCharacterPopupControl.GetInitStatPoint();
-
-    void OpenInitiateStat()
-    {
-        if (HasSpentPoints) Window.Pages.OpenInitStat();
     }
 
     void OpenRecommendStat()

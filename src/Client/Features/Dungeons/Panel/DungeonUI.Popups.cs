@@ -39,7 +39,6 @@ public sealed partial class DungeonUI
 /// <summary>Offers a buff for gold and a stronger one for diamonds.</summary>
 public sealed partial class MoneyBuffDialog : Behaviour
 {
-
     [Child("PopupBackground/ButtonApply")] public Button Apply;
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/Display/Toggles/Image0/Toggle")] Toggle gold;

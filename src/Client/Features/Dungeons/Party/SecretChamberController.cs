@@ -16,7 +16,6 @@ enum ChamberState { Begun, BossKilled, HiddenRoomFound = 3, HiddenBossKilled, Al
 /// </summary>
 public sealed class SecretChamberController : PartyDungeonController
 {
-
     const string Unexplored = "", Upwards = "_Green", Astray = "_Red";
 
     /// <summary>The two looks that a portal doesn't have wait there, out of reach.</summary>

@@ -24,13 +24,13 @@ public sealed partial class GuildCardList : Behaviour
     readonly Queue<Action<SceneObject>> waiting = [];
 
     SceneObject selected;
-    int drawn;
+    int drawn, shown;
 
     SceneObject Menu => Find("ImageMenuBg");
     bool IsMenuOpen => Menu != null && Menu.Active;
 
     public bool HasSelection => selected != null;
-    public bool IsEmpty => waiting.Count == 0 && !content.Children.Any(card => card.Active);
+    public bool IsEmpty => shown == 0;
 
     /// <returns>null if no card shows that.</returns>
     public SceneObject this[object id] => content.Children.FirstOrDefault(card => card.Active && card.Name == $"{id}");
@@ -48,7 +48,8 @@ public sealed partial class GuildCardList : Behaviour
                 assemble(card, thing);
                 if (chosen != null) card.Get<Button>().Does(() => Tap(card, () => chosen(thing)));
             });
-        foreach (var spare in content.Children.Skip(waiting.Count)) spare.Active = false;
+        shown = waiting.Count;
+        foreach (var spare in content.Children.Skip(shown)) spare.Active = false;
         Frame();
     }
 
@@ -62,7 +63,12 @@ public sealed partial class GuildCardList : Behaviour
     public void Remove(object id)
     {
         while (waiting.Count > 0) Frame();
-        if (this[id] != null) this[id].Active = false;
+        var card = this[id];
+        if (card != null)
+        {
+            card.Active = false;
+            shown--;
+        }
         RelieveSelection();
     }
 

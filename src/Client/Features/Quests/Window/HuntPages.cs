@@ -42,7 +42,6 @@ public abstract partial class HuntPage : Behaviour, IWakesFirst
 
 public sealed partial class DailyQuestPage : HuntPage
 {
-
     static readonly Wording Words = new("A08_TXT_012", "A08_TXT_018", "A08_TXT_011", "A02_TXT_004", "A02_TXT_068");
 
     [Child("ImageCenterBg/ImageAllCompleteBg/ButtonAllComplete")] public Button FinishAll;
