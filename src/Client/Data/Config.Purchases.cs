@@ -31,7 +31,7 @@ public partial class ConfigStore
         Log.Info("[Native] PurchaseProduct");
         var product = InAppProductList.Get(inAppProductId);
         if (ServiceMode == EnServiceMode.Rirarovev) BuyFromPublisher(product, logId);
-        else SendStoreKitPurchaseNACommand(product, logId);
+        else BuyFromStore(product, logId);
     }
 
     void BuyFromPublisher(InAppProduct product, Guid logId)
@@ -50,7 +50,7 @@ public partial class ConfigStore
         charge.Run();
     }
 
-    void SendStoreKitPurchaseNACommand(InAppProduct product, Guid logId)
+    void BuyFromStore(InAppProduct product, Guid logId)
     {
         Log.Info("[Native] StoreKitPurchaseNACommand_Begin");
         TempSku = "";
@@ -64,11 +64,11 @@ public partial class ConfigStore
             ProductId = product.InAppProductKey,
             LogId = logId,
         };
-        purchase.Finished += () => ResponseStoreKitPurchaseNACommand(purchase, product);
+        purchase.Finished += () => TakeOutcome(purchase, product);
         purchase.Run();
     }
 
-    void ResponseStoreKitPurchaseNACommand(StoreKitPurchaseNACommand purchase, InAppProduct product)
+    void TakeOutcome(StoreKitPurchaseNACommand purchase, InAppProduct product)
     {
         Log.Info("StoreKitPurchaseNACommand_Finished");
         var outcome = OutcomeOf(purchase);

@@ -19,11 +19,11 @@ public partial class ConfigStore
 
         var tracking = new SendTrackingNACommand { LocationId = point, Token = tokens[0], Value = value };
         if (tokens.Length > 1) pendingCommonTrackings.Enqueue(new() { LocationId = point, Token = tokens[1] });
-        tracking.Finished += () => OnSendTrackingNACommand_Finished(tracking);
+        tracking.Finished += () => HearFromTracker(tracking);
         tracking.Run();
     }
 
-    void OnSendTrackingNACommand_Finished(SendTrackingNACommand tracking)
+    void HearFromTracker(SendTrackingNACommand tracking)
     {
         Log.Info("OnSendTrackingNACommand_Finished");
         while (tracking.IsAllOK && pendingCommonTrackings.TryDequeue(out var common)) common.Run();

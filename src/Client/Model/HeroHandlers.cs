@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 /// <summary>The hero has entered play, at first or after a lost link. Without his state play ends: the player has to sign in again.</summary>
 sealed class EnterTownHandler(InGameController scene) : AnyReplyHandler<HeroLoginResponseBody>(
-    login => new HeroLoginLoad(login, scene).Run(), withoutBody: code => GameUI.Inst._controller.EndLogin(code));
+    login => new HeroLoginLoad(login, scene).Run(), withoutBody: code => Requests.EndLogin(code));
 
 sealed class MoneyBuffUseHandler(GameUIController ui) : ReplyHandler<MoneyBuffUseResponseBody>(ui.ResponseMoneyBuffUse);
 

@@ -50,9 +50,9 @@ public sealed partial class CutSceneController : Behaviour, IPressHandler
     }
 
     /// <summary>Tells the lines of the current scene.</summary>
-    public void NextScene() => Run(VisibleControll(scenes[current], Config.Dic[$"INTRO_DESC_{current + 1:0000}"]));
+    public void NextScene() => Run(TellLines(scenes[current], Config.Dic[$"INTRO_DESC_{current + 1:0000}"]));
 
-    static IEnumerator<Wait> VisibleControll(SceneObject scene, string text)
+    static IEnumerator<Wait> TellLines(SceneObject scene, string text)
     {
         foreach (var line in scene.Children) line.Active = false;
         foreach (var line in scene.Children)

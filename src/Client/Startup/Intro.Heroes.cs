@@ -24,11 +24,11 @@ public sealed partial class Intro
     {
         SetOperation(IntroOperation.None);
         SimpleLoading_Open();
-        Sound_SelectBGM_Play();
-        Run(GameServerLoginAnimation, isReturning);
+        PlaySelectionMusic();
+        Run(ComeToHeroes, isReturning);
     }
 
-    IEnumerator<Wait> GameServerLoginAnimation(bool isReturning)
+    IEnumerator<Wait> ComeToHeroes(bool isReturning)
     {
         if (isReturning) Stage.ShowHeroes();
         else
@@ -53,7 +53,7 @@ public sealed partial class Intro
         LeaveHeroScreens();
         SetOperation(IntroOperation.CharacterSelect);
         Heroes.Open(delay);
-        Run(CharacterSelect_ClickedBlock);
+        Run(BlockTouches);
     }
 
     public void CharacterSelect_OpenCreate() => CharacterCreate_Open(delay: 0);
@@ -63,7 +63,7 @@ public sealed partial class Intro
         LeaveHeroScreens();
         SetOperation(IntroOperation.CharacterCreate);
         HeroCreation.Open(delay);
-        Run(CharacterSelect_ClickedBlock);
+        Run(BlockTouches);
     }
 
     void LeaveHeroScreens()
@@ -73,7 +73,7 @@ public sealed partial class Intro
         Stage.Clear();
     }
 
-    IEnumerator<Wait> CharacterSelect_ClickedBlock()
+    IEnumerator<Wait> BlockTouches()
     {
         SimpleLoading_Open();
         yield return Wait.Seconds(OpeningTime);

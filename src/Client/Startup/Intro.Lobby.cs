@@ -6,7 +6,7 @@ public sealed partial class Intro
     public void MainLobby_Open(Server server)
     {
         SetOperation(IntroOperation.MainLobby);
-        Loding_Close();
+        ClearScreens();
         Stage.ShowTown();
         Lobby.Open();
         ShowAccount(server);

@@ -21,10 +21,10 @@ public sealed partial class Intro
         music.Time = from;
     }
 
-    void Sound_SelectBGM_Play() => PlayMusic(SelectBGM);
+    void PlaySelectionMusic() => PlayMusic(SelectBGM);
 
     /// <summary>The music grows to its full volume in ten seconds.</summary>
-    void Sound_BGM_VolumeControlPlay(string name)
+    void SwellMusic(string name)
     {
         music.Volume = 0;
         PlayMusic(name);

@@ -7,10 +7,10 @@ public sealed partial class Intro
     public void AfterGetAuthServerInfo()
     {
         if (Config.isTransform_CharacterSelect) SimpleLoading_Open(isBackgroundBlack: true);
-        else if (Config.ServiceCode != EnServiceCode.PH || App.Preferences.Has(PreferenceKeys.Language)) ActivateLogo();
+        else if (Config.ServiceCode != EnServiceCode.PH || App.Preferences.Has(PreferenceKeys.Language)) ShowLogo();
     }
 
-    void ActivateLogo()
+    void ShowLogo()
     {
         SetOperation(IntroOperation.Logo);
         Logo.Logo_Open();
@@ -51,7 +51,7 @@ public sealed partial class Intro
     public void IntroMovie_Close()
     {
         App.Scenes.Unload("IntroMovie");
-        Sound_BGM_VolumeControlPlay(MainBGM);
+        SwellMusic(MainBGM);
         controller.OnMovieEnded();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class Intro
     }
 
     /// <summary>What came before the lobby isn't needed any more.</summary>
-    void Loding_Close()
+    void ClearScreens()
     {
         foreach (string name in (string[])["Logo", "Agreement", "MainLoding"])
             if (Named($"Canvas/{name}") is var panel && panel != null) panel.Destroy();
@@ -146,7 +146,7 @@ public sealed partial class Intro
     /// <summary>The logo with its whole animation.</summary>
     public void Logo_Open()
     {
-        ActivateLogo();
+        ShowLogo();
         Logo.Run(Logo.Logo_Sync);
     }
 

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // From the first frame to the list of game servers.
 public sealed partial class IntroController
 {
-    public void Start() => Begin(Config.ConnectMode == EnConnectMode.CLIENT_ONLY ? InitStart() : GetAuthServerInfo());
+    public void Start() => Begin(Config.ConnectMode == EnConnectMode.CLIENT_ONLY ? BeginStart() : GetAuthServerInfo());
 
     /// <summary>How this build is set up, and where its gate is.</summary>
     IEnumerator<Wait> GetAuthServerInfo()
@@ -12,18 +12,18 @@ public sealed partial class IntroController
         yield return device;
         if (IsFatal(device)) yield break;
         Config.TakeBuild(device.Response);
-        Begin(InitStart());
+        Begin(BeginStart());
     }
 
-    IEnumerator<Wait> InitStart()
+    IEnumerator<Wait> BeginStart()
     {
         view.AfterGetAuthServerInfo();
         yield return Wait.Seconds(0.1f);
 
         if (!App.Current.Web.IsReachable(Config.GateServerApiUrl)) SetEmbeddedErrorMessage(BuiltInMessages.Network, App.Current.Quit);
-        else if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) Begin(SendZarudIvodVersionGateServerCommand());
+        else if (Config.ConnectMode == EnConnectMode.CLIENT_ONLY) Begin(EnterGate());
         else if (Config.ServiceMode == EnServiceMode.Rirarovev || Config.PlatformID == EnPlatformID.IOS) Begin(StartSdk());
-        else Begin(GetNativeInfo());
+        else Begin(AskForBuild());
     }
 
     IEnumerator<Wait> StartSdk()
@@ -34,7 +34,7 @@ public sealed partial class IntroController
         if (!HasFailed(sdk))
         {
             SDKInitialized = true;
-            Begin(GetNativeInfo());
+            Begin(AskForBuild());
         }
         else if (!sdk.IsOK) view.Alert(sdk.FailureName, Close, App.Current.Quit);
         else if (sdk.Response.ErrorMessage?.Contains(noNetwork) == true) SetEmbeddedErrorMessage(BuiltInMessages.Network, App.Current.Quit);
@@ -44,7 +44,7 @@ public sealed partial class IntroController
     /// <summary>The device's SDK stands, and can ask the player whether to quit.</summary>
     public bool SDKInitialized { get; private set; }
 
-    IEnumerator<Wait> GetNativeInfo()
+    IEnumerator<Wait> AskForBuild()
     {
         var client = Sent(new NativeClientInfoNACommand());
         yield return client;
@@ -54,11 +54,11 @@ public sealed partial class IntroController
             yield break;
         }
         (Config.VersionName, Config.VersionCode) = (client.Response.VersionName, client.Response.BuildNo);
-        Begin(SendZarudIvodVersionGateServerCommand());
+        Begin(EnterGate());
     }
 
     /// <summary>The gate lets a build in, or sends its player to a newer one.</summary>
-    IEnumerator<Wait> SendZarudIvodVersionGateServerCommand()
+    IEnumerator<Wait> EnterGate()
     {
         Config.Language = Preferences.GetText(PreferenceKeys.Language, Config.Language);
         var gate = Sent(ZarudIvodVersionGateServerCommand.ForThisBuild());

@@ -65,7 +65,7 @@ public sealed partial class IntroController
             yield return Wait.Seconds(0.2f);
         }
         Config.SendTrackEvent("Complete_Downloading_Resources");
-        Begin(LodingResouces(hasDownloaded: missing.Count > 0));
+        Begin(LoadResources(hasDownloaded: missing.Count > 0));
     }
 
     static void Keep(BundleRequest request) => Config.AssetBundleRefList[(request.Url, request.Version)] = request.Bundle;
@@ -74,7 +74,7 @@ public sealed partial class IntroController
     /// Pools and models are made. After a download the bar takes its time, so that the banners can be read; otherwise it moves
     /// only with the work.
     /// </summary>
-    IEnumerator<Wait> LodingResouces(bool hasDownloaded)
+    IEnumerator<Wait> LoadResources(bool hasDownloaded)
     {
         const float poolsAt = 0.3f;
         string title = Config.Dic["A01_TXT_036"];
@@ -88,7 +88,7 @@ public sealed partial class IntroController
                 yield return pause;
                 filled = Math.Min(filled + stride, stop);
             }
-            if (stop == poolsAt) PreloadingResources();
+            if (stop == poolsAt) PreloadPools();
         }
         view.ShowLoading(title, 1);
         view.FinishLoading();
@@ -99,7 +99,7 @@ public sealed partial class IntroController
     }
 
     /// <summary>It goes on while the player is at the heroes or in play already.</summary>
-    static void PreloadingResources()
+    static void PreloadPools()
     {
         if (ResourceContainer.Instance != null) return;
         var container = new SceneObject(nameof(ResourceContainer)).Add<ResourceContainer>();

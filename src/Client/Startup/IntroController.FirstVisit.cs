@@ -29,11 +29,11 @@ public sealed partial class IntroController
         }
         if (Config.PlatformID == EnPlatformID.IOS) view.Login_Open();
         else if (Config.CountryCode != "KR" || Preferences.Has(PreferenceKeys.FirstPlay)) AccessAuthority();
-        else OpenAccessAuthorityExplainPopup();
+        else ExplainPermissions();
     }
 
     /// <summary>In Korea, games have to say once what they need them for.</summary>
-    void OpenAccessAuthorityExplainPopup()
+    void ExplainPermissions()
     {
         view.AccessAuthority_OpenPopup();
         Preferences.Set(PreferenceKeys.FirstPlay, 1);

@@ -33,7 +33,7 @@ public sealed partial class IntroController
     public void MainLobby_GameStart()
     {
         if (SelectedServer.IsTransUserEnabled)
-            Intro.Confirm(Config.Dic["A02_NAME_020"], Config.Dic["A22_BTN_030"], SendUserTransSendNACommand, Config.Dic["A99_BTN_002"]);
+            Intro.Confirm(Config.Dic["A02_NAME_020"], Config.Dic["A22_BTN_030"], TransferUser, Config.Dic["A99_BTN_002"]);
         else if (!IsServerKnown && !hasChosen) OpenServerListPopup();
         else
         {

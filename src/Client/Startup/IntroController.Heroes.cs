@@ -16,11 +16,11 @@ public sealed partial class IntroController
             view.SimpleLoading_Close();
             view.CharacterCreate_Create_Failed(creation.Response.Result);
         }
-        else CharacterCreate_Create_Succese(creation.Response.Character);
+        else PlayNewHero(creation.Response.Character);
     }
 
     /// <summary>A new hero is played at once, if the server is open.</summary>
-    void CharacterCreate_Create_Succese(Character hero)
+    void PlayNewHero(Character hero)
     {
         Config.CharacterList.Add(hero);
         Config.SelectedPlayCharacter = hero;
@@ -40,12 +40,12 @@ public sealed partial class IntroController
         var deletion = Sent(new DeleteAccountHeroGSCommand { GameAccessToken = Config.AccessToken, CharacterAccountId = accountHeroId });
         yield return deletion;
         view.SimpleLoading_Close();
-        if (!HasFailed(deletion)) CharacterSelect_Delete_Sucesse(deletion.Response.CharacterAccountId);
+        if (!HasFailed(deletion)) ForgetHero(deletion.Response.CharacterAccountId);
         else if (deletion.IsOK && deletion.Response.Result == 101) view.MessageLog_Open(Config.Dic["A18_TXT_056"]);
         else if (deletion.IsOK && deletion.Response.Result == 102) view.MessageLog_Open(Config.Dic["A01_TXT_073"]);
     }
 
-    void CharacterSelect_Delete_Sucesse(int accountHeroId)
+    void ForgetHero(int accountHeroId)
     {
         Config.CharacterList.RemoveAll(hero => hero.CharacterAccountId == accountHeroId);
         if (Config.SelectedPlayCharacter?.CharacterAccountId == accountHeroId) Config.SelectedPlayCharacter = Config.CharacterList.FirstOrDefault();

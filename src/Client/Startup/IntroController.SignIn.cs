@@ -120,7 +120,7 @@ public sealed partial class IntroController
     }
 
     /// <summary>Hands the account over to the service that it moves to.</summary>
-    void SendUserTransSendNACommand() => new UserTransSendNACommand { UserAccessToken = currentUser.accessToken }.Run();
+    void TransferUser() => new UserTransSendNACommand { UserAccessToken = currentUser.accessToken }.Run();
 
     // --- At the auth server ---
 

@@ -5,20 +5,20 @@ public sealed partial class BusySign : HudBehaviour
 {
     [Child("Canvas2/Loading")] SceneObject busySign;
 
-    Routine _loading;
+    Routine turning;
 
     public void SetLoading(bool isActive, bool showIcon)
     {
         busySign.Active = isActive;
-        if (isActive) _loading ??= Run(RotateLoadingIcon(busySign.Find("Icon"), showIcon));
+        if (isActive) turning ??= Run(TurnIcon(busySign.Find("Icon"), showIcon));
         else
         {
-            _loading?.Stop();
-            _loading = null;
+            turning?.Stop();
+            turning = null;
         }
     }
 
-    static IEnumerator<Wait> RotateLoadingIcon(SceneObject icon, bool showIcon)
+    static IEnumerator<Wait> TurnIcon(SceneObject icon, bool showIcon)
     {
         icon.Active = showIcon;
         while (true)

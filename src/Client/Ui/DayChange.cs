@@ -35,17 +35,16 @@ public sealed class DayChange
     /// <summary>What was left undone counts as yesterday's.</summary>
     void BeginDay(DateTime day)
     {
-        var hero = Hero;
-        hero.Date = day;
+        Hero.Date = day;
         KeepClockInDay();
-        (hero.DailyQuestOfLastDate, hero.DailyQuest) = (hero.DailyQuest, null);
-        (hero.SuppressionQuestOfLastDate, hero.SuppressionQuest) = (hero.SuppressionQuest, null);
-        hero.CheerAccountHeroList.Clear();
+        (Hero.DailyQuestOfLastDate, Hero.DailyQuest) = (Hero.DailyQuest, null);
+        (Hero.SuppressionQuestOfLastDate, Hero.SuppressionQuest) = (Hero.SuppressionQuest, null);
+        Hero.CheerAccountHeroList.Clear();
         foreach (var mode in Config.PlayModes) mode.EndDay();
         Config.ResetDungeonCounts();
         GameUIController.ForgetVideos();
-        hero.PossiblePraise = hero.PossibleGuildBattlefieldStatuePraise = true;
-        hero.TotalEnchantCountAchieveTrophy = hero.TotalEnchantCountFameTrophy = 0;
+        Hero.PossiblePraise = Hero.PossibleGuildBattlefieldStatuePraise = true;
+        Hero.TotalEnchantCountAchieveTrophy = Hero.TotalEnchantCountFameTrophy = 0;
 
         Ui.SubQuestLines.UpdateDailyQuest();
         Ui.SubQuestLines.UpdateSupressionQuest();
@@ -54,7 +53,7 @@ public sealed class DayChange
         Ui.NoticeAcquirableAchieve();
         Ui.MenuMarks.SetVisibleNewServerEventRewardable();
         ResetRewardList();
-        hero.DailyAccumulateChargeDia = 0;
+        Hero.DailyAccumulateChargeDia = 0;
         Ui.MenuMarks.UpdateAssignmentButton();
         Ui.RewardMarks.NoticeActiveReward();
         Ui.RewardMarks.NoticeLoginReward();

@@ -49,7 +49,7 @@ public sealed partial class GameUI
         Config.PlayerInfo(false);
         MenuMarks.UpdateAssignmentButton();
         AssignmentLine.UpdateAssignSet(false);
-        InitStringGoldBar();
+        DescribeGoldBars();
         Config.SetGameUIFont();
     }
 

@@ -64,7 +64,7 @@ public sealed partial class GameUI
     }
 
     /// <summary>Gold bars tell how many the hero may use in a day.</summary>
-    static void InitStringGoldBar()
+    static void DescribeGoldBars()
     {
         const int freeUses = 10;
         int uses = freeUses + (Hero.MyVIPLevel?.AdditionalUseGoldCount ?? 0);

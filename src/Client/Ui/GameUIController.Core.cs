@@ -29,13 +29,13 @@ public partial class GameUIController
     public void DisplayToastMessage(string text)
     {
         Log.Info(text);
-        _view.OnDisplayMessage(text);
+        Ui.OnDisplayMessage(text);
     }
 
     /// <summary>For requests after which the player is told how much stronger the hero has become.</summary>
     void SendForStrength(CommandBody command, object kept = null)
     {
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         SendGenericCommand(command, kept);
     }
 
@@ -46,15 +46,15 @@ public partial class GameUIController
     public void InitializeCharacterInfo()
     {
         Hero.UpdateBattlePower();
-        _view.UpdateSetBuff(isFirst: true);
-        _view.HeroCorner.SetVIPLevel();
-        _view.HeroCorner.SetLevel();
-        _view.HeroCorner.SetCharacterName();
-        _view.HeroCorner.SetCharacterImage();
-        _view.HeroCorner.SetHP();
-        _view.HeroCorner.SetFP();
-        _view.HeroCorner.SetExperience();
-        _view.HeroCorner.SetBattlePower();
-        _view.HeroCorner.SetPartyMemberCount();
+        Ui.UpdateSetBuff(isFirst: true);
+        Ui.HeroCorner.SetVIPLevel();
+        Ui.HeroCorner.SetLevel();
+        Ui.HeroCorner.SetCharacterName();
+        Ui.HeroCorner.SetCharacterImage();
+        Ui.HeroCorner.SetHP();
+        Ui.HeroCorner.SetFP();
+        Ui.HeroCorner.SetExperience();
+        Ui.HeroCorner.SetBattlePower();
+        Ui.HeroCorner.SetPartyMemberCount();
     }
 }

@@ -13,7 +13,7 @@ public partial class GameUIController
         var (totalLevel, tradition) = (Hero.TotalLevel, Hero.Tradition);
         Hero.MyAccountHero?.Update(accountHero);
         Hero.Update(accountHero);
-        if (Hero.TotalLevel != totalLevel && Hero.Tradition == tradition) _view.UpdateMenuActivationByLevel();
+        if (Hero.TotalLevel != totalLevel && Hero.Tradition == tradition) Ui.UpdateMenuActivationByLevel();
         UpdateMyInfo(totalLevel);
     }
 
@@ -26,19 +26,19 @@ public partial class GameUIController
         {
             Config.SetOfferwallUser();
             scene.PlayLevelupEffect(scene.PlayerId);
-            _view.UpdateCharacterButton();
-            _view.HelpHints.StartHelpMessage(HintCause.Level);
+            Ui.UpdateCharacterButton();
+            Ui.HelpHints.StartHelpMessage(HintCause.Level);
         }
-        _view.HeroCorner.SetLevel();
-        _view.HeroCorner.SetExperience();
-        _view.ShowPowerInItsTime();
-        _view.HeroCorner.SetHP();
-        _view.HeroCorner.SetFP();
-        _view.SkillBar.UpdateHeroSkills();
-        _view.Overheads.UpdatePlayerHUD();
-        _view.SkillBar.UpdateSkillPopup();
-        _view.MainQuestLine.OnUpdateMainQuest();
-        _view.HudMenus.UpdateAdvanceQuestButton();
+        Ui.HeroCorner.SetLevel();
+        Ui.HeroCorner.SetExperience();
+        Ui.ShowPowerInItsTime();
+        Ui.HeroCorner.SetHP();
+        Ui.HeroCorner.SetFP();
+        Ui.SkillBar.UpdateHeroSkills();
+        Ui.Overheads.UpdatePlayerHUD();
+        Ui.SkillBar.UpdateSkillPopup();
+        Ui.MainQuestLine.OnUpdateMainQuest();
+        Ui.HudMenus.UpdateAdvanceQuestButton();
     }
 
     /// <summary>A hero who came by invitation and has grown enough brings a reward to who invited him, once.</summary>
@@ -63,7 +63,7 @@ public partial class GameUIController
         {
             if (invitationReward.IsAllOK) return;
             Log.Error(invitationReward.Trace());
-            _view.Alert(invitationReward.FailureName, "Close", null);
+            Ui.Alert(invitationReward.FailureName, "Close", null);
         };
         invitationReward.Run();
     }
@@ -76,9 +76,8 @@ public partial class GameUIController
     {
         var hero = body.accountHeroInfo;
         HeroGear[] gears = [.. hero.equippedGearExs.Select(MakeHeroGear)];
-        _view.OpenDetailPopup(
-            new AccountHero(hero), body.vipLevel, hero.battlePower, gears, body.friendType, body.friendCount, body.blockCount, body.enemyCount);
+        Ui.OpenDetailPopup(new AccountHero(hero), body.vipLevel, hero.battlePower, gears, body.friendType, body.friendCount, body.blockCount, body.enemyCount);
     }
 
-    public void NotFoundCharacter() => _view.NotFoundCharacter();
+    public void NotFoundCharacter() => Ui.NotFoundCharacter();
 }

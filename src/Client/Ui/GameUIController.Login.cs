@@ -25,7 +25,7 @@ public partial class GameUIController
         {
             if (!check.IsOK) EndLogin();
             else if (check.Response.IsOK) AccountHeroInfo();
-            else _view.GotoLogin();
+            else Ui.GotoLogin();
         });
     }
 
@@ -64,7 +64,7 @@ public partial class GameUIController
     public void OnLoginRefused(int returnCode)
     {
         PeerEngine.Instance.Disconnect();
-        _view.Reconnection.ReStatrt(nameof(LinkStatus.Disconnect));
+        Ui.Reconnection.ReStatrt(nameof(LinkStatus.Disconnect));
     }
 
     public void SendMyAccountHeroInfo()
@@ -78,14 +78,14 @@ public partial class GameUIController
     {
         string scene = FieldScene.Of(body.continentId);
         Log.Info(scene);
-        _view.Run(_view.SceneChanger.ReloadScene(scene));
+        Ui.Run(Ui.SceneChanger.ReloadScene(scene));
     }
 
     /// <summary>The hero can't be played on.</summary>
-    public void EndLogin(int returnCode = 0) => _view.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], _view.GotoLogin);
+    public void EndLogin(int returnCode = 0) => Ui.Alert(Config.Dic["A01_TXT_072"], Config.Dic["A04_BTN_016"], Ui.GotoLogin);
 
     /// <summary>Somebody else plays with the account now.</summary>
-    public void EventLoginDuplicatedEvent() => _view.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], _view.GotoLogin);
+    public void EventLoginDuplicatedEvent() => Ui.Alert(Config.Dic["A02_TXT_141"], Config.Dic["A04_BTN_016"], Ui.GotoLogin);
 
     // --- The server's clock ---
 
@@ -94,7 +94,7 @@ public partial class GameUIController
     public void ResponseGetTime(GetTimeResponseBody body)
     {
         Config.GameConfig.ServerTime = body.time;
-        _view.UpdateGetTime();
+        Ui.UpdateGetTime();
     }
 
     // --- Called by name only ---
@@ -103,7 +103,7 @@ public partial class GameUIController
     public void SendHeroLogout() => SendGenericCommand(new HeroLogoutCommandBody());
 
     /// <summary>A battlefield doesn't let the hero in, so he goes back to where he was.</summary>
-    public void MovePrevScene() => _view.Run(_view.SceneChanger.LoadScene(FieldScene.Of(Hero.ContinentId)));
+    public void MovePrevScene() => Ui.Run(Ui.SceneChanger.LoadScene(FieldScene.Of(Hero.ContinentId)));
 
     public void EventHeartBeat() => SendGenericEvent(new CEBHeartBeatEventBody());
 }

@@ -25,7 +25,7 @@ public sealed partial class CharacterMonitor
         touchPanel.OnDragYRotation.On(this, Turn);
         OnSubmit(playerGearSetting, ChangePlayerEquipment);
         OnSubmit(monsterCreation, CreateMonster);
-        OnSubmit(monsterCreationById, CreateMonsterByCharacterId);
+        OnSubmit(monsterCreationById, CreateMonsterOfModel);
         LogDebug("준비 완료.");
         App.Display.Quality = 3;
     }

@@ -59,10 +59,10 @@ public sealed partial class CharacterMonitor
             retries = 0;
         }
         yield return Wait.Frame;
-        OnCompleteDownloadAssetBundles();
+        GoOnAfterDownload();
     }
 
-    void OnCompleteDownloadAssetBundles()
+    void GoOnAfterDownload()
     {
         LogDebug("에셋 번들 로드 성공!");
         controller.GameServerLogin();

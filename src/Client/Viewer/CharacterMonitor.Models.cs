@@ -35,8 +35,8 @@ public sealed partial class CharacterMonitor
         var hero = Show<CPlayerObject, CharacterMonitorHeroObject>(template);
         hero.Object.Add<SoundListener>();
         hero.Initialize(characterId);
-        InitializeAnimatorPanel();
-        Run(Sleep1Frame(SetDefaultHeroSkill));
+        ShowParameters();
+        Run(NextFrame(SetDefaultHeroSkill));
     }
 
     public void CreateMonster(int monsterId)
@@ -58,12 +58,12 @@ public sealed partial class CharacterMonitor
         shownModel.LocalScale *= monster.Scale;
         shownModel.Get<NavigationAgent>().Speed = monster.MoveSpeed;
         Animate(animator => animator.Set("speed", monster.MoveSpeed * 0.3f));
-        Run(Sleep1Frame(SetDefaultMonsterSkill));
+        Run(NextFrame(SetDefaultMonsterSkill));
         LogDebug($"로드 완료 :: [ Monster ID : {monsterId} ][ Monster Character Id : {model} ]");
-        InitializeAnimatorPanel();
+        ShowParameters();
     }
 
-    void CreateMonsterByCharacterId(int characterId)
+    void CreateMonsterOfModel(int characterId)
     {
         if (Config.MonsterList.Find(static monster => monster.MonsterCharacterId, characterId) is { } first) CreateMonster(first.MonsterId);
     }
@@ -80,7 +80,7 @@ public sealed partial class CharacterMonitor
         return own;
     }
 
-    static IEnumerator<Wait> Sleep1Frame(Action action)
+    static IEnumerator<Wait> NextFrame(Action action)
     {
         yield return Wait.Frame;
         action();

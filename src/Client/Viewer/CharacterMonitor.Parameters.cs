@@ -18,10 +18,10 @@ public sealed partial class CharacterMonitor
             if (App.Input.IsPressed(key)) parameterControls[key - Key.A].InvokeParameter();
     }
 
-    void InitializeAnimatorPanel()
+    void ShowParameters()
     {
         if (modelAnimator == null) return;
-        TerminateAnimatorPanel();
+        ClearParameters();
         parameterPanel.Active = true;
         var template = App.Resources.Load<SceneObject>("CharacterMonitor/ParameterAttribute");
         foreach (var parameter in modelAnimator.Parameters.Where(parameter => parameter.Name != "wepon")) AddControl(template, parameter);
@@ -43,7 +43,7 @@ public sealed partial class CharacterMonitor
         parameterControls.Add(control);
     }
 
-    void TerminateAnimatorPanel()
+    void ClearParameters()
     {
         parameterList.DestroyChildren();
         parameterControls.Clear();

@@ -19,10 +19,10 @@ public sealed partial class CharacterMonitor
 
     int anchorType = SkillAnchor.AtCaster, areaType = SkillShape.Sector;
     float areaDistance, radius, angle = 360, width, height;
-    bool isDraw;
+    bool showsArea;
 
-    public void DrawGizmo() => isDraw = true;
-    public void ClearGizmo() => isDraw = false;
+    public void DrawGizmo() => showsArea = true;
+    public void ClearGizmo() => showsArea = false;
 
     /// <summary>The panel goes on showing what it did.</summary>
     public void SetHeroSkill(int skillId)
@@ -33,7 +33,7 @@ public sealed partial class CharacterMonitor
     void SetDefaultHeroSkill()
     {
         const int skillsOfAClass = 5;
-        InitGizmoDrawing();
+        WakeAreaPanel();
         var hero = ShownAs<CharacterMonitorHeroObject>();
         if (hero != null && Config.HeroSkillList.Find((hero.characterId - 1) * skillsOfAClass + 1) is { } first) ShowArea(first, first.AnchorType);
     }
@@ -41,7 +41,7 @@ public sealed partial class CharacterMonitor
     /// <summary>Any monster of the same model lends its skill.</summary>
     void SetDefaultMonsterSkill()
     {
-        InitGizmoDrawing();
+        WakeAreaPanel();
         var shown = ShownAs<CharacterMonitorMonsterObject>();
         if (shown == null) return;
         int model = shown.monsterData.MonsterCharacterId;
@@ -54,7 +54,7 @@ public sealed partial class CharacterMonitor
     void ShowArea(ISkillArea skill, int anchor)
     {
         TakeOver(skill, anchor);
-        InputSkillInfo();
+        ShowAreaValues();
         DrawGizmo();
     }
 
@@ -66,14 +66,14 @@ public sealed partial class CharacterMonitor
 
     // --- The panel ---
 
-    void InitGizmoDrawing()
+    void WakeAreaPanel()
     {
         if (shapeGroup.Active) return;
         shapeGroup.Active = true;
         OnSubmit(skillControl, skillId =>
         {
             SetHeroSkill(skillId);
-            InputSkillInfo();
+            ShowAreaValues();
             DrawGizmo();
         });
         distanceField.Changed.On(this, text => areaDistance = CharacterMonitorUtils.NumberIn<float>(text));
@@ -88,7 +88,7 @@ public sealed partial class CharacterMonitor
         if (text != "") written(CharacterMonitorUtils.NumberIn<float>(text));
     });
 
-    void InputSkillInfo()
+    void ShowAreaValues()
     {
         bool isSector = areaType == SkillShape.Sector;
         distanceField.Content = areaDistance.ToText();
@@ -101,7 +101,7 @@ public sealed partial class CharacterMonitor
 
     protected override void LateFrame()
     {
-        gizmo.Object.Active = isDraw && areaType is SkillShape.Sector or SkillShape.Box;
+        gizmo.Object.Active = showsArea && areaType is SkillShape.Sector or SkillShape.Box;
         if (!gizmo.Object.Active) return;
 
         var anchor = Vector3.Zero;

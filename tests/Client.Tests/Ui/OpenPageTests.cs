@@ -107,7 +107,7 @@ public sealed partial class OpenPageTests : IDisposable
         where tab.Object.IsActiveInTree && tab.IsInteractable
         select tab;
 
-    static string PathOf(Component part) => part.Object.FullPath[(Ui.m_trnfCanvas.FullPath.Length + 1)..];
+    static string PathOf(Component part) => part.Object.FullPath[(Ui.MainCanvas.FullPath.Length + 1)..];
 
     static string Where() => string.Join(' ', [
         .. Ui.OpenWindows.Select(window => window.Name), .. TabsInView.Where(tab => tab.IsOn).Select(PathOf),

@@ -177,7 +177,7 @@ sealed partial class Finger(PlayedGame game)
         before.Keys.Union(after.Keys).Where(graphic => !Equals(before.GetValueOrDefault(graphic), after.GetValueOrDefault(graphic)));
 
     static Dictionary<Graphic, object> Look() => (
-        from canvas in (SceneObject[])[Ui.m_trnfCanvas, Ui.m_trnfCanvas2]
+        from canvas in (SceneObject[])[Ui.MainCanvas, Ui.TopCanvas]
         from part in canvas.Children
         where part.Active && !Restless.Contains(part.Name)
         from graphic in part.GetInChildren<Graphic>()

@@ -24,7 +24,7 @@ public partial class GameUIController
 
     public void Linking() => AskDevice(new LinkingNACommand(), "Linking", "LinkingNA", command =>
     {
-        if (command.IsOK && command.Response.Result == LinkingNACommand.SignInAnew) _view.GotoLogin();
+        if (command.IsOK && command.Response.Result == LinkingNACommand.SignInAnew) Ui.GotoLogin();
     });
 
     public void Coupon(string couponNumber)
@@ -63,7 +63,7 @@ public partial class GameUIController
         foreach (string key in (string[])[UserCredentialId, UserCredentialSecret, GuestUserCredentialId, GuestUserCredentialSecret]) store.Delete(key);
         preferences.Delete(FirstLogin);
         preferences.Save();
-        _view.GotoLogin();
+        Ui.GotoLogin();
     }
 
     // --- Called by name only ---

@@ -12,8 +12,8 @@ public partial class GameUIController
         Hero.UpdateAchieve(body.achieveId, body.achieveTitleKey, body.achievePoint);
         new AchieveTrophies(Hero).Reckon();
         Config.SendOfferwallTracking("Achievement Titles", mayRepeat: true);
-        _view.PlaySound("GET_TITLE");
-        _view.UpdateAcquireAchieve();
+        Ui.PlaySound("GET_TITLE");
+        Ui.UpdateAcquireAchieve();
     }
 
     public void SendAcquireFame() => SendForStrength(new AcquireFameCommandBody());
@@ -23,16 +23,16 @@ public partial class GameUIController
         Hero.UpdateFame(body.fameId, body.fameTitleKey);
         Hero.FameTrophies.Reckon();
         Config.SendOfferwallTracking("Honor Titles", mayRepeat: true);
-        _view.PlaySound("GET_TITLE");
-        _view.UpdateAcquireFame();
+        Ui.PlaySound("GET_TITLE");
+        Ui.UpdateAcquireFame();
     }
 
     public void EventAchieveAccomplishedEventHandler(SEBAchieveAccomplishedEventBody body)
     {
         (Hero.OwnDia, Hero.AchievePoint) = (body.ownDia, body.achievePoint);
         foreach (int entryId in body.entries) Config.FindAchieveEntry(entryId)?.Completed = true;
-        _view.SaveCurrentBattlePower(); // a mission changes nothing of it, so no old change is told again
-        _view.UpdateAcquireAchieve();
+        Ui.SaveCurrentBattlePower(); // a mission changes nothing of it, so no old change is told again
+        Ui.UpdateAcquireAchieve();
         GainBanners.DisplayAchieveAccomplishedEvent(body.entries);
     }
 
@@ -45,8 +45,8 @@ public partial class GameUIController
         Hero.SetDia(body.dia);
         (Hero.AchievePoint, Hero.TotalEnchantCountAchieveTrophy) = (body.achievePoint, body.enchantCount);
         new AchieveTrophies(Hero).Advance(body.trophyId, body.switchId, body.entryId);
-        _view.UpdateTrophyImage(body.trophyId);
-        _view.ShowNewPower();
+        Ui.UpdateTrophyImage(body.trophyId);
+        Ui.ShowNewPower();
     }
 
     /// <param name="itemCount">how many stones the player spends at once.</param>
@@ -56,13 +56,13 @@ public partial class GameUIController
 
     public void ResponseEnchantFameTrophy(EnchantFameTrophyResponseBody body)
     {
-        _view.DayChange.Hear(body.date);
+        Ui.DayChange.Hear(body.date);
         Hero.SetDia(body.dia);
         Hero.TotalEnchantCountFameTrophy = body.enchantCount;
         Hero.FameTrophies.Advance(body.trophyId, body.switchId, body.entryId);
         Config.AddItemTypeUseCount(body.date, ItemKind.HonorSymbol, Request<StonesSpent>().Count);
         UpdateInventorySlots(body.changedInventorySlot, null, offersItems: true);
-        _view.UpdateFameTrophyImage(body.trophyId);
-        _view.ShowNewPower();
+        Ui.UpdateFameTrophyImage(body.trophyId);
+        Ui.ShowNewPower();
     }
 }

@@ -12,7 +12,7 @@ public partial class GameUIController
             Config.TaskEntryList.Find(entry.entryId)?.ReceivedEntryId = entry.rewarded ? 1 : 0;
             KeepYesterday(entry.entryId, entry.count);
         }
-        _view.UpdateLastTaskInfo();
+        Ui.UpdateLastTaskInfo();
     }
 
     static void KeepYesterday(int entryId, int count)
@@ -43,6 +43,6 @@ public partial class GameUIController
     {
         UpdateAccountHero(own);
         foreach (int entryId in entryIds) Config.TaskEntryList.Find(entryId)?.ReceivedEntryId = 1;
-        _view.UpdateLastTaskRewardAccomplished();
+        Ui.UpdateLastTaskRewardAccomplished();
     }
 }

@@ -17,7 +17,7 @@ public partial class GameUIController
             page.Count = entry.count;
         }
         MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true });
-        _view.UpdateSubmitMonsterEssence(continent, changed);
+        Ui.UpdateSubmitMonsterEssence(continent, changed);
     }
 }
 

@@ -13,9 +13,9 @@ public partial class GameUIController
         Hero.Dia -= body.usedDia;
         Hero.Gold -= body.usedGold;
         Hero.OwnGold -= body.usedOwnGold;
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         if (Request<MoneyBuffUseCommandBody>().buffId == GoldBuff) Hero.AddGoldBuff();
         else Hero.AddDiaBuff();
-        _view.UpdateBuffs();
+        Ui.UpdateBuffs();
     }
 }

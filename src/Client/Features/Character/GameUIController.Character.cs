@@ -14,7 +14,7 @@ public partial class GameUIController
         if (Hero.AccountHeroSkillList.Find(skill => skill.HeroSkillId == skillId) is not { } skill) return;
         skill.Update(
             body.skillLevel, body.skillDegree, body.requiredHeroLevel, body.requiredGold, body.requiredMagicPowder, body.requiredSkillDegree);
-        _view.UpdateLevelUpSkill(skill);
+        Ui.UpdateLevelUpSkill(skill);
     }
 
     public void SendEquipSkill(int slotId, int skillId) => SendGenericCommand(new EquipSkillCommandBody { skillSlotId = slotId, skillId = skillId });
@@ -22,7 +22,7 @@ public partial class GameUIController
     public void ResponseEquipSkill()
     {
         var request = Request<EquipSkillCommandBody>();
-        _view.SkillBar.UpdateEquipSkill(request.skillSlotId, request.skillId);
+        Ui.SkillBar.UpdateEquipSkill(request.skillSlotId, request.skillId);
     }
 
     // --- Traditions: the hero begins again at level 1, stronger than before ---
@@ -31,11 +31,11 @@ public partial class GameUIController
 
     public void ResponseAcquireTradition(AcquireTraditionResponseBody body)
     {
-        if (Hero.VIPLevel != body.vipLevel) _view.ShowVipLevelUpEffect(body.vipLevel);
+        if (Hero.VIPLevel != body.vipLevel) Ui.ShowVipLevelUpEffect(body.vipLevel);
         Hero.VIPLevel = body.vipLevel;
         UpdateAccountHero(body.accountHero);
         Config.SendTrackEvent($"{Hero.Tradition} Rebirth");
-        _view.UpdateAcquireTradition();
+        Ui.UpdateAcquireTradition();
     }
 
     // --- Constellations ---
@@ -54,7 +54,7 @@ public partial class GameUIController
             if (body.isSuccess) (step.MaxCycle, step.MaxEntryId, entry.Activated) = (body.cycle, body.entryId, true);
             else entry.CurrentFailPoint = body.failPoint;
         }
-        _view.UpdateAcquireConstellation(body.isSuccess);
+        Ui.UpdateAcquireConstellation(body.isSuccess);
     }
 
     public void SendAcquireConstellationStep(int constellationId, int step) =>
@@ -67,10 +67,10 @@ public partial class GameUIController
         var request = Request<AcquireConstellationStepCommandBody>();
         if (Config.ConstellationList.Find(request.constellationId)?.GetConstellationStep(request.step) is { } step)
             (step.MaxCycle, step.MaxEntryId, step.IsActivated) = (1, 0, true);
-        _view.DisplayBattlePower();
-        _view.HeroCorner.SetBattlePower();
-        _view.HeroCorner.SetHP();
-        _view.UpdateAcquireConstellationStep(request.step);
+        Ui.DisplayBattlePower();
+        Ui.HeroCorner.SetBattlePower();
+        Ui.HeroCorner.SetHP();
+        Ui.UpdateAcquireConstellationStep(request.step);
     }
 
     // --- The advanced class ---
@@ -85,8 +85,8 @@ public partial class GameUIController
                 skill.heroSkillId, skill.level, skill.skillDegree, skill.slotId, skill.requiredHeroLevel, skill.requiredGold,
                 skill.requiredMagicPowder, skill.requiredSkillDegree, skill.maxHeroSkillLevel));
         Hero.AccountHeroSkillList.Sort((one, other) => one.HeroSkillId.CompareTo(other.HeroSkillId));
-        _view.UpdateAccountHeroAdvance();
-        _view.ShowNewPower();
+        Ui.UpdateAccountHeroAdvance();
+        Ui.ShowNewPower();
         if (InGameController.Inst is { } scene) scene.AdvanceCharacterScale(scene.PlayerId, body.changedHeroId);
     }
 }

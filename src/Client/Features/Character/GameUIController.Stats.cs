@@ -24,7 +24,7 @@ public partial class GameUIController
         (Hero.StatStrength, Hero.StatAgility, Hero.StatStamina, Hero.StatIntelligence) = (strength, agility, stamina, intelligence);
         Hero.StatPoint = statPoint;
         if (dia >= 0) Hero.SetDia(dia);
-        _view.UpdateStats();
+        Ui.UpdateStats();
     }
 
     /// <summary>Lets the server spend new points, or leaves them to the player.</summary>
@@ -39,6 +39,6 @@ public partial class GameUIController
     {
         if (returnCode == 0)
             Hero.StatAutoDistribution = Request<SetStatAutoDistributionCommandBody>().statAutoDistribution;
-        _view.UpdateStatAutoDistribution();
+        Ui.UpdateStatAutoDistribution();
     }
 }

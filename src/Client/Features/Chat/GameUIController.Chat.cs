@@ -20,18 +20,18 @@ public partial class GameUIController
     {
         const int nobodyThere = 101;
         if (returnCode != nobodyThere) return;
-        _view.Alert(Say("A04_TXT_007"), Say("A04_BTN_016"), null);
-        _view.WhenOpen(GameUI.ChatWindow, window => window.TakeBackLine());
+        Ui.Alert(Say("A04_TXT_007"), Say("A04_BTN_016"), null);
+        Ui.WhenOpen(GameUI.ChatWindow, window => window.TakeBackLine());
     }
 
     public void EventChat(Chat chat)
     {
         chatLines.Add(chat);
         if (chatLines.Count >= MostChatLines) chatLines.RemoveRange(0, ChatLinesDropped);
-        _view.EventChat(chat);
+        Ui.EventChat(chat);
     }
 
-    public void InitializePopChat() => chatLines.ForEach(_view.UpdateChattingMessage);
+    public void InitializePopChat() => chatLines.ForEach(Ui.UpdateChattingMessage);
 
     // --- Called by name only ---
 

@@ -18,7 +18,7 @@ public partial class GameUIController
             ChatType = ChatType.Notice, SenderAccountHeroId = eventBody.accountHeroId, Message = text,
             ChatItemList = link is { type: not PDChatItem.kType_Pet } ? [link] : [],
         });
-        _view.EventSystemMessage(text);
+        Ui.EventSystemMessage(text);
     }
 
     /// <summary>A place for which there is no value stays empty.</summary>
@@ -34,7 +34,7 @@ public partial class GameUIController
     {
         string text = Fill(description, [argument]);
         EventChat(Chat.Notice(text));
-        _view.EventSystemMessage(text);
+        Ui.EventSystemMessage(text);
     }
 
     /// <summary>The operator's words keep their colours only on the ticker.</summary>
@@ -43,7 +43,7 @@ public partial class GameUIController
         foreach (string notice in eventBody.gameNotices)
         {
             EventChat(Chat.Notice(ChatText.WithoutColors(notice)));
-            _view.EventSystemMessage(notice);
+            Ui.EventSystemMessage(notice);
         }
     }
 

@@ -10,7 +10,7 @@ public partial class GameUIController
     public void ResponseCostumeEquip(CostumeEquipResponseBody response)
     {
         (Hero.CostumeVisible, Hero.CostumeId) = (response.visible, Request<CostumeEquipCommandBody>().id);
-        _view.UpdateCostumeEquip();
+        Ui.UpdateCostumeEquip();
     }
 
     public void CostumeUnequip() => SendForStrength(new CostumeUnequipCommandBody());
@@ -18,7 +18,7 @@ public partial class GameUIController
     public void ResponseCostumeUnequip()
     {
         Hero.CostumeId = 0;
-        _view.UpdateCostumeUnequip();
+        Ui.UpdateCostumeUnequip();
     }
 
     public void SendCostumeVisibilityChange(bool isVisible) => SendGenericCommand(new CostumeVisibilityChangeCommandBody { visible = isVisible });
@@ -26,7 +26,7 @@ public partial class GameUIController
     public void ResponseCostumeVisibilityChange()
     {
         Hero.CostumeVisible = Request<CostumeVisibilityChangeCommandBody>().visible;
-        _view.UpdateCostumeVisibilityChange();
+        Ui.UpdateCostumeVisibilityChange();
     }
 
     // --- Enchanting and dismantling ---
@@ -37,7 +37,7 @@ public partial class GameUIController
     {
         UpdateInventorySlots(response.changedInventorySlots, null, offersItems: false);
         Hero.HeroCostumeList.Find(static costume => costume.CostumeId, Request<CostumeEnchantCommandBody>().id)?.Level = response.level;
-        _view.UpdateCostumeEnchant();
+        Ui.UpdateCostumeEnchant();
     }
 
     public void SendCostumeDisassemble(int costumeId) => SendGenericCommand(new CostumeDisassembleCommandBody { id = costumeId });
@@ -47,7 +47,7 @@ public partial class GameUIController
         int costumeId = Request<CostumeDisassembleCommandBody>().id;
         Hero.HeroCostumeList.RemoveAll(costume => costume.CostumeId == costumeId);
         UpdateInventorySlots(response.changedInventorySlots, null, offersItems: false);
-        _view.UpdateCostumeDisassemble();
+        Ui.UpdateCostumeDisassemble();
     }
 
     public void SendCostumeTicketDisassemble(int slotNo, int count, bool isExtraSlot) =>
@@ -56,7 +56,7 @@ public partial class GameUIController
     public void ResponseCostumeTicketDisassemble(CostumeTicketDisassembleResponseBody response)
     {
         UpdateInventorySlots(response.changedInventorySlots, null, offersItems: false);
-        _view.UpdateCostumeTicketDisassemble();
+        Ui.UpdateCostumeTicketDisassemble();
     }
 
     // --- Collections. One that was drawn counts when it has been applied ---
@@ -67,7 +67,7 @@ public partial class GameUIController
     {
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         Hero.CostumeCollectionActivated = true;
-        _view.ResponseCostumeCollectionApply();
+        Ui.ResponseCostumeCollectionApply();
     }
 
     public void SendCostumeCollectionShuffle() => SendForStrength(new CostumeCollectionShuffleCommandBody());
@@ -76,6 +76,6 @@ public partial class GameUIController
     {
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         (Hero.CostumeCollectionId, Hero.CostumeCollectionActivated) = (body.costumeCollectionId, false);
-        _view.ResponseCostumeCollectionShuffle();
+        Ui.ResponseCostumeCollectionShuffle();
     }
 }

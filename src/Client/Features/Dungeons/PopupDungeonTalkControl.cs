@@ -21,7 +21,7 @@ public sealed partial class PopupDungeonTalkControl : TalkBox
     public override void OnNextScript()
     {
         if (linesToSay.TryDequeue(out var line)) Say(SpeakerOf(line), Config.Dic[line.content], atOnce: 1, perStep: 2);
-        else GameUI.Inst.CloseDungeonTalkPopup();
+        else Ui.CloseDungeonTalkPopup();
     }
 
     static Speaker SpeakerOf(TalkScriptElement line) => new(

@@ -12,7 +12,7 @@ public partial class GameUIController
     {
         MergeEssenceSlots(body.changedInventorySlots, ToastType.Normal, GameUI.ToastPosition.Center);
         Config.ContinentList.Get(Request<EssenceExchangeSubmitCommandBody>().continentId).GetCurrentEssenceExchangeRound().Update(body.changedEntries);
-        _view.UpdateEssenceExchangeSubmit();
+        Ui.UpdateEssenceExchangeSubmit();
     }
 
     /// <summary>Tells what was handed in, and in the given way what has come for it.</summary>
@@ -23,7 +23,7 @@ public partial class GameUIController
             if (change.Gone is { SlotItem: HeroItem gone }) Toast("A19_TXT_037", gone.Item?.Name, change.Gone.Count);
             if (change.Slot == null) continue;
             if (change.Gain < 0) Toast("A19_TXT_037", change.Name, -change.Gain);
-            else _view.DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), toastType, position);
+            else Ui.DisplayToastMessage(Say("A19_TXT_054", change.Name, change.Gain), toastType, position);
         }
     }
 
@@ -41,7 +41,7 @@ public partial class GameUIController
         (Hero.StatIntelligence, Hero.StatStamina) = (body.statIntelligence, body.statStamina);
         UpdateMyInfo(lastLevel);
         Config.ContinentList.Get(Request<EssenceExchangeRoundRewardReceiveCommandBody>().continentId).GetCurrentEssenceExchangeRound().Received = true;
-        _view.UpdateEssenceExchange();
+        Ui.UpdateEssenceExchange();
     }
 
     public void SendEssenceExchangeNextRound(int continentId) => SendGenericCommand(new EssenceExchangeNextRoundCommandBody { continentId = continentId });
@@ -51,7 +51,7 @@ public partial class GameUIController
         (Hero.OwnGold, Hero.Gold) = (body.ownGold, body.unOwnGold);
         foreach (var round in Config.ContinentList.Get(Request<EssenceExchangeNextRoundCommandBody>().continentId).EssenceExchangeRoundList)
             round.IsCurrent = round.Round == body.nextRound;
-        _view.UpdateEssenceExchangeNextRound();
+        Ui.UpdateEssenceExchangeNextRound();
     }
 
     public void SendEssenceExchangeContinentInit(int continentId) =>
@@ -62,13 +62,13 @@ public partial class GameUIController
         Hero.SetDia(body.dia);
         Config.ContinentList.Get(Request<EssenceExchangeContinentInitCommandBody>().continentId)
             .SetEssenceExchange(new() { turn = body.turn, turnRemainingTime = body.turnRemainingTime, round = new() { no = 1 } }, Clock.RealNow);
-        _view.UpdateEssenceExchange();
+        Ui.UpdateEssenceExchange();
     }
 
     public void UpdateEssenceExchangeInit(SEBEssenceExchangeInitEventBody body)
     {
         foreach (var row in body.essenceExchangeContinents) Config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, Clock.RealNow);
-        _view.UpdateEssenceExchange();
+        Ui.UpdateEssenceExchange();
     }
 
     public void EssenceExchangeFail(int returnCode) => Toast(returnCode switch { 101 => "A19_TXT_060", 102 => "A19_TXT_059", _ => "A19_TXT_061" });

@@ -11,11 +11,11 @@ abstract class SpecialClaimHandler<TBody>(GameUIController ui, Action<TBody> gra
     if (code == 0) granted(body);
     foreach (var refusal in refusals.Where(refusal => refusal.Code == code))
     {
-        if (refusal.Alert != null) ui._view.Alert(Say(refusal.Alert), Say("A03_BTN_011"), null);
-        if (refusal.Closes) ui._view.CloseSpecialEventPopup();
+        if (refusal.Alert != null) Ui.Alert(Say(refusal.Alert), Say("A03_BTN_011"), null);
+        if (refusal.Closes) Ui.CloseSpecialEventPopup();
         if (refusal.Toast != null) ui.DisplayToastMessage(Say(refusal.Toast));
     }
-    ui._view.ReceiveSpecialEventReward();
+    Ui.ReceiveSpecialEventReward();
 }) where TBody : ResponseBody, new();
 
 sealed class FirstChargeEventRewardReceiveHandler(GameUIController ui) : SpecialClaimHandler<FirstChargeEventRewardReceiveResponseBody>(
@@ -61,9 +61,9 @@ abstract class RaceClaimHandler<TBody>(GameUIController ui, Action<TBody> grante
 {
     if (code == 0) granted(body);
     Toasts((101, "A34_TXT_025"), (102, "A22_TXT_039"), (103, "A34_TXT_024"), (104, "A34_TXT_023"))(code);
-    if (code is 101 or 102) ui._view.TellNewServer(_ => ui._view.CloseNewServerPopup());
+    if (code is 101 or 102) Ui.TellNewServer(_ => Ui.CloseNewServerPopup());
     if (code is 103 or 104) ui.SendLevelUpMasterEventInfo();
-    ui._view.TellNewServer(window => window.EndClaim());
+    Ui.TellNewServer(window => window.EndClaim());
 }) where TBody : ResponseBody, new();
 
 sealed class LevelUpMasterEventInfoHandler(GameUIController ui) : ReplyHandler<LevelUpMasterEventInfoResponseBody>(ui.ReceiveLevelUpMasterEventInfo);

@@ -14,7 +14,7 @@ sealed class VipPointEventInfoHandler(GameUIController ui) : ReplyHandler<VipPoi
 
 sealed class VipPointEventEntryRewardReceiveHandler(GameUIController ui) : ReplyHandler<VipPointEventEntryRewardReceiveResponseBody>(
     ui.ResponseVipPointEventRewardReceive,
-    refused: Toasts((101, "A35_TXT_081"), (102, "A35_TXT_082"), (103, "A24_TXT_028"), (104, "A22_TXT_039")) + (_ => ui._view.ReceiveSpecialEventReward()));
+    refused: Toasts((101, "A35_TXT_081"), (102, "A35_TXT_082"), (103, "A24_TXT_028"), (104, "A22_TXT_039")) + (_ => Ui.ReceiveSpecialEventReward()));
 
 /// <summary>The new level comes with the replies that bring the points.</summary>
 sealed class UserVipLevelChangedHandler : ServerEventHandler<SEBUserVipLevelChangedEventBody>

@@ -6,7 +6,7 @@ public partial class GameUIController
 
     public void SendLevelUpMasterEventInfo() => SendGenericCommand(new LevelUpMasterEventInfoCommandBody());
     public void ReceiveLevelUpMasterEventInfo(LevelUpMasterEventInfoResponseBody body) =>
-        _view.TellNewServer(window => window.ReceiveLevelUpMasterEventInfo(body));
+        Ui.TellNewServer(window => window.ReceiveLevelUpMasterEventInfo(body));
 
     public void SendLevelUpMasterEventEntryRewardReceive(int entryId) =>
         SendGenericCommand(new LevelUpMasterEventEntryRewardReceiveCommandBody { entryId = entryId });
@@ -31,19 +31,19 @@ public partial class GameUIController
     public void EventConsumeMasterEventRankingDetermined(int ranking) => Determine(Config.ConsumeMasterEvent, 3, ranking);
 
     public void ReceiveBossSlayerEventInfo(BossSlayerEventInfoResponseBody body) =>
-        _view.TellNewServer(window => window.ReceiveRanking(1, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
+        Ui.TellNewServer(window => window.ReceiveRanking(1, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
 
     public void ReceiveBossSlayerEventRewardReceive(BossSlayerEventRewardReceiveResponseBody body) =>
         TakePrize(Config.BossSlayerEvent, Request<BossSlayerEventRewardReceiveCommandBody>().ranking, body.changedInventorySlots);
 
     public void ReceiveChargeMasterEventInfo(ChargeMasterEventInfoResponseBody body) =>
-        _view.TellNewServer(window => window.ReceiveRanking(2, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
+        Ui.TellNewServer(window => window.ReceiveRanking(2, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
 
     public void ReceiveChargeMasterEventRewardReceive(ChargeMasterEventRewardReceiveResponseBody body) =>
         TakePrize(Config.ChargeMasterEvent, Request<ChargeMasterEventRewardReceiveCommandBody>().ranking, body.changedInventorySlots);
 
     public void ReceiveConsumeMasterEventInfo(ConsumeMasterEventInfoResponseBody body) =>
-        _view.TellNewServer(window => window.ReceiveRanking(3, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
+        Ui.TellNewServer(window => window.ReceiveRanking(3, body.isFinal, body.rankings.Select(row => (row.ranking, row.name))));
 
     public void ReceiveConsumeMasterEventRewardReceive(ConsumeMasterEventRewardReceiveResponseBody body) =>
         TakePrize(Config.ConsumeMasterEvent, Request<ConsumeMasterEventRewardReceiveCommandBody>().ranking, body.changedInventorySlots);
@@ -51,7 +51,7 @@ public partial class GameUIController
     void Determine(RankingEvent race, int tab, int ranking)
     {
         race?.MyRanking = ranking;
-        _view.SetToggleMark(tab);
+        Ui.SetToggleMark(tab);
     }
 
     void TakePrize(RankingEvent race, int ranking, PDInventorySlot[] changed)
@@ -68,7 +68,7 @@ public partial class GameUIController
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body)
     {
         if (body.lastEntryId != 0) Config.SuperCashbackEvent?.LastEntryId = body.lastEntryId;
-        _view.TellNewServer(window => window.ReceiveSuperCashbackEventInfo(body));
+        Ui.TellNewServer(window => window.ReceiveSuperCashbackEventInfo(body));
     }
 
     public static void ReceiveSuperCashbackEventRewardReceive(SuperCashbackEventRewardReceiveResponseBody body)
@@ -81,7 +81,7 @@ public partial class GameUIController
     {
         if (Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Find(static entry => entry.EntryId, entryId) is not { } day) return;
         (day.MyRanking, day.CashbackBonusUnOwnDia, Config.SuperCashbackEvent.LastEntryId) = (ranking, cashbackBonus, entryId);
-        _view.SetToggleMark(PopupNewServerControl.Cashback);
+        Ui.SetToggleMark(PopupNewServerControl.Cashback);
     }
 
     // --- The calendar ---
@@ -96,13 +96,13 @@ public partial class GameUIController
             (response.startDate, response.endDate, response.activateVipLevel);
         state.NewServerEventRewardReceiveDays.Add(1);
         if (state.ActivateVipLevel < Config.GameConfig.NewServerEventMinimumVipLevel) return;
-        _view.MenuMarks.SetVisibleNewServerEventRewardable();
-        _view.HudMenus.SetVisibleNewServerEventButton(true);
+        Ui.MenuMarks.SetVisibleNewServerEventRewardable();
+        Ui.HudMenus.SetVisibleNewServerEventButton(true);
     }
 
     public void ResponseNewServerEventRewardReceive()
     {
         Config.NewServerEvent.NewServerEventRewardReceiveDays.Add(Request<NewServerEventRewardReceiveCommandBody>().day);
-        _view.ResponseNewServerEventRewardReceive();
+        Ui.ResponseNewServerEventRewardReceive();
     }
 }

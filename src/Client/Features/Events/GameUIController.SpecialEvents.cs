@@ -6,7 +6,7 @@ public partial class GameUIController
     void TakeEventReward(PDInventorySlot[] changed)
     {
         UpdateInventorySlots(changed, null, true);
-        if (changed.Length > 0) _view.OfferCards.OpenMarblePopup();
+        if (changed.Length > 0) Ui.OfferCards.OpenMarblePopup();
     }
 
     public void SendFirstChargeEventRewardReceive() => SendGenericCommand(new FirstChargeEventRewardReceiveCommandBody());
@@ -59,7 +59,7 @@ public partial class GameUIController
     public void ReceiveDungeonKingEventClearCountChanged(SEBDungeonKingEventClearCountChangedEventBody body)
     {
         Config.DungeonKingEvent?.DungeonKingEventClearCount = body.clearCount;
-        _view.MenuMarks.UpdateTogglesMark();
+        Ui.MenuMarks.UpdateTogglesMark();
     }
 
     // --- Lucky bags ---
@@ -92,7 +92,7 @@ public partial class GameUIController
         void Shine(int buffId, float seconds)
         {
             Hero.SetFullMonBuff(buffId, seconds);
-            _view.UpdateBuffs();
+            Ui.UpdateBuffs();
         }
     }
 
@@ -100,7 +100,7 @@ public partial class GameUIController
     {
         if (body.isMail) Toast("A07_TXT_122");
         UpdateInventorySlots(body.changedInventorySlots, null, true);
-        _view.MenuMarks.UpdateTogglesMark();
+        Ui.MenuMarks.UpdateTogglesMark();
     }
 
     // --- VIP points ---
@@ -113,14 +113,14 @@ public partial class GameUIController
     public void ResponseVipPointEventInfo(VipPointEventInfoResponseBody body)
     {
         if (body.vipPointEvent is { } state) Hero.AccountHeroVipPointEvent = new(state.eventId, state.vipPoint, [.. state.receivedRewardEntryIds]);
-        _view.RedrawSpecialEvents();
+        Ui.RedrawSpecialEvents();
     }
 
     public void ResponseVipPointEventRewardReceive(VipPointEventEntryRewardReceiveResponseBody body)
     {
         int entryId = Request<VipPointEventEntryRewardReceiveCommandBody>().entryId;
         if (Hero.AccountHeroVipPointEvent?.ReceivedRewardEntryIdList is { } received && !received.Contains(entryId)) received.Add(entryId);
-        _view.ReceiveSpecialEventReward();
+        Ui.ReceiveSpecialEventReward();
         UpdateInventorySlots(body.changedInventorySlots, null, true);
     }
 
@@ -130,7 +130,7 @@ public partial class GameUIController
     {
         if (eventBody.product != null) Config.FlashProduct = new(eventBody.product);
         Config.FlashProductBuyCount = 0;
-        _view.UpdateFlashSalePackagePopup();
+        Ui.UpdateFlashSalePackagePopup();
     }
 
     public void SendPickEventInfo() => SendGenericCommand(new PickEventInfoCommandBody());
@@ -140,19 +140,19 @@ public partial class GameUIController
         Config.PickEventRankingInfoList = [.. body.rankings.Select(row => new PickEventRankingInfo(row.name, row.point))];
         (Hero.EventId, Hero.PickEventPoint, Hero.PickEventLastRewardedPoint) = (body.eventId, body.myPoint, body.myRewardedPoint);
         Config.PickEventRemainingTime = body.remainingTime;
-        _view.UpdatePickEventInfo();
+        Ui.UpdatePickEventInfo();
     }
 
     public void EventPickEventChange(SEBPickEventChangeEventBody body)
     {
         Config.PickEventRankingInfoList = [];
         (Hero.EventId, Hero.PickEventPoint, Hero.PickEventLastRewardedPoint) = (body.eventId, 0, 0);
-        _view.UpdatePickEventInfo();
+        Ui.UpdatePickEventInfo();
     }
 
     public void SendCouponInfo(int promotionId) => SendGenericCommand(new CouponInfoCommandBody { promotionId = promotionId });
-    public void ResponseCouponInfo(CouponInfoResponseBody response) => _view.ResponseCouponInfo(response.couponId);
-    public void ResponseCouponInfo() => _view.ResponseCouponInfo(null);
+    public void ResponseCouponInfo(CouponInfoResponseBody response) => Ui.ResponseCouponInfo(response.couponId);
+    public void ResponseCouponInfo() => Ui.ResponseCouponInfo(null);
 
     /// <summary>The team of the vote that is being answered.</summary>
     public int VotedTeamId => Request<TeamBattlefieldEventVoteCommandBody>().teamId;

@@ -12,12 +12,12 @@ public partial class GameUIController
 
     public void SendFriendList() => SendGenericCommand(new FriendListCommandBody());
 
-    public void ResponseFriendList(FriendListResponseBody body) => _view.UpdateFriendList(FriendsOf(body.friends));
+    public void ResponseFriendList(FriendListResponseBody body) => Ui.UpdateFriendList(FriendsOf(body.friends));
 
     public void SendFriendRecommendList() => SendGenericCommand(new FriendRecommendListCommandBody());
 
     public void ResponseFriendRecommendList(FriendRecommendListResponseBody body) =>
-        _view.UpdateFriendRecommendList([.. body.recommendFriends.Select(hero => new Friend(hero))]);
+        Ui.UpdateFriendRecommendList([.. body.recommendFriends.Select(hero => new Friend(hero))]);
 
     public void SendFriendAdd(int accountHeroId, int type, string name) =>
         SendGenericCommand(new FriendAddCommandBody { type = type, accountHeroId = accountHeroId }, kept: new AskedFriend(accountHeroId, name));
@@ -25,7 +25,7 @@ public partial class GameUIController
     public void ResponseFriendAdd(FriendAddResponseBody body)
     {
         int id = Request<AskedFriend>().AccountHeroId;
-        _view.UpdateFriendAdd(NoteEnemies(AddedFirst(body.friends, friend => friend.AccountHeroId == id)));
+        Ui.UpdateFriendAdd(NoteEnemies(AddedFirst(body.friends, friend => friend.AccountHeroId == id)));
     }
 
     public void ResponseFriendAdd(int returnCode)
@@ -37,17 +37,17 @@ public partial class GameUIController
     public void SendFriendAddRecommend(int[] accountHeroIds) =>
         SendGenericCommand(new FriendAddRecommendCommandBody { friendAccountHeroIds = accountHeroIds });
 
-    public void ResponseFriendAddRecommend(FriendAddRecommendResponseBody body) => _view.UpdateFriendAddRecommend(NoteEnemies(FriendsOf(body.addedFriends)));
+    public void ResponseFriendAddRecommend(FriendAddRecommendResponseBody body) => Ui.UpdateFriendAddRecommend(NoteEnemies(FriendsOf(body.addedFriends)));
 
     public void SendFriendAddToName(string name, int type) => SendGenericCommand(new FriendAddToNameCommandBody { type = type, name = name });
 
     public void ResponseFriendAddToName(FriendAddToNameResponseBody body)
     {
         string name = Request<FriendAddToNameCommandBody>().name;
-        _view.UpdateFriendAddToName(NoteEnemies(AddedFirst(body.friends, friend => name.Equals(friend.Name, StringComparison.OrdinalIgnoreCase))));
+        Ui.UpdateFriendAddToName(NoteEnemies(AddedFirst(body.friends, friend => name.Equals(friend.Name, StringComparison.OrdinalIgnoreCase))));
     }
 
-    public void NotFoundFriendName() => _view.NotFoundFriendName();
+    public void NotFoundFriendName() => Ui.NotFoundFriendName();
 
     public void SendFriendDelete(int accountHeroId) => SendGenericCommand(new FriendDeleteCommandBody { accountHeroId = accountHeroId });
 
@@ -55,7 +55,7 @@ public partial class GameUIController
     {
         int id = Request<FriendDeleteCommandBody>().accountHeroId;
         Hero.EnemyIdList.Remove(id);
-        _view.UpdateFriendDelete(FriendsOf(body.friends), id);
+        Ui.UpdateFriendDelete(FriendsOf(body.friends), id);
     }
 
     /// <summary>The hero's own list of enemies decides whom he strikes in the field.</summary>

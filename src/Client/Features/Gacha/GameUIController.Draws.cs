@@ -83,7 +83,7 @@ public partial class GameUIController
         int next = 0;
         var drawn = Array.ConvertAll(slots, slot => PickSlot(slot, () => MakeHeroGear(gears[next++])));
         Hero.PickProductList.AddRange(drawn);
-        _view.UpdatePickProduct(categoryId, drawn);
+        Ui.UpdatePickProduct(categoryId, drawn);
     }
 
     static InventorySlot PickSlot(PDPickWarehouseSlot slot, Func<HeroGear> gear)
@@ -98,7 +98,7 @@ public partial class GameUIController
     {
         var drawn = Array.ConvertAll(pets, pet => new PetInventorySlot(pet.pickWarehouseSlotNo, new HeroPet(pet)));
         Hero.PickPetWarehouseSlotList.AddRange(drawn);
-        _view.UpdatePickPet(categoryId, drawn);
+        Ui.UpdatePickPet(categoryId, drawn);
     }
 
     // --- The warehouses ---
@@ -113,7 +113,7 @@ public partial class GameUIController
         var source = Hero.PickProductList.Find(slot => slot.SlotNo == request.withdrawPickWarehouseSlotNo);
         if (source != null) TakeOut(Hero.PickProductList, source, request.withdrawCount);
         MergeSlots(product.changedInventorySlots, new() { Gears = source?.SlotItem is HeroGear gear ? [gear] : [] });
-        _view.UpdatePickWarehouseSlotAll();
+        Ui.UpdatePickWarehouseSlotAll();
     }
 
     public void SendArrangePickWarehouse() => SendGenericCommand(new ArrangePickWarehouseCommandBody());
@@ -125,7 +125,7 @@ public partial class GameUIController
             slotNo = slot.slotNo, inventoryItemType = slot.pickWarehouseItemType, eq_accountHeroGearId = slot.eq_accountHeroGearId,
             cm_itemId = slot.cm_itemId, cm_owned = slot.cm_owned, cm_count = slot.cm_count,
         })]);
-        _view.UpdatePickWarehouseSlotAll();
+        Ui.UpdatePickWarehouseSlotAll();
     }
 
     public void SendPickPetWarehouseWithdraw(int slotNum) =>
@@ -137,7 +137,7 @@ public partial class GameUIController
         if (Hero.PickPetWarehouseSlotList.Find(slot => slot.SlotNo == slotNo) is not { } source) return;
         Hero.PickPetWarehouseSlotList.Remove(source);
         Hero.PetInventorySlotList.Add(new(body.petInventorySlotsNo, source.HeroPet));
-        _view.UpdatePickPetWarehouse();
+        Ui.UpdatePickPetWarehouse();
     }
 
     public void SendArrangePickPetWarehouse() => SendGenericCommand(new ArrangePickPetWarehouseCommandBody());
@@ -146,7 +146,7 @@ public partial class GameUIController
     {
         var slots = Hero.PickPetWarehouseSlotList;
         Renumber(slots, body.pickPetWarehouseSlots, id => slots.Find(slot => slot.HeroPet.AccountHeroPetId == $"{id}"), (slot, number) => slot.SlotNo = number);
-        _view.UpdatePickPetWarehouse();
+        Ui.UpdatePickPetWarehouse();
     }
 
     // --- The limited picks ---
@@ -157,7 +157,7 @@ public partial class GameUIController
 
     public void ResponseLimitedPickEventInfo(LimitedPickEventInfoResponseBody body)
     {
-        if (TakeStock(body.limitedPickEvent) is { } box) _view.ResponseLimitedPickInfo(box);
+        if (TakeStock(body.limitedPickEvent) is { } box) Ui.ResponseLimitedPickInfo(box);
     }
 
     public void ResponseLimitedPickEventPick(LimitedPickEventPickResponseBody body)
@@ -190,8 +190,8 @@ public partial class GameUIController
         if (all.Find(state => state.EventId == stock.eventId) is not { } own) all.Add(own = new(stock.eventId, 0, []));
         own.TotalPickCount = pickCount;
         own.ReceivedLimitedPickEventRewardNoList.AddRange([.. rewardNos.Except(own.ReceivedLimitedPickEventRewardNoList)]);
-        if (TakeStock(stock) is { } box) _view.ResponseLimitedPick(box);
-        _view.LimitedPickReward(isTotal, hasNoReward: false);
+        if (TakeStock(stock) is { } box) Ui.ResponseLimitedPick(box);
+        Ui.LimitedPickReward(isTotal, hasNoReward: false);
     }
 
     /// <summary>Somebody has drawn the last prize, and nobody can draw from the box any more.</summary>
@@ -199,6 +199,6 @@ public partial class GameUIController
     {
         if (Config.LimitedPickEventList.Find(body.eventId) is not { } box) return;
         box.LimitedPickEventEntryList.ForEach(entry => entry.RemainingCount = 0);
-        _view.ResponseLimitedPick(box);
+        Ui.ResponseLimitedPick(box);
     }
 }

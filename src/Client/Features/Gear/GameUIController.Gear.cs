@@ -33,13 +33,13 @@ public partial class GameUIController
         if (gear.EquippedSlotId == Shield && needsBothHands)
         {
             TakeOff(Weapon, places);
-            _view.UpdateUnequipGear(Weapon);
+            Ui.UpdateUnequipGear(Weapon);
         }
         bool removesShield = gear.EquippedSlotId == Weapon && needsBothHands && TakeOff(Shield, places) != null;
 
-        _view.OnRefineryRefresh();
+        Ui.OnRefineryRefresh();
         Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
-        _view.UpdateEquipGear(request.gearSlotId, removesShield);
+        Ui.UpdateEquipGear(request.gearSlotId, removesShield);
         HideWeaponsAtWork();
     }
 
@@ -54,7 +54,7 @@ public partial class GameUIController
         int slotId = Request<UnequipGearCommandBody>().gearSlotId;
         if (TakeOff(slotId, new([new() { slotNo = slotNo, isExtraSlot = isExtraSlot }])) == null) return;
         Hero.UpdateCharacterStat(Hero.EquippedHeroGearList);
-        _view.UpdateUnequipGear(slotId);
+        Ui.UpdateUnequipGear(slotId);
         HideWeaponsAtWork();
     }
 
@@ -99,7 +99,7 @@ public partial class GameUIController
         var slot = Hero.GetInventorySlot(request.slotNo, request.isExtraSlot);
         if (slot == null) return;
         slot.SlotItem = MakeHeroGear(body.accountHeroGear);
-        _view.UpdateInventorySlot(request.slotNo, request.isExtraSlot);
+        Ui.UpdateInventorySlot(request.slotNo, request.isExtraSlot);
         Toast("A03_TXT_281");
     }
 
@@ -108,21 +108,20 @@ public partial class GameUIController
     public void SendAccountHeroGearInfo(int accountHeroId, string accountHeroGearId) =>
         SendGenericCommand(new AccountHeroGearInfoCommandBody { accountHeroId = accountHeroId, accountHeroGearId = Guid.Parse(accountHeroGearId) });
 
-    public void ResponseAccountHeroGearInfo(AccountHeroGearInfoResponseBody body) =>
-        _view.UpdateAccountHeroGearInfo(MakeHeroGear(body.targetAccountHeroGear));
+    public void ResponseAccountHeroGearInfo(AccountHeroGearInfoResponseBody body) => Ui.UpdateAccountHeroGearInfo(MakeHeroGear(body.targetAccountHeroGear));
 
-    public void NotFoundGear() => _view.NotFoundGear();
+    public void NotFoundGear() => Ui.NotFoundGear();
 
     // --- Growing with its use ---
 
     public void EventGearSkillDegreeChangedEvent(SEBGearSkillDegreeChangedEventBody body)
     {
         if (Hero.GetEquippedHeroGear($"{body.gearId}") is not { } gear) return;
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         int step = gear.GetSkillDegreeStep();
         gear.SkillDegree = body.skillDegree;
         bool hasNewStep = gear.GetSkillDegreeStep() != step;
         if (hasNewStep) Toast("A02_TXT_149", gear.GetSkillDegreeStep());
-        _view.UpdateGearSkillDegreeChangedEvent(hasNewStep);
+        Ui.UpdateGearSkillDegreeChangedEvent(hasNewStep);
     }
 }

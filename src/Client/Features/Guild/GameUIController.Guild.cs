@@ -44,7 +44,7 @@ public partial class GameUIController
         Hero.OwnGold -= Config.GameConfig.GuildMakeRequiredOwnGold;
         JoinGuild(body.guildId, Request<GuildCreateCommandBody>().guildName, GuildGrade.Master, winnerSeconds: 0);
         (Hero.Guild.MasterId, Hero.Guild.MasterName, Hero.Guild.MemberCount, Hero.Guild.Message) = (Hero.CharacterAccountId, Hero.Name, 1, "");
-        _view.ShowMembership();
+        Ui.ShowMembership();
     }
 
     public void ResponseGuildApply(GuildApplyResponseBody body)
@@ -54,26 +54,26 @@ public partial class GameUIController
             JoinGuild(body.guildId, body.guildName, body.guildMemberGrade, body.guildBattlefieldWinnerBuffRemainingTime);
             Hero.Guild.GuildPoint = body.guildPoint;
         }
-        _view.UpdateGuildApply(body.isMember);
+        Ui.UpdateGuildApply(body.isMember);
     }
 
     public void ResponseGuildApplicationAcceptEvent(SEBGuildApplicationAcceptedEventBody body)
     {
         JoinGuild(body.guildId, body.guildName, GuildGrade.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
-        _view.UpdateGuildApplicationAcceptEvent();
+        Ui.UpdateGuildApplicationAcceptEvent();
     }
 
     public void ResponseGuildInvitedEvent(SEBGuildInvitedEventBody body)
     {
         if (body.isMember) JoinGuild(body.guildId, body.guildName, GuildGrade.Plain, body.guildBattlefieldWinnerBuffRemainingTime);
-        _view.UpdateGuildInvitedEvent(body.isMember, body.guildName);
+        Ui.UpdateGuildInvitedEvent(body.isMember, body.guildName);
     }
 
     public void ResponseGuildInviteAccept(GuildInviteAcceptResponseBody body)
     {
         var id = Request<GuildInviteAcceptCommandBody>().guildId;
         JoinGuild(id, invitingGuilds.GetValueOrDefault(id, ""), grade: 0, body.guildBattlefieldWinnerBuffRemainingTime);
-        _view.ShowMembership();
+        Ui.ShowMembership();
     }
 
     void JoinGuild(Guid id, string name, int grade, float winnerSeconds)
@@ -82,34 +82,34 @@ public partial class GameUIController
         InGameController.Inst.MarkCompanions();
         if (winnerSeconds <= 0) return;
         Config.GuildBattlefield?.SetBuff(Clock.RealNow + winnerSeconds);
-        _view.UpdateBuffs();
+        Ui.UpdateBuffs();
     }
 
     public void ResponseGuildExit()
     {
         Log.Info($"Config.instance.SelectedPlayCharacter.Guild : {Hero.Guild}");
         LoseGuild();
-        _view.ShowMembership();
+        Ui.ShowMembership();
     }
 
     public void ResponseGuildBanishedEvent()
     {
         LoseGuild();
-        _view.GuildException();
+        Ui.GuildException();
     }
 
     public void ResponseGuildDisbandedEvent()
     {
         LoseGuild();
         TellOfDisbanding(messageId: 45, chatKey: null);
-        _view.UpdateGuildDisbandedEvent();
+        Ui.UpdateGuildDisbandedEvent();
     }
 
     /// <summary>The server knows of no guild that the hero is in.</summary>
     public void GuildException()
     {
         if (Hero.Guild != null) LoseGuild();
-        _view.GuildException();
+        Ui.GuildException();
     }
 
     void LoseGuild()
@@ -118,14 +118,14 @@ public partial class GameUIController
         InGameController.Inst.MarkCompanions();
         if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is not [{ IsLive: true }, ..]) return;
         Config.GuildBattlefield.ClearBuff();
-        _view.UpdateBuffs();
+        Ui.UpdateBuffs();
     }
 
     public void ResponseHeroGuildJoinedEvent(SEBHeroGuildJoinedEventBody body)
     {
         ChangeGuildOf(body.accountHeroId, $"{body.guildId}", body.guildName);
         GameUI.UpdateHeroGuildJoinedEvent(body.accountHeroId);
-        if (Hero.Guild?.GuildId == $"{body.guildId}") _view.UpdateGuildMembership();
+        if (Hero.Guild?.GuildId == $"{body.guildId}") Ui.UpdateGuildMembership();
     }
 
     public void ResponseHeroGuildExitedEvent(SEBHeroGuildExitedEventBody body)
@@ -133,7 +133,7 @@ public partial class GameUIController
         bool wasMember = Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == body.accountHeroId) > 0;
         ChangeGuildOf(body.accountHeroId, "", "");
         GameUI.UpdateHeroGuildExitedEvent(body.accountHeroId);
-        if (wasMember) _view.UpdateGuildMembership();
+        if (wasMember) Ui.UpdateGuildMembership();
     }
 
     static void ChangeGuildOf(int accountHeroId, string guildId, string name)
@@ -151,22 +151,22 @@ public partial class GameUIController
         (guild.GuildId, guild.Name, guild.Level, guild.MasterId, guild.MasterName) = ($"{body.id}", body.name, body.level, body.masterId, body.masterName);
         (guild.MemberCount, guild.Message, guild.Gold, guild.Water) = (body.memberCount, body.message, body.unOwnGold, body.waterOfLife);
         (guild.IsDisbanding, guild.DisbandRemainingTime) = (body.isDisbanding, Clock.RealNow + body.disbandRemainingTime);
-        _view.UpdateGuildInfo();
+        Ui.UpdateGuildInfo();
     }
 
-    public void ResponseGuildInfoOther(GuildInfoOtherResponseBody body) => _view.UpdateGuildInfoOther(new($"{body.id}")
+    public void ResponseGuildInfoOther(GuildInfoOtherResponseBody body) => Ui.UpdateGuildInfoOther(new($"{body.id}")
     {
         Name = body.name, Level = body.level, MasterId = body.masterId, MasterName = body.masterName, MemberCount = body.memberCount, Message = body.message,
         Gold = body.unOwnGold, Water = body.waterOfLife, IsDisbanding = body.isDisbanding, DisbandRemainingTime = Clock.RealNow + body.disbandRemainingTime,
     });
 
-    public void ResponseGuildSearchByName(GuildSearchByNameResponseBody body) => _view.UpdateGuildSearchByName(body.id is { } id
+    public void ResponseGuildSearchByName(GuildSearchByNameResponseBody body) => Ui.UpdateGuildSearchByName(body.id is { } id
         ? new($"{id}", body.name, body.masterName, body.masterId, body.level, body.memberCount, body.battlePower)
         : new() { GuildId = "" });
 
-    public void ResponseGuildRequestGuildList(GuildRequestGuildListResponseBody body) => _view.UpdateGuildRequestGuildList(body.guilds);
-    public void ResponseGuildActiveJournal(GuildActiveJournalResponseBody body) => _view.UpdateGuildActiveJournal(body.guildActiveLogs);
-    public void ResponseGuildMessageRegister() => _view.UpdateGuildMessageRegister();
+    public void ResponseGuildRequestGuildList(GuildRequestGuildListResponseBody body) => Ui.UpdateGuildRequestGuildList(body.guilds);
+    public void ResponseGuildActiveJournal(GuildActiveJournalResponseBody body) => Ui.UpdateGuildActiveJournal(body.guildActiveLogs);
+    public void ResponseGuildMessageRegister() => Ui.UpdateGuildMessageRegister();
 
     // --- Members ---
 
@@ -182,34 +182,34 @@ public partial class GameUIController
             guild.GuildMemberGrade = own.Grade;
             Log.Info($"GuildMemberGrade : {own.Grade}");
         }
-        _view.UpdateGuildRequestGuildMemberList();
+        Ui.UpdateGuildRequestGuildMemberList();
     }
 
     public void ResponseGuildBanish()
     {
         int id = Request<GuildBanishCommandBody>().accountHeroId;
         Hero.Guild?.GuildMemberList.RemoveAll(member => member.AccountHeroId == id);
-        _view.UpdateGuildRequestGuildMemberList();
+        Ui.UpdateGuildRequestGuildMemberList();
     }
 
     public void ResponseGuildChangeMemberGrade()
     {
         var asked = Request<GuildChangeMemberGradeCommandBody>();
         Hero.Guild?.SetGrade(asked.accountHeroId, asked.guildMemberGrade);
-        _view.UpdateGuildChangeMemberGrade();
+        Ui.UpdateGuildChangeMemberGrade();
     }
 
     public void ResponseGuildMandate()
     {
         Hero.Guild?.SetGrade(Hero.CharacterAccountId, GuildGrade.Plain);
         Hero.Guild?.SetGrade(Request<GuildMandateCommandBody>().accountHeroId, GuildGrade.Master);
-        _view.UpdateGuildMandate();
+        Ui.UpdateGuildMandate();
     }
 
     public void ResponseGuildMemberGradeChangedEvent(SEBGuildMemberGradeChangedEventBody body)
     {
         Hero.Guild?.SetGrade(Hero.CharacterAccountId, body.guildMemberGrade);
-        _view.UpdateGuildMemberGradeChanged();
+        Ui.UpdateGuildMemberGradeChanged();
     }
 
     // --- Applications and invitations ---
@@ -217,73 +217,73 @@ public partial class GameUIController
     public void ResponseGuildRequestApplyUserList(GuildRequestApplyUserListResponseBody body)
     {
         Hero.Guild?.GuildAutoJoin = body.isAutoJoin;
-        _view.UpdateGuildRequestApplyUserList(body.appUsers);
+        Ui.UpdateGuildRequestApplyUserList(body.appUsers);
     }
 
-    public void ResponseGuildApplicationReceivedEvent() => _view.UpdateGuildApplicationReceivedEvent();
-    public void ResponseGuildApplyAccept() => _view.UpdateGuildApplyAccept(Request<GuildApplyAcceptCommandBody>().accountHeroId);
-    public void ResponseGuildApplyRefuse() => _view.UpdateGuildApplyAccept(Request<GuildApplyRefuseCommandBody>().accountHeroId);
-    public void ResponseGuildApplyRefuseAll() => _view.UpdateGuildApplyRefuseAll();
+    public void ResponseGuildApplicationReceivedEvent() => Ui.UpdateGuildApplicationReceivedEvent();
+    public void ResponseGuildApplyAccept() => Ui.UpdateGuildApplyAccept(Request<GuildApplyAcceptCommandBody>().accountHeroId);
+    public void ResponseGuildApplyRefuse() => Ui.UpdateGuildApplyAccept(Request<GuildApplyRefuseCommandBody>().accountHeroId);
+    public void ResponseGuildApplyRefuseAll() => Ui.UpdateGuildApplyRefuseAll();
 
     /// <summary>The command carries no value: the server has switched the setting over.</summary>
     public void ResponseGuildChangeAutoJoin()
     {
         Hero.Guild?.GuildAutoJoin ^= true;
-        _view.UpdateGuildChangeAutoJoin();
+        Ui.UpdateGuildChangeAutoJoin();
     }
 
     /// <inheritdoc cref="ResponseGuildChangeAutoJoin"/>
     public void ResponseGuildChangeAutoJoinRefused()
     {
         Hero.GuildAutoJoinRefused ^= true;
-        _view.UpdateGuildChangeAutoJoinRefused();
+        Ui.UpdateGuildChangeAutoJoinRefused();
     }
 
     public void ResponseGuildRequestGuildinviteList(GuildRequestGuildInviteListResponseBody body)
     {
         foreach (var guild in body.guilds) invitingGuilds[guild.id] = guild.name;
-        _view.UpdateGuildRequestGuildInviteList(body.guilds);
+        Ui.UpdateGuildRequestGuildInviteList(body.guilds);
     }
 
-    public void ResponseGuildInvite() => _view.UpdateGuildInvite();
-    public void ResponseGuildInviteByName() => _view.UpdateGuildInviteByName();
-    public void ResponseGuildInviteRefuse() => _view.UpdateGuildInviteRefuse($"{Request<GuildInviteRefuseCommandBody>().guildId}");
-    public void ResponseGuildInviteRefuseAll() => _view.UpdateGuildInviteRefuseAll();
+    public void ResponseGuildInvite() => Ui.UpdateGuildInvite();
+    public void ResponseGuildInviteByName() => Ui.UpdateGuildInviteByName();
+    public void ResponseGuildInviteRefuse() => Ui.UpdateGuildInviteRefuse($"{Request<GuildInviteRefuseCommandBody>().guildId}");
+    public void ResponseGuildInviteRefuseAll() => Ui.UpdateGuildInviteRefuseAll();
 
     // --- Disbanding ---
 
     public void ResponseGuildDisband(GuildDisbandResponseBody body)
     {
         Hero.Guild?.DisbandIn(body.disbandRemainingTime);
-        _view.ShowDisbanding();
+        Ui.ShowDisbanding();
     }
 
     public void ResponseGuildDisbandStartEvent(SEBGuildDisbandStartEventBody body)
     {
         Hero.Guild?.DisbandIn(body.disbandRemainingTime);
         TellOfDisbanding(messageId: 43, "A27_TXT_237");
-        _view.ShowDisbanding();
+        Ui.ShowDisbanding();
     }
 
     public void ResponseGuildDisbandCancellation()
     {
         Hero.Guild?.IsDisbanding = false;
-        _view.ShowDisbanding();
-        _view.Alert(Say("A27_TXT_243"), Say("A27_BTN_074"), null);
+        Ui.ShowDisbanding();
+        Ui.Alert(Say("A27_TXT_243"), Say("A27_BTN_074"), null);
     }
 
     public void ResponseGuildDisbandCancelEvent()
     {
         Hero.Guild?.IsDisbanding = false;
         TellOfDisbanding(messageId: 46, "A27_TXT_244");
-        _view.ShowDisbanding();
+        Ui.ShowDisbanding();
     }
 
     /// <param name="chatKey">null for news that only the ticker shows.</param>
     void TellOfDisbanding(int messageId, string chatKey)
     {
         if (chatKey != null) EventChat(Chat.Notice(Config.Dic[chatKey]));
-        if (Config.SystemMessageList.Find(messageId) is { } message) _view.EventSystemMessage(message.Description);
+        if (Config.SystemMessageList.Find(messageId) is { } message) Ui.EventSystemMessage(message.Description);
     }
 
     // --- Refusals ---
@@ -304,18 +304,18 @@ public partial class GameUIController
     public void GuildChangeMemberGradeFail(int returnCode) => ToastFrom101(returnCode, "A27_TXT_106", "A27_TXT_214");
     public void GuildTargetException() => ToastFrom101(101, "A27_TXT_033");
     public void GuildTargetCharacterException() => ToastFrom101(101, "A27_TXT_106");
-    public void RelistGuild(int _) => _view.RelistGuild();
+    public void RelistGuild(int _) => Ui.RelistGuild();
 
     public void GuildChangeAutoJoinFail(int returnCode)
     {
         if (returnCode == 101) GuildException();
-        else _view.UpdateGuildChangeAutoJoin();
+        else Ui.UpdateGuildChangeAutoJoin();
     }
 
     /// <param name="keys">of the codes 101, 102 and so on; null for one that shows nothing.</param>
     void ToastFrom101(int code, params string[] keys)
     {
         if (keys.ElementAtOrDefault(code - 101) is { } key) Toast(key);
-        _view.RelistGuild();
+        Ui.RelistGuild();
     }
 }

@@ -17,13 +17,13 @@ public partial class GameUIController
     /// <summary>The dungeon's scene asks for entry by itself.</summary>
     public void SendGuildDungeonEnter(int dungeonId)
     {
-        if (Config.GuildDungeonList.Find(dungeonId) is { } dungeon) _view.GoInto(dungeon.SceneName);
+        if (Config.GuildDungeonList.Find(dungeonId) is { } dungeon) Ui.GoInto(dungeon.SceneName);
     }
 
-    public void ResponseGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) => _view.UpdateGuildDungeonList(body, returnCode);
+    public void ResponseGuildDungeonList(GuildDungeonListResponseBody body, int returnCode) => Ui.UpdateGuildDungeonList(body, returnCode);
 
     public void ResponseGuildDungeonInfo(GuildDungeonInfoResponseBody body, int returnCode) =>
-        _view.UpdateGuildDungeonInfo(body, returnCode, Request<GuildDungeonInfoCommandBody>().dungeonId);
+        Ui.UpdateGuildDungeonInfo(body, returnCode, Request<GuildDungeonInfoCommandBody>().dungeonId);
 
     static void SetGuildStock(long gold, int water)
     {
@@ -39,7 +39,7 @@ public partial class GameUIController
         Log.Info($"guildUnOwnGold: {body.guildUnOwnGold} guildWaterOfLife: {body.guildWaterOfLife}");
         if (Hero.Guild is { } guild) (guild.Level, guild.MasterName, guild.MemberCount) = (body.level, body.masterName, body.memberCount);
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
-        _view.UpdateGuildDonationInfo();
+        Ui.UpdateGuildDonationInfo();
     }
 
     public void ResponseGuildDonationWaterOfLife(GuildDonationWaterOfLifeResponseBody body)
@@ -47,7 +47,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, true);
         Hero.Guild?.Water = body.guildWaterOfLife;
         CountDonations(GuildDonation.Water, body.dailyGuildDonationCount, body.guildPoint);
-        _view.UpdateGuildDonationInfo();
+        Ui.UpdateGuildDonationInfo();
     }
 
     public void ResponseGuildDonationUnOwnGold(GuildDonationUnOwnGoldResponseBody body)
@@ -55,7 +55,7 @@ public partial class GameUIController
         Hero.Gold = body.UnOwnGold;
         Hero.Guild?.Gold = body.guildUnOwnGold;
         CountDonations(GuildDonation.Gold, body.dailyGuildDonationCount, body.guildPoint);
-        _view.UpdateGuildDonationInfo();
+        Ui.UpdateGuildDonationInfo();
     }
 
     void CountDonations(int entryId, int today, int points)
@@ -78,7 +78,7 @@ public partial class GameUIController
     {
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
         foreach (var buff in Config.GuildBuffList) buff.Level = Array.Find(body.guildOwnBuffs, row => row.buffId == buff.BuffId)?.level ?? 0;
-        _view.UpdateGuildOwnBuffInfo();
+        Ui.UpdateGuildOwnBuffInfo();
     }
 
     public void ResponseGuildOwnBuffReceive(GuildOwnBuffReceiveResponseBody body)
@@ -86,14 +86,14 @@ public partial class GameUIController
         int buffId = Request<GuildOwnBuffReceiveCommandBody>().buffId;
         Hero.Guild?.GuildPoint -= Config.GuildBuffList.Find(buffId)?.ConsumeGuildPoint ?? 0;
         Hero.SetGuildBuff(buffId, body.level, body.remainingTime);
-        _view.UpdateGuildOwnBuffReceive();
+        Ui.UpdateGuildOwnBuffReceive();
     }
 
     public void ResponseGuildOwnBuffLevelUp(GuildOwnBuffLevelUpResponseBody body)
     {
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
         Config.GuildBuffList.Find(Request<GuildOwnBuffLevelUpCommandBody>().buffId)?.Level = body.level;
-        _view.UpdateGuildOwnBuffLevelUp();
+        Ui.UpdateGuildOwnBuffLevelUp();
     }
 
     // --- The shop ---
@@ -104,7 +104,7 @@ public partial class GameUIController
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
         foreach (var product in Config.GuildProductList)
             product.BuyCount = Array.Find(body.guildProductCounts, row => row.productId == product.ProductId)?.count ?? 0;
-        _view.UpdateGuildProductList();
+        Ui.UpdateGuildProductList();
     }
 
     public void ResponseGuildProductBuy(GuildProductBuyResponseBody body)
@@ -113,7 +113,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, true);
         Hero.Guild?.GuildPoint = body.guildPoint;
         Config.GuildProductList.Find(productId)?.BuyCount = body.dailyBuyProductCount;
-        _view.UpdateGuildProductBuy(productId);
+        Ui.UpdateGuildProductBuy(productId);
     }
 
     public void GuildProductBuyFail(int returnCode) => ToastFrom101(returnCode, "A22_TXT_039", "A24_TXT_028");

@@ -19,12 +19,12 @@ public partial class GameUIController
         {
             if (FindGearSlot($"{gearId}") is not { } slot) continue;
             Hero.InventoryList.Remove(slot);
-            _view.UpdateInventorySlot(slot.SlotNo, slot.IsExtraSlot);
+            Ui.UpdateInventorySlot(slot.SlotNo, slot.IsExtraSlot);
         }
         Hero.MagicPowder += magicPowder;
         foreach (var change in MergeSlots(invenSlots, new() { ItemsOnly = true, KeepsOthers = true }))
-            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
-        _view.OpenDisassembleGearResult(magicPowder, items);
+            Ui.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+        Ui.OpenDisassembleGearResult(magicPowder, items);
     }
 
     // --- Sorting ---
@@ -34,7 +34,7 @@ public partial class GameUIController
     public void ResponseArrangeInventory(PDInventorySlot[] invenSlots)
     {
         Rebuild(Hero.InventoryList, invenSlots);
-        _view.UpdateInventorySlotAll();
+        Ui.UpdateInventorySlotAll();
     }
 
     /// <summary>Puts the slots into their new order. Each goes along with its thing, for whoever keeps it.</summary>
@@ -69,7 +69,7 @@ public partial class GameUIController
         };
         Hero.InventoryList.Add(slot);
         OfferUse(slot);
-        _view.UpdateDivideInventoryItem(request.inventorySlotNo, response.newInventorySlotNo, request.isExtraSlot, response.isExtraSlot);
+        Ui.UpdateDivideInventoryItem(request.inventorySlotNo, response.newInventorySlotNo, request.isExtraSlot, response.isExtraSlot);
     }
 
     public void SendSellInventoryItem(int slotNo, int count, bool isExtraSlot) =>
@@ -82,7 +82,7 @@ public partial class GameUIController
         if (slot != null) TakeOut(Hero.InventoryList, slot, request.sellCount);
         long gain = response.ownGold - Hero.OwnGold;
         Hero.OwnGold = response.ownGold;
-        _view.UpdateSellInventoryItem(request.targetItemSlotNo, request.isExtraSlot);
+        Ui.UpdateSellInventoryItem(request.targetItemSlotNo, request.isExtraSlot);
         Toast("A02_TXT_070", gain);
         UpdateMarks(slot);
     }
@@ -108,7 +108,7 @@ public partial class GameUIController
         Hero.SetDia(response.dia);
         Hero.InventorySlotCount = Request<ExtendInventorySlotCommandBody>().extendInventorySlotNo + 1;
         Hero.InventoryExtendLoginDuration = 0;
-        _view.UpdateExtendInventorySlot();
+        Ui.UpdateExtendInventorySlot();
     }
 
     public void SendExtendWarehouseSlot(int slotNo)
@@ -122,7 +122,7 @@ public partial class GameUIController
         Hero.SetDia(response.dia);
         Hero.WarehouseSlotCount = Request<ExtendWarehouseSlotCommandBody>().extendWarehouseSlotNo + 1;
         Hero.WarehouseExtendLoginDuration = 0;
-        _view.UpdateExtendWarehouseSlot();
+        Ui.UpdateExtendWarehouseSlot();
     }
 
     // --- The extra bag ---
@@ -132,14 +132,14 @@ public partial class GameUIController
     public void ResponseExtraInventoryPurchase(ExtraInventoryPurchaseResponseBody body)
     {
         (Hero.Dia, Hero.ExtraInventoryRemainingTime) = (body.dia, body.remainingTime);
-        _view.ResponseExtraInventoryPurchase(isSuccess: true);
+        Ui.ResponseExtraInventoryPurchase(isSuccess: true);
     }
 
     public void ResponseExtraInventoryPurchase(int returnCode)
     {
         if (returnCode == 101) Toast("A22_TXT_039");
         else if (returnCode == 103) Toast("A28_TXT_139");
-        _view.ResponseExtraInventoryPurchase(isSuccess: false);
+        Ui.ResponseExtraInventoryPurchase(isSuccess: false);
     }
 
     public void SendExtraInventoryWithdrawItem(int slotNo, int count) =>
@@ -153,16 +153,16 @@ public partial class GameUIController
         var request = Request<ExtraInventoryWithdrawItemCommandBody>();
         var source = Hero.GetInventorySlot(request.withdrawExtraInventorySlotNo, isExtraSlot: true);
         if (source != null) TakeOut(Hero.InventoryList, source, request.withdrawCount);
-        _view.UpdateInventorySlot(request.withdrawExtraInventorySlotNo, true);
+        Ui.UpdateInventorySlot(request.withdrawExtraInventorySlotNo, true);
         foreach (var change in MoveIn(source, body.changedInventorySlots))
-            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+            Ui.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
     }
 
     /// <summary>Things come into the bags from elsewhere, and the HUD offers to use them.</summary>
     List<SlotChange> MoveIn(InventorySlot source, PDInventorySlot[] entries)
     {
         var changes = MergeSlots(entries, new() { Gears = source?.SlotItem is HeroGear gear ? [gear] : [], OffersItems = true });
-        if (MarbleInventorySlotList.Count > 0) _view.OfferCards.OpenMarblePopup();
+        if (MarbleInventorySlotList.Count > 0) Ui.OfferCards.OpenMarblePopup();
         return changes;
     }
 }

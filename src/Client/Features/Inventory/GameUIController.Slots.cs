@@ -26,7 +26,7 @@ public partial class GameUIController
         foreach (var change in MergeSlots(changedInventorySlots, new() { Gears = gearList, OffersGear = true, OffersItems = offersItems }))
         {
             if (change.Gain > 0) Toast("A07_TXT_121", change.Name, change.Gain);
-            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+            Ui.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
         }
     }
 
@@ -69,11 +69,11 @@ public partial class GameUIController
     void UpdateMarks(InventorySlot slot, float bookDelay = 0)
     {
         if (slot?.SlotItem is not HeroItem { ItemId: var itemId }) return;
-        if (itemId is Items.Crystal or Items.ShiningCrystal) _view.UpdateCharacterButton();
-        if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) _view.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
+        if (itemId is Items.Crystal or Items.ShiningCrystal) Ui.UpdateCharacterButton();
+        if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) Ui.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
         if (!IsEssence(itemId)) return;
-        if (bookDelay > 0) _view.CallLater(_view.MenuMarks.UpdateIllustButton, bookDelay);
-        else _view.MenuMarks.UpdateIllustButton();
+        if (bookDelay > 0) Ui.CallLater(Ui.MenuMarks.UpdateIllustButton, bookDelay);
+        else Ui.MenuMarks.UpdateIllustButton();
     }
 
     static bool IsEssence(int itemId) => $"{itemId}".StartsWith("13", StringComparison.Ordinal);

@@ -8,7 +8,7 @@ public partial class GameUIController
     public void ResponseArrangeWarehouse(ArrangeWarehouseResponseBody body)
     {
         Rebuild(Hero.WarehouseList, [.. body.warehouseSlots.Select(AsBagSlot)]);
-        _view.UpdateArrangeWarehouse();
+        Ui.UpdateArrangeWarehouse();
     }
 
     // --- Items ---
@@ -21,7 +21,7 @@ public partial class GameUIController
     {
         if (body == null)
         {
-            _view.UpdateWarehouseDepositItem(isShortage: true);
+            Ui.UpdateWarehouseDepositItem(isShortage: true);
             return;
         }
         var request = Request<WarehouseDepositItemCommandBody>();
@@ -30,8 +30,8 @@ public partial class GameUIController
         UpdateMarks(source);
         var merge = new SlotMerge { Gears = source?.SlotItem is HeroGear gear ? [gear] : [] };
         foreach (var change in merge.Apply(Hero.WarehouseList, [.. body.changedWarehouseSlots.Select(AsBagSlot)]))
-            _view.UpdateWarehouseSlot(change.Entry.slotNo);
-        _view.UpdateWarehouseInvenSlot(request.depositInventorySlotNo, request.isExtraSlot);
+            Ui.UpdateWarehouseSlot(change.Entry.slotNo);
+        Ui.UpdateWarehouseInvenSlot(request.depositInventorySlotNo, request.isExtraSlot);
     }
 
     public void SendWarehouseWithdrawItem(int count, int slotNo) =>
@@ -43,7 +43,7 @@ public partial class GameUIController
     {
         if (body == null)
         {
-            _view.UpdateWarehouseWithdrawItem(isShortage: true);
+            Ui.UpdateWarehouseWithdrawItem(isShortage: true);
             return;
         }
         MarbleInventorySlotList.Restart();
@@ -51,9 +51,9 @@ public partial class GameUIController
         var warehouse = Hero.WarehouseList;
         var source = warehouse.Find(slot => slot.SlotNo == request.withdrawWarehouseSlotNo);
         if (source != null) TakeOut(warehouse, source, request.withdrawCount);
-        _view.UpdateWarehouseSlot(request.withdrawWarehouseSlotNo);
+        Ui.UpdateWarehouseSlot(request.withdrawWarehouseSlotNo);
         foreach (var change in MoveIn(source, body.changedInventorySlots))
-            _view.UpdateWarehouseInvenSlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+            Ui.UpdateWarehouseInvenSlot(change.Entry.slotNo, change.Entry.isExtraSlot);
     }
 
     static PDInventorySlot AsBagSlot(PDWarehouseSlot slot) => new()
@@ -71,7 +71,7 @@ public partial class GameUIController
     {
         SetGold(body.gold, body.ownGold, body.warehouseGold, body.warehouseOwnGold);
         var request = Request<WarehouseDepositGoldCommandBody>();
-        _view.UpdateWarehouseDepositGold(request.count, request.isOwnGold);
+        Ui.UpdateWarehouseDepositGold(request.count, request.isOwnGold);
     }
 
     public void SendWarehouseWithdrawGold(long gold, bool isOwnGold) =>
@@ -81,7 +81,7 @@ public partial class GameUIController
     {
         SetGold(body.gold, body.ownGold, body.warehouseGold, body.warehouseOwnGold);
         var request = Request<WarehouseWithdrawGoldCommandBody>();
-        _view.UpdateWarehouseWithdrawGold(request.count, request.isOwnGold);
+        Ui.UpdateWarehouseWithdrawGold(request.count, request.isOwnGold);
     }
 
     static void SetGold(long gold, long ownGold, long warehouseGold, long warehouseOwnGold) =>

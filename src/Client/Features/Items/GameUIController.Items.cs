@@ -8,17 +8,17 @@ public partial class GameUIController
     public void SendUseGoldBar(int slotNo, int count, bool isExtraSlot) => SendUse<UseGoldBarCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseGoldBar(UseGoldBarResponseBody response) =>
-        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateInventorySlot, (ItemKind.GoldBar, response.date));
+        FinishUse("A02_TXT_115", (Hero.OwnGold, Hero.OwnGold = response.ownGold), Ui.UpdateInventorySlot, (ItemKind.GoldBar, response.date));
 
     public void SendUseGoldPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseGoldPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseGoldPocket(UseGoldPocketResponseBody response) =>
-        FinishUse("A02_TXT_070", (Hero.OwnGold, Hero.OwnGold = response.ownGold), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_070", (Hero.OwnGold, Hero.OwnGold = response.ownGold), Ui.UpdateInventorySlot);
 
     public void SendUseOwnDiaPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseOwnDiaPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseOwnDiaPocket(UseOwnDiaPocketResponseBody response) =>
-        FinishUse("A02_TXT_075", (Hero.OwnDia, Hero.OwnDia = response.ownDia), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_075", (Hero.OwnDia, Hero.OwnDia = response.ownDia), Ui.UpdateInventorySlot);
 
     public void SendUseBonusDiaPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseBonusDiaPocketCommandBody>(slotNo, count, isExtraSlot);
 
@@ -26,7 +26,7 @@ public partial class GameUIController
     {
         int before = Hero.Dia;
         Hero.SetDia(response.dia);
-        FinishUse("A02_TXT_150", (before, response.dia), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_150", (before, response.dia), Ui.UpdateInventorySlot);
     }
 
     // --- Materials ---
@@ -35,34 +35,33 @@ public partial class GameUIController
         SendUse<UseMagicPowderBundleCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseMagicPowderBundle(UseMagicPowderBundleResponseBody response) =>
-        FinishUse("A02_TXT_073", (Hero.MagicPowder, Hero.MagicPowder = response.magicPowder), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_073", (Hero.MagicPowder, Hero.MagicPowder = response.magicPowder), Ui.UpdateInventorySlot);
 
     public void SendUseStarEssensePocket(int slotNo, int count, bool isExtraSlot) =>
         SendUse<UseStarEssensePocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseStarEssensePocket(UseStarEssensePocketResponseBody response) =>
-        FinishUse("A02_TXT_113", (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_113", (Hero.StarEssense, Hero.StarEssense = response.starEssense), Ui.UpdateInventorySlot);
 
     public void SendUseNormalStarEssensePocket(int slotNo, int count, bool isExtraSlot) =>
         SendUse<UseNormalStarEssensePocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseNormalStarEssensePocket(UseNormalStarEssensePocketResponseBody response) => FinishUse("A02_TXT_170",
-        (Hero.StarEssense, Hero.StarEssense = response.starEssense), _view.UpdateInventorySlot, (ItemKind.NormalStarEssensePocket, response.date));
+        (Hero.StarEssense, Hero.StarEssense = response.starEssense), Ui.UpdateInventorySlot, (ItemKind.NormalStarEssensePocket, response.date));
 
     public void SendUseHeart(int slotNo, int count, bool isExtraSlot) => SendUse<UseHeartCommandBody>(slotNo, count, isExtraSlot);
 
-    public void ResponseUseHeart(UseHeartResponseBody response) =>
-        FinishUse("A02_TXT_129", (Hero.Heart, Hero.Heart = response.heart), _view.UpdateInventorySlot);
+    public void ResponseUseHeart(UseHeartResponseBody response) => FinishUse("A02_TXT_129", (Hero.Heart, Hero.Heart = response.heart), Ui.UpdateInventorySlot);
 
     public void SendUseBeadPocket(int slotNo, int count, bool isExtraSlot) => SendUse<UseBeadPocketCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseBeadPocket(UseBeadPocketResponseBody response) =>
-        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateInventorySlot, (ItemKind.BeadPocket, response.date));
+        FinishUse("A02_TXT_124", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), Ui.UpdateInventorySlot, (ItemKind.BeadPocket, response.date));
 
     public void SendUseBeadPowder(int slotNo, int count, bool isExtraSlot) => SendUse<UseBeadPowderCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseBeadPowder(UseBeadPowderResponseBody response) =>
-        FinishUse("A02_TXT_128", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_128", (Hero.BeadPowder, Hero.BeadPowder = response.beadPowder), Ui.UpdateInventorySlot);
 
     // --- Points ---
 
@@ -72,16 +71,15 @@ public partial class GameUIController
     {
         // The hero may have left his guild since he asked.
         var total = Hero.Guild is { } guild ? (guild.GuildPoint, guild.GuildPoint = response.guildPoint) : (0, 0);
-        FinishUse("A02_TXT_127", total, _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_127", total, Ui.UpdateInventorySlot);
     }
 
     public void SendUseAchieveSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseAchieveSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseAchieveSeal(UseAchieveSealResponseBody response)
     {
-        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateInventorySlot,
-            (ItemKind.AchieveSeal, response.date));
-        _view.NoticeAcquirableAchieve();
+        FinishUse("A02_TXT_116", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), Ui.UpdateInventorySlot, (ItemKind.AchieveSeal, response.date));
+        Ui.NoticeAcquirableAchieve();
     }
 
     public void SendUseHighRankAchieveSeal(int slotNo, int count, bool isExtraSlot) =>
@@ -89,30 +87,30 @@ public partial class GameUIController
 
     public void ResponseUseHighRankAchieveSeal(UseHighRankAchieveSealResponseBody response)
     {
-        FinishUse("A02_TXT_071", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), _view.UpdateInventorySlot);
-        _view.NoticeAcquirableAchieve();
+        FinishUse("A02_TXT_071", (Hero.AchievePoint, Hero.AchievePoint = response.achievePoint), Ui.UpdateInventorySlot);
+        Ui.NoticeAcquirableAchieve();
     }
 
     public void SendUseFameSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseFameSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseFameSeal(UseFameSealResponseBody response)
     {
-        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateInventorySlot, (ItemKind.FameSeal, response.date));
-        _view.MenuMarks.UpdateTrainingNotice();
+        FinishUse("A02_TXT_117", (Hero.FamePoint, Hero.FamePoint = response.famePoint), Ui.UpdateInventorySlot, (ItemKind.FameSeal, response.date));
+        Ui.MenuMarks.UpdateTrainingNotice();
     }
 
     public void SendUseHighRankFameSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseHighRankFameSealCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseHighRankFameSeal(UseHighRankFameSealResponseBody response)
     {
-        FinishUse("A02_TXT_072", (Hero.FamePoint, Hero.FamePoint = response.famePoint), _view.UpdateInventorySlot);
-        _view.MenuMarks.UpdateTrainingNotice();
+        FinishUse("A02_TXT_072", (Hero.FamePoint, Hero.FamePoint = response.famePoint), Ui.UpdateInventorySlot);
+        Ui.MenuMarks.UpdateTrainingNotice();
     }
 
     public void SendUseAtonePotion(int slotNo, int count, bool isExtraSlot) => SendUse<UseAtonePotionCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseAtonePotion(UseAtonePotionResponseBody response) =>
-        FinishUse("A02_TXT_125", (Hero.PkPoint, Hero.PkPoint = response.pkPoint), _view.UpdateUseAtonePotion, (ItemKind.AtonePotion, response.date));
+        FinishUse("A02_TXT_125", (Hero.PkPoint, Hero.PkPoint = response.pkPoint), Ui.UpdateUseAtonePotion, (ItemKind.AtonePotion, response.date));
 
     // --- What all uses have in common ---
 
@@ -133,7 +131,7 @@ public partial class GameUIController
         if (limit is not var (itemType, day)) Toast(text, gain);
         else
         {
-            _view.DayChange.Hear(day);
+            Ui.DayChange.Hear(day);
             Toast(text, gain, Config.AddItemTypeUseCount(day, itemType, Request<UseItemCommandBody>().count));
         }
     }

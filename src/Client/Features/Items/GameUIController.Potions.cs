@@ -33,7 +33,7 @@ public partial class GameUIController
         if (Hero.GetInventorySlot(request.useItemInventorySlotNo, request.isExtraSlot) is { } slot) TakeOut(Hero.InventoryList, slot, 1);
         Heal(response.hp, response.restoredHP);
         HpPotionTimer = Config.GameConfig.ManualHpPotionCoolTime;
-        _view.UpdateUseHPPotion(request.useItemInventorySlotNo, request.isExtraSlot);
+        Ui.UpdateUseHPPotion(request.useItemInventorySlotNo, request.isExtraSlot);
     }
 
     static void Heal(int hp, int restored)
@@ -49,17 +49,17 @@ public partial class GameUIController
         Heal(eventData.hp, eventData.restoredHP);
         MergeSlots([eventData.changedInventorySlot], new() { ItemsOnly = true });
         AutomaticHpPotionTimer = Config.GameConfig.AutomaticHpPotionCoolTime;
-        _view.UpdateUseHPPotion(eventData.changedInventorySlot.slotNo, eventData.changedInventorySlot.isExtraSlot);
+        Ui.UpdateUseHPPotion(eventData.changedInventorySlot.slotNo, eventData.changedInventorySlot.isExtraSlot);
     }
 
     /// <summary>The bag held no more of the potion, so the server has chosen another.</summary>
-    public void UpdateAutoHpPotion(SEBAutoHpPotionChangeEventBody eventBody) => _view.PotionSlots.SetHpPotionSlot(eventBody.hpPotionId, Hero.ManualHpPotionId);
+    public void UpdateAutoHpPotion(SEBAutoHpPotionChangeEventBody eventBody) => Ui.PotionSlots.SetHpPotionSlot(eventBody.hpPotionId, Hero.ManualHpPotionId);
 
     // --- Settings ---
 
     public void SendPotionSetting(int manualHpPotionId) => SendGenericCommand(new HpPotionSettingCommandBody { manualHpPotionId = manualHpPotionId });
 
-    public void ResponsePotionSetting() => _view.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Request<HpPotionSettingCommandBody>().manualHpPotionId);
+    public void ResponsePotionSetting() => Ui.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Request<HpPotionSettingCommandBody>().manualHpPotionId);
 
     public void SendAutomaticUseHpPotion(bool isAutomatic) =>
         SendGenericCommand(new AutomaticUseHpPotionCommandBody { isAutomaticUseHpPotion = isAutomatic });

@@ -9,13 +9,13 @@ public partial class GameUIController
 
     public void ResponseUseElixir(UseElixirResponseBody response)
     {
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         var request = Request<UseElixirCommandBody>();
         var item = (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem as HeroItem)?.Item;
         UpdateInventory();
         if (item == null) return;
         Hero.StartElixir(item, Clock.RealNow + response.remainingTime);
-        ShowUsed(_view.UpdateUseElixir);
+        ShowUsed(Ui.UpdateUseElixir);
         Toast("A02_TXT_087", item.Name);
     }
 
@@ -24,14 +24,14 @@ public partial class GameUIController
     /// <summary>A marble raises one stat. The reply has the totals of all four, or of that one alone.</summary>
     public void ResponseUseMarble(UseMarbleResponseBody response)
     {
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         var (text, total) =
             HasChanged(response.agility, Hero.Agility) ? ("A02_TXT_077", (Hero.Agility, Hero.Agility = response.agility))
             : HasChanged(response.strength, Hero.Strength) ? ("A02_TXT_076", (Hero.Strength, Hero.Strength = response.strength))
             : HasChanged(response.intelligence, Hero.Intelligence) ? ("A02_TXT_078", (Hero.Intelligence, Hero.Intelligence = response.intelligence))
             : ("A02_TXT_079", (Hero.Stamina, Hero.Stamina = Math.Max(response.stamina, Hero.Stamina)));
-        FinishUse(text, total, _view.UpdateUseMarble);
-        _view.SkillBar.UpdateHeroSkills();
+        FinishUse(text, total, Ui.UpdateUseMarble);
+        Ui.SkillBar.UpdateHeroSkills();
 
         static bool HasChanged(int now, int before) => now > 0 && now != before;
     }
@@ -43,9 +43,9 @@ public partial class GameUIController
         // The bar doesn't tell what was gained if it has begun anew with a level, or is full.
         bool tells = response.accountHero.level == Hero.Level && response.accountHero.exp > Hero.Experience;
         long gained = tells ? response.accountHero.exp - Hero.Experience : WorthOfUsed();
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         UpdateAccountHero(response.accountHero);
-        FinishUse("A02_TXT_074", (0, gained), _view.UpdateInventorySlot);
+        FinishUse("A02_TXT_074", (0, gained), Ui.UpdateInventorySlot);
     }
 
     /// <returns>the first value of all the items that the answered request has used.</returns>
@@ -60,12 +60,12 @@ public partial class GameUIController
 
     public void SendUseFPPotion(int slotNo, int count, bool isExtraSlot) => SendUse<UseFPPotionCommandBody>(slotNo, count, isExtraSlot);
 
-    public void ResponseUseFPPotion(UseFPPotionResponseBody response) => FinishUse("A03_TXT_420", SetFP(response.fp), _view.UpdateUseFPPotion);
+    public void ResponseUseFPPotion(UseFPPotionResponseBody response) => FinishUse("A03_TXT_420", SetFP(response.fp), Ui.UpdateUseFPPotion);
 
     public void SendUseNormalFPPotion(int slotNo, int count, bool isExtraSlot) => SendUse<UseNormalFPPotionCommandBody>(slotNo, count, isExtraSlot);
 
     public void ResponseUseNormalFPPotion(UseNormalFPPotionResponseBody response) =>
-        FinishUse("A02_TXT_169", SetFP(response.fp), _view.UpdateUseFPPotion, (ItemKind.NormalFPPotion, response.date));
+        FinishUse("A02_TXT_169", SetFP(response.fp), Ui.UpdateUseFPPotion, (ItemKind.NormalFPPotion, response.date));
 
     static (long Before, long Now) SetFP(int fp)
     {
@@ -85,7 +85,7 @@ public partial class GameUIController
         Log.Info($"#1 : {response.patternId}");
         (Hero.PatternId, Hero.PatternEndTime) = (response.patternId, Clock.RealNow + response.patternRemainingTime);
         UpdateInventory();
-        ShowUsed(_view.UpdateUsePatternScroll);
+        ShowUsed(Ui.UpdateUsePatternScroll);
     }
 
     // --- Gear and pets. The changed slots of these replies include the ticket's own. ---
@@ -96,10 +96,10 @@ public partial class GameUIController
     {
         foreach (var change in MergeSlots(response.changedInventorySlots, new() { Gears = [.. response.gears.Select(MakeHeroGear)] }))
         {
-            _view.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
+            Ui.UpdateInventorySlot(change.Entry.slotNo, change.Entry.isExtraSlot);
             if (change.Slot?.SlotItem is HeroGear) Toast("A02_TXT_012", change.Name);
         }
-        ShowUsed(_view.UpdateInventorySlot);
+        ShowUsed(Ui.UpdateInventorySlot);
     }
 
     public void SendUseExchangeTicket(int slotNo, int count, bool isExtraSlot) => SendUseOne<UseExchangeTicketCommandBody>(slotNo, isExtraSlot);
@@ -112,7 +112,7 @@ public partial class GameUIController
             var pet = TakeInPet(record);
             Toast("A07_TXT_121", pet.Pet?.Name, 1);
         }
-        ShowUsed(_view.UpdateUseExchangeTicket);
+        ShowUsed(Ui.UpdateUseExchangeTicket);
     }
 
     static HeroPet TakeInPet(PDAccountHeroPetEx record)
@@ -132,7 +132,7 @@ public partial class GameUIController
         Hero.HeroCostumeList.Add(costume);
         UpdateInventory();
         Toast("A03_TXT_404", costume.Costume?.Name);
-        ShowUsed(_view.UpdateInventorySlot);
+        ShowUsed(Ui.UpdateInventorySlot);
     }
 
     public void SendUseCostumeCollectionDesignationTicket(int slotNo, bool isExtraSlot) =>
@@ -145,7 +145,7 @@ public partial class GameUIController
         if (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem is HeroItem { Item: { } item }) Toast("A02_TXT_087", item.Name);
         UpdateInventory();
         (Hero.CostumeCollectionActivated, Hero.CostumeCollectionId) = (false, response.costumeCollectionId);
-        ShowUsed(_view.ShowNewStrength);
+        ShowUsed(Ui.ShowNewStrength);
     }
 
     // --- VIP points ---
@@ -155,7 +155,7 @@ public partial class GameUIController
     public void ResponseUseVipPointToken(UseVipPointTokenResponseBody body)
     {
         TakeVipLevel(body.vipLevel);
-        FinishUse("A20_TXT_109", (Hero.VIPPoint, Hero.VIPPoint = body.vipPoint), _view.UpdateInventorySlot);
+        FinishUse("A20_TXT_109", (Hero.VIPPoint, Hero.VIPPoint = body.vipPoint), Ui.UpdateInventorySlot);
     }
 
     // --- A new name ---
@@ -165,7 +165,7 @@ public partial class GameUIController
 
     public void ResponseChangeHeroName(int returnCode)
     {
-        if (returnCode == 0) _view.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), _view.HeroNameDialog.UpdateChangeHeroName);
+        if (returnCode == 0) Ui.Alert(Say("A03_TXT_442"), Say("A04_BTN_016"), Ui.HeroNameDialog.UpdateChangeHeroName);
         else if (returnCode switch { 102 => "A01_TXT_032", 104 => "A01_TXT_067", 105 => "A01_TXT_068", 106 => "A03_TXT_518", _ => null } is { } reason)
             Toast(reason);
     }

@@ -5,7 +5,7 @@ public partial class GameUIController
     public void EventNewMail()
     {
         Log.Info("EventNewMail");
-        _view.MenuMarks.TurnPostButton(true);
+        Ui.MenuMarks.TurnPostButton(true);
     }
 
     public void SendMailList() => SendGenericCommand(new MailListCommandBody());
@@ -13,13 +13,13 @@ public partial class GameUIController
     public void ResponseMailList(MailListResponseBody body)
     {
         List<PostMail> mails = [.. body.mails.Select(mail => new PostMail(mail, []))];
-        _view.UpdateMailList(mails, mails.Exists(mail => mail.IsSealed));
+        Ui.UpdateMailList(mails, mails.Exists(mail => mail.IsSealed));
     }
 
     public void SendMailInfo(string mailId) => SendGenericCommand(new MailInfoCommandBody { mailId = Guid.Parse(mailId) });
 
     public void ResponseMailInfo(MailInfoResponseBody body) =>
-        _view.UpdateMailInfo(new(body.mail, [.. body.mail.mailAttachments.Select(MailAttach.Of).OfType<MailAttach>()]));
+        Ui.UpdateMailInfo(new(body.mail, [.. body.mail.mailAttachments.Select(MailAttach.Of).OfType<MailAttach>()]));
 
     public void SendReceiveMail(string[] mailId) => SendGenericCommand(new MailReceiveCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
 
@@ -32,13 +32,13 @@ public partial class GameUIController
         if (body.dia > 0) Hero.SetDia(body.dia);
         if (body.magicPowder > 0) Hero.MagicPowder = body.magicPowder;
         Guid[] received = body.receiveMailIds;
-        _view.UpdateMailReceived(Array.ConvertAll(received, id => $"{id}"));
+        Ui.UpdateMailReceived(Array.ConvertAll(received, id => $"{id}"));
         if (received.Length > 0 && Request<MailReceiveCommandBody>().mailIds.Except(received).Any()) Toast("A11_TXT_009"); // the bag had no room for the rest
     }
 
     public void SendDeleteMail(string[] mailId) => SendGenericCommand(new MailDeleteCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
 
-    public void ResponseDeleteMail() => _view.UpdateMailDeleted();
+    public void ResponseDeleteMail() => Ui.UpdateMailDeleted();
 }
 
 sealed class NewMailEventHandler(GameUIController ui) : ServerEventHandler<SEBNewMailEventBody>(_ => ui.EventNewMail(), log: ClassName);

@@ -14,17 +14,17 @@ public partial class GameUIController
     });
 
     public void ResponseSearchMarketProducts(SearchMarketProductsResponseBody body) =>
-        _view.UpdateSearchMarketProducts(body.searchMarketProductItems, body.totalCount, body.page);
+        Ui.UpdateSearchMarketProducts(body.searchMarketProductItems, body.totalCount, body.page);
 
     public void SendGearDetailMarketProduct(Guid productId) => SendGenericCommand(new GearDetailMarketProductCommandBody { productId = productId });
 
     public void ResponseGearDetailMarketProduct(GearDetailMarketProductResponseBody body) =>
-        _view.UpdateGearDetailMarketProduct(Request<GearDetailMarketProductCommandBody>().productId, MakeHeroGear(body.accountHeroGearEx));
+        Ui.UpdateGearDetailMarketProduct(Request<GearDetailMarketProductCommandBody>().productId, MakeHeroGear(body.accountHeroGearEx));
 
     public void SendPetDetailMarketProduct(Guid productId) => SendGenericCommand(new PetDetailMarketProductCommandBody { productId = productId });
 
     public void ResponsePetDetailMarketProduct(PetDetailMarketProductResponseBody body) =>
-        _view.UpdatePetDetailMarketProduct(Request<PetDetailMarketProductCommandBody>().productId, new(body.accountHeroPetEx));
+        Ui.UpdatePetDetailMarketProduct(Request<PetDetailMarketProductCommandBody>().productId, new(body.accountHeroPetEx));
 
     public void SendBuyMarketProduct(Guid productId) => SendGenericCommand(new BuyMarketProductCommandBody { productId = productId });
 
@@ -33,7 +33,7 @@ public partial class GameUIController
         TakeMarketGoods(body.changedInventorySlots, body.accountHeroGear, body.accountHeroPet, offersItems: true);
         Hero.SetDia(body.dia);
         Hero.Gold = body.gold;
-        _view.UpdateBuyMarketProduct(Request<BuyMarketProductCommandBody>().productId);
+        Ui.UpdateBuyMarketProduct(Request<BuyMarketProductCommandBody>().productId);
     }
 
     void TakeMarketGoods(PDInventorySlot[] slots, PDAccountHeroGearEx gear, PDAccountHeroPetEx pet, bool offersItems)
@@ -44,7 +44,7 @@ public partial class GameUIController
         Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet)));
     }
 
-    public void NotFoundProduct() => _view.NotFoundProduct();
+    public void NotFoundProduct() => Ui.NotFoundProduct();
 
     /// <summary>The return codes from 101 on say that the listing is gone, up to the one that says it can't be had now.</summary>
     public void MarketProductFail(int returnCode, int notNow)
@@ -69,14 +69,14 @@ public partial class GameUIController
         Hero.PetInventorySlotList.RemoveAll(slot => slot.HeroPet.AccountHeroPetId == petId);
         MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true });
         Hero.Gold = body.gold;
-        _view.UpdateAddMarketProduct();
+        Ui.UpdateAddMarketProduct();
     }
 
     public void SendMarketProducts() => SendGenericCommand(new MarketProductsCommandBody());
-    public void ResponseMarketProducts(MarketProductsResponseBody body) => _view.UpdateMarketProducts(body.marketProductItems);
+    public void ResponseMarketProducts(MarketProductsResponseBody body) => Ui.UpdateMarketProducts(body.marketProductItems);
 
     public void SendMarketProduct(Guid productId) => SendGenericCommand(new MarketProductCommandBody { productId = productId });
-    public void ResponseMarketProduct(MarketProductResponseBody body) => _view.UpdateMarketProduct(body.marketProductItem);
+    public void ResponseMarketProduct(MarketProductResponseBody body) => Ui.UpdateMarketProduct(body.marketProductItem);
 
     public void SendCancelMarketProduct(Guid productId) => SendGenericCommand(new CancelMarketProductCommandBody { productId = productId });
 
@@ -84,7 +84,7 @@ public partial class GameUIController
     {
         TakeMarketGoods(body.changedInventorySlots, body.accountHeroGear, body.accountHeroPet, offersItems: false);
         Hero.Gold = body.gold;
-        _view.UpdateCancelMarketProduct();
+        Ui.UpdateCancelMarketProduct();
     }
 
     public void SendReceivedMarketProduct(Guid productId) => SendGenericCommand(new ReceivedMarketProductCommandBody { productId = productId });
@@ -93,13 +93,13 @@ public partial class GameUIController
     {
         Hero.SetDia(body.dia);
         Hero.Gold = body.gold;
-        _view.UpdateReceivedMarketProduct();
+        Ui.UpdateReceivedMarketProduct();
     }
 
     public void SendMarketProductLogs() => SendGenericCommand(new MarketProductLogsCommandBody());
-    public void ResponseMarketProductLogs(MarketProductLogsResponseBody body) => _view.UpdateMarketProductLogs(body.marketProductLogItems);
+    public void ResponseMarketProductLogs(MarketProductLogsResponseBody body) => Ui.UpdateMarketProductLogs(body.marketProductLogItems);
 
     // --- Called by name only ---
 
-    public void EventSoldMarketProduct() => _view.MenuMarks.NoticeProductSold(true);
+    public void EventSoldMarketProduct() => Ui.MenuMarks.NoticeProductSold(true);
 }

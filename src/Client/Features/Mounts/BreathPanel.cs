@@ -41,7 +41,7 @@ public sealed partial class BreathPanel : CharacterPage
     protected override void Hidden()
     {
         isAuto = false;
-        Stop(AutoReinforceMountBreath);
+        Stop(KeepFeeding);
     }
 
     static bool IsOpen(MountBreath breath) => Hero.MountTierId >= breath.RequiredMountTier;
@@ -101,11 +101,11 @@ public sealed partial class BreathPanel : CharacterPage
         if (!IsRunning || breath.IsLastLevel) return;
         isAuto = true;
         Redraw();
-        Run(AutoReinforceMountBreath);
+        Run(KeepFeeding);
     }
 
     /// <summary>It never evolves a breath. On the last tier it takes one step at a time.</summary>
-    IEnumerator<Wait> AutoReinforceMountBreath()
+    IEnumerator<Wait> KeepFeeding()
     {
         do
         {

@@ -15,7 +15,7 @@ public sealed partial class FlightControls : HudBehaviour
     [Child("Canvas/PanelBottomNotice/Layout/PanelFallingGauge")] SceneObject fallingGauge;
     [Child("Canvas/PanelBottomNotice/Layout/PanelFallingGauge/Background")] Rectangle fallingBar;
 
-    Routine _progressFlyingRoutine;
+    Routine takeOff;
 
     /// <summary>Where the shaken bar stands when it is still.</summary>
     Vector3? fallingBarRest;
@@ -53,10 +53,10 @@ public sealed partial class FlightControls : HudBehaviour
 
     // --- The mount is tired: the hero will have to land ---
 
-    public void StartCountDownEndFly() => Run(CountDownEndFlyRoutine);
+    public void StartCountDownEndFly() => Run(CountDownToLanding);
 
     /// <summary>The server lands him; this only shows it.</summary>
-    IEnumerator<Wait> CountDownEndFlyRoutine()
+    IEnumerator<Wait> CountDownToLanding()
     {
         var (bar, text) = (fallingBar.Find<Image>("Image"), fallingBar.Find<Text>("MainText"));
         var rest = fallingBarRest ??= fallingBar.AnchoredPosition;
@@ -83,22 +83,22 @@ public sealed partial class FlightControls : HudBehaviour
     /// <summary>The hero takes off when the gauge is full, unless something keeps him on the ground.</summary>
     public void StartFlyingProgress(float duration)
     {
-        _progressFlyingRoutine?.Stop();
-        _progressFlyingRoutine = Run(flyingProgress, duration);
+        takeOff?.Stop();
+        takeOff = Run(FillFlyingGauge, duration);
     }
 
-    IEnumerator<Wait> flyingProgress(float duration)
+    IEnumerator<Wait> FillFlyingGauge(float duration)
     {
         for (float t = 0.001f; t < duration; t += Clock.FrameLength)
         {
-            DisplayFlyingProgress(t / duration);
+            ShowFlyingProgress(t / duration);
             yield return Wait.Frame;
         }
         InGameController.Inst?.SendStartTakeOff();
         ClearFlyingProgress();
     }
 
-    void DisplayFlyingProgress(float progress)
+    void ShowFlyingProgress(float progress)
     {
         flyingGauge.Active = true;
         gauge.Value = progress;
@@ -107,6 +107,6 @@ public sealed partial class FlightControls : HudBehaviour
     public void ClearFlyingProgress()
     {
         flyingGauge.Active = false;
-        _progressFlyingRoutine?.Stop();
+        takeOff?.Stop();
     }
 }

@@ -57,18 +57,18 @@ public sealed partial class FlightPage : CharacterPage
     protected override void Wake()
     {
         enchant.Does(Feed);
-        auto.Does(OnClickAutoButton);
+        auto.Does(SwitchAuto);
         help.Does(() => legend.Active = !legend.Active);
         closeLegend.Does(() => legend.Active = false);
-        openBreaths.Does(OpenPopupReinforcementBreath);
-        openSpell.Does(() => OpenPopupAdditionalEnchant(Spell));
-        openBlessing.Does(() => OpenPopupAdditionalEnchant(Blessing));
+        openBreaths.Does(OpenBreaths);
+        openSpell.Does(() => OpenAdditional(Spell));
+        openBlessing.Does(() => OpenAdditional(Blessing));
     }
 
     protected override void Hidden()
     {
         isAuto = false;
-        Stop(AutoButton_Repeat);
+        Stop(KeepFeeding);
     }
 
     public override void Enter()
@@ -86,13 +86,13 @@ public sealed partial class FlightPage : CharacterPage
     public void ShowOwnMount()
     {
         if (!center.Active) return;
-        tiers.Show<SceneObject, MountTier>(Config.MountTierList, DisplayMountItemInfo, DisplayMountInfo);
+        tiers.Show<SceneObject, MountTier>(Config.MountTierList, FillTier, ShowTier);
         tiers.Choose(Config.MountTierList.Index().FirstOrDefault(each => each.Item == Hero.MountTier).Index);
     }
 
     static string NameOf(MountTier tier) => tier == Hero.MountTier ? $"{tier.Name} {Say("A02_TXT_131", Hero.MountLevel)}" : tier.Name;
 
-    static void DisplayMountItemInfo(SceneObject row, MountTier tier)
+    static void FillTier(SceneObject row, MountTier tier)
     {
         (row.Need<Text>("Text").Content, row.Need<Image>("ItemBg/ImageItem").Sprite) = (NameOf(tier), CardParts.Picture($"mount_{tier.Tier:00}"));
         (row.Need("ItemBg/ImageDim").Active, row.Need("ImageCheck").Active) = (Hero.MountTierId < tier.Tier, Hero.MountTierId == tier.Tier);
@@ -104,7 +104,7 @@ public sealed partial class FlightPage : CharacterPage
         (Image mark, string content) => mark.Sprite = Picture($"ico_contents_{content}"));
 
     /// <summary>Another tier is shown at its first level, with what that would add to the hero's mount.</summary>
-    void DisplayMountInfo(MountTier tier)
+    void ShowTier(MountTier tier)
     {
         chosen = tier;
         if (!IsOwn) StopAuto();
@@ -152,7 +152,7 @@ public sealed partial class FlightPage : CharacterPage
         }
     }
 
-    void OnClickAutoButton()
+    void SwitchAuto()
     {
         if (isAuto)
         {
@@ -163,12 +163,12 @@ public sealed partial class FlightPage : CharacterPage
         DrawFeeding();
         Window.Confirm.Raise(Say(Evolves && chosen.Tier <= LastEvolvingTier ? "A03_TXT_367" : "A03_TXT_366"), () =>
         {
-            if (isAuto) Run(AutoButton_Repeat);
+            if (isAuto) Run(KeepFeeding);
         }, StopAuto);
     }
 
     /// <summary>It goes on until the mount has reached its tier's last level, or the next tier. Each answer is awaited, so none goes beyond.</summary>
-    IEnumerator<Wait> AutoButton_Repeat()
+    IEnumerator<Wait> KeepFeeding()
     {
         var (tier, level) = (Hero.MountTierId, Hero.MountLevel);
         while (isAuto && Hero.MountTierId == tier && (Hero.MountLevel != LastLevel || level == LastLevel))
@@ -205,12 +205,12 @@ public sealed partial class FlightPage : CharacterPage
         return isReached;
     }
 
-    void OpenPopupReinforcementBreath()
+    void OpenBreaths()
     {
         if (MakesWay(Config.MountBreathList.Min(breath => (int?)breath.RequiredMountTier))) breaths.Show(Object, panel => panel.Back.Does(Enter)).Enter();
     }
 
-    void OpenPopupAdditionalEnchant(int enchantId)
+    void OpenAdditional(int enchantId)
     {
         var line = Config.MountAdditionalEnchantList.Find(enchantId);
         if (MakesWay(line?.RequiredMountTier)) additional.Show(Object, panel => panel.Back.Does(Enter)).Show(line, isSpell: enchantId == Spell);

@@ -7,7 +7,7 @@ public partial class GameUIController
         if (body.fp > 0) Hero.Fp = body.fp;
         Hero.MyAccountHero?.UpdateHeroFP(body.fp); // he may still be on his way into play
         Hero.FpAutoRecoveryRemainintTime = Clock.RealNow + body.fpAutoRecovryRemainingTime;
-        _view.HeroCorner.SetFP();
+        Ui.HeroCorner.SetFP();
     }
 
     // --- Levels and tiers ---
@@ -19,7 +19,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         bool isLevelUp = Hero.MountLevel != body.level;
         (Hero.MountLevel, Hero.MountLevelExp) = (body.level, body.levelExp);
-        _view.UpdateEnchantMount(isLevelUp, body.isJackpot);
+        Ui.UpdateEnchantMount(isLevelUp, body.isJackpot);
     }
 
     public void SendEvolveMount() => SendGenericCommand(new EvolveMountCommandBody());
@@ -29,7 +29,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         bool isTierUp = Hero.MountTierId != body.tier;
         (Hero.MountTierId, Hero.MountTierExp, Hero.MountLevel, Hero.MountLevelExp) = (body.tier, body.tierExp, body.level, body.levelExp);
-        _view.UpdateEvolveMount(isTierUp, body.isJackpot);
+        Ui.UpdateEvolveMount(isTierUp, body.isJackpot);
     }
 
     // --- Breaths and additional enchants ---
@@ -45,7 +45,7 @@ public partial class GameUIController
     {
         if (Config.MountBreathList.Find(breathId) is { } breath) (breath.CurrentTier, breath.CurrentLevel) = (tier, level);
         UpdateInventorySlots(changes, null, offersItems: true);
-        _view.UpdateMountReinforcement();
+        Ui.UpdateMountReinforcement();
     }
 
     public void ResponseMountAdditionalEnchant(MountAdditionalEnchantResponseBody body)
@@ -53,6 +53,6 @@ public partial class GameUIController
         Config.MountAdditionalEnchantList.Find(body.enchantId)?.CurrentEntry = body.entryId;
         (Hero.Gold, Hero.OwnGold) = (body.gold, body.ownGold);
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
-        _view.UpdateMountReinforcement();
+        Ui.UpdateMountReinforcement();
     }
 }

@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed class ForcedJoin
 {
     bool hasPartyList;
-    Routine forcedJoin;
+    Routine join;
 
     /// <param name="dungeonType">a <see cref="PartyDungeonNo"/>.</param>
     public void JoinParty(int dungeonPage, int dungeonType, long instanceId)
@@ -19,15 +19,15 @@ public sealed class ForcedJoin
         Ui.OpenDungeonPopup(dungeonPage);
         if (Ui.DungeonPopup != null) Ui.DungeonPopup.SelectPartDungeon(dungeonType);
         hasPartyList = false;
-        forcedJoin = Ui.Run(ForcedJoinParty(dungeonType, instanceId));
+        join = Ui.Run(JoinWhenListed(dungeonType, instanceId));
     }
 
     /// <summary>A join whose list of parties was refused waits no longer.</summary>
-    public void EndForcedJoin() => Ui.Stop(forcedJoin);
+    public void EndForcedJoin() => Ui.Stop(join);
 
     public void SetForcedJoinPartyDungeon(bool hasList) => hasPartyList = hasList;
 
-    IEnumerator<Wait> ForcedJoinParty(int dungeonType, long instanceId)
+    IEnumerator<Wait> JoinWhenListed(int dungeonType, long instanceId)
     {
         // Without the party page no list comes, and one that he asks for another day must not pull the hero into a party.
         yield return Wait.While(() => !hasPartyList && Ui.DungeonPopup != null && Ui.DungeonPopup.CurrentPage == PopupDungeonControl.PartyPage);

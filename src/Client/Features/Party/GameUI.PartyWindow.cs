@@ -58,13 +58,13 @@ public sealed partial class GameUI
     public void SendPartyInvitationAccept(long partyInstanceId)
     {
         Hero.ForgetPartyInvitation();
-        _controller.SendPartyInvitationAccept(partyInstanceId);
+        Requests.SendPartyInvitationAccept(partyInstanceId);
     }
 
     public void SendPartyInvitationReject(long partyInstanceId)
     {
         Hero.ForgetPartyInvitation();
-        _controller.SendPartyInvitationReject(partyInstanceId);
+        Requests.SendPartyInvitationReject(partyInstanceId);
     }
 
     // --- What comes of it ---

@@ -12,7 +12,7 @@ public partial class GameUIController
     {
         var party = Hero.MyParty ??= new(body.partyInstanceId) { LeaderId = Hero.CharacterAccountId, PartyMemberList = { OwnMember() } };
         (party.AutoAccept, party.DistributeType) = (body.autoAccept, body.distributionType);
-        _view.UpdatePartyInvite();
+        Ui.UpdatePartyInvite();
     }
 
     static PartyMember OwnMember() => new(new()
@@ -46,10 +46,10 @@ public partial class GameUIController
     {
         long id = Request<PartyInvitationAcceptCommandBody>().partyInstanceId;
         JoinParty(new(id) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
-        _view.UpdatePartyInvitationAccept();
+        Ui.UpdatePartyInvitationAccept();
     }
 
-    public void ResponsePartyInvitationReject() => _view.UpdatePartyInvitationReject();
+    public void ResponsePartyInvitationReject() => Ui.UpdatePartyInvitationReject();
 
     // --- Others come and go ---
 
@@ -61,7 +61,7 @@ public partial class GameUIController
 
     void RemovePartyMember(int id)
     {
-        _view.RemovePartyMemberOnMap(id);
+        Ui.RemovePartyMemberOnMap(id);
         Hero.MyParty?.RemovePartyMember(id);
         InGameController.Inst.MarkCompanion(id);
     }
@@ -69,7 +69,7 @@ public partial class GameUIController
     void AddPartyMember(PartyMember member)
     {
         Hero.MyParty.PartyMemberList.Add(member);
-        if (member.IsSamePlace && member.AccountHeroId != Hero.CharacterAccountId) _view.CreatePartyMemberOnMap(member.AccountHeroId, member.position);
+        if (member.IsSamePlace && member.AccountHeroId != Hero.CharacterAccountId) Ui.CreatePartyMemberOnMap(member.AccountHeroId, member.position);
         InGameController.Inst.MarkCompanion(member.AccountHeroId);
     }
 
@@ -78,19 +78,19 @@ public partial class GameUIController
         if (Hero.MyParty == null) return;
         AddPartyMember(new(body.member));
         Toast("A17_TXT_079", body.member.name);
-        _view.EventPartyMemberEnter();
+        Ui.EventPartyMemberEnter();
         SendPartySurroundingUserList();
     }
 
     public void EventPartyMemberExit(SEBPartyMemberExitEventBody body)
     {
         RemovePartyMember(body.memberId);
-        _view.EventPartyMemberExit();
+        Ui.EventPartyMemberExit();
     }
 
     public void EventPartyMasterChanged(SEBPartyMasterChangedEventBody body)
     {
         Hero.MyParty?.ChangePartyMaster(body.masterId);
-        _view.EventPartyMasterChanged();
+        Ui.EventPartyMasterChanged();
     }
 }

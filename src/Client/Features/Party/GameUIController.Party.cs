@@ -21,7 +21,7 @@ public partial class GameUIController
         const int inParty = 1, inNone = 2, notLeader = 6;
         int index = indexes.ElementAtOrDefault(code - 101);
         PartyException(index);
-        if (index is not (0 or inParty or inNone or notLeader)) _view.RelistParty();
+        if (index is not (0 or inParty or inNone or notLeader)) Ui.RelistParty();
     };
 
     // --- The hero's own party ---
@@ -36,7 +36,7 @@ public partial class GameUIController
         };
         Hero.PartyLocation = Whereabouts.InScene;
         Toast("A17_TXT_076");
-        _view.UpdatePartyCreate();
+        Ui.UpdatePartyCreate();
     }
 
     public void SendMyParty() => SendGenericCommand(new PartyMyPartyCommandBody());
@@ -47,7 +47,7 @@ public partial class GameUIController
         (party.AutoAccept, party.DistributeType, party.LeaderId) = (body.autoAccept, body.distributionType, body.masterId);
         party.PartyMemberList.Clear();
         party.PartyMemberList.AddRange(body.members.Select(member => new PartyMember(member)));
-        _view.UpdateMyParty();
+        Ui.UpdateMyParty();
     }
 
     public void SendPartyExit() => SendGenericCommand(new PartyExitCommandBody());
@@ -56,20 +56,20 @@ public partial class GameUIController
     {
         Toast(Hero.MyParty?.IsLeader(Hero.CharacterAccountId) == true ? "A17_TXT_071" : "A17_TXT_073");
         LeaveParty();
-        _view.UpdatePartyExit();
+        Ui.UpdatePartyExit();
     }
 
     public void EventPartyMemberBanished()
     {
         if (Whereabouts.InScene == Hero.PartyLocation) Toast("A17_TXT_072");
-        else _view.Run(_view.DisplayToastMessageWithDelay(Say("A17_TXT_074")));
+        else Ui.Run(Ui.DisplayToastMessageWithDelay(Say("A17_TXT_074")));
         LeaveParty();
-        _view.EventPartyMemberBanished();
+        Ui.EventPartyMemberBanished();
     }
 
     void LeaveParty()
     {
-        _view.AllRemovePartyMemberOnMap(); // as long as it is known who they are
+        Ui.AllRemovePartyMemberOnMap(); // as long as it is known who they are
         var members = Hero.MyParty?.PartyMemberList ?? [];
         (Hero.MyParty, Hero.PartyLocation) = (null, PlayerLocation.None);
         foreach (var member in members) InGameController.Inst.MarkCompanion(member.AccountHeroId);
@@ -87,13 +87,13 @@ public partial class GameUIController
     {
         var asked = Request<PartySettingsChangeCommandBody>();
         Hero.MyParty?.Change(asked.autoAccept, asked.distributionType);
-        _view.UpdatePartySettingsChange();
+        Ui.UpdatePartySettingsChange();
     }
 
     public void EventPartySettingsChange(SEBPartySettingsChangeEventBody body)
     {
         Hero.MyParty?.Change(body.autoAccept, body.distributionType);
-        _view.EventPartySettingsChange();
+        Ui.EventPartySettingsChange();
     }
 
     public void SendPartyBanish(int memberId) => SendGenericCommand(new PartyBanishCommandBody { targetMemberId = memberId });
@@ -101,7 +101,7 @@ public partial class GameUIController
     public void ResponsePartyBanish()
     {
         RemovePartyMember(Request<PartyBanishCommandBody>().targetMemberId);
-        _view.UpdatePartyBanish();
+        Ui.UpdatePartyBanish();
     }
 
     public void SendPartyChangeMaster(int memberId) => SendGenericCommand(new PartyChangeMasterCommandBody { targetMemberId = memberId });
@@ -109,7 +109,7 @@ public partial class GameUIController
     public void ResponsePartyChangeMaster()
     {
         Hero.MyParty?.ChangePartyMaster(Request<PartyChangeMasterCommandBody>().targetMemberId);
-        _view.UpdatePartyChangeMaster();
+        Ui.UpdatePartyChangeMaster();
     }
 
     // --- Applications ---
@@ -122,19 +122,19 @@ public partial class GameUIController
         if (!body.accepted) return;
         JoinParty(new(body.instanceId) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
         Hero.PartyLocation = Whereabouts.InScene;
-        _view.UpdatePartyApply(true);
+        Ui.UpdatePartyApply(true);
     }
 
     public void EventPartyApplicationAccepted(SEBPartyApplicationAcceptedEventBody body)
     {
         JoinParty(new(body.partyInstanceId) { LeaderId = body.masterId, AutoAccept = body.autoAccept, DistributeType = body.distributionType }, body.members);
-        _view.EventPartyApplicationAccepted();
+        Ui.EventPartyApplicationAccepted();
     }
 
     public void EventPartyApplicationReceived(SEBPartyApplicationReceivedEventBody body)
     {
         Hero.MyParty?.ApplicationList.Add(body.appId);
-        _view.EventPartyApplicationReceived();
+        Ui.EventPartyApplicationReceived();
     }
 
     public void SendPartyApplicationList() => SendGenericCommand(new PartyApplicationListCommandBody());
@@ -143,13 +143,13 @@ public partial class GameUIController
     public void ResponsePartyApplicationList(PartyApplicationListResponseBody body)
     {
         Hero.MyParty?.ApplicationList.RemoveAll(id => !body.apps.Any(application => application.id == id));
-        _view.UpdatePartyApplicationList(body.apps);
+        Ui.UpdatePartyApplicationList(body.apps);
     }
 
     public void SendPartyAccept(long applicationId) => SendGenericCommand(new PartyAcceptCommandBody { appId = applicationId });
     public void SendPartyReject(long applicationId) => SendGenericCommand(new PartyRejectCommandBody { appId = applicationId });
-    public void ResponsePartyAccept() => _view.UpdatePartyAccept(Answered(Request<PartyAcceptCommandBody>().appId));
-    public void ResponsePartyReject() => _view.UpdatePartyReject(Answered(Request<PartyRejectCommandBody>().appId));
+    public void ResponsePartyAccept() => Ui.UpdatePartyAccept(Answered(Request<PartyAcceptCommandBody>().appId));
+    public void ResponsePartyReject() => Ui.UpdatePartyReject(Answered(Request<PartyRejectCommandBody>().appId));
 
     static long Answered(long appId)
     {
@@ -161,8 +161,8 @@ public partial class GameUIController
 
     public void SendPartySurroundingPartyList() => SendGenericCommand(new PartySurroundingPartyListCommandBody());
     public void SendPartySurroundingUserList() => SendGenericCommand(new PartySurroundingUserListCommandBody());
-    public void ResponsePartySurroundingPartyList(PartySurroundingPartyListResponseBody body) => _view.UpdatePartySurroundingPartyList(body.partyInsts);
-    public void ResponsePartySurroundingUserList(PartySurroundingUserListResponseBody body) => _view.UpdatePartySurroundingUserList(body.users);
+    public void ResponsePartySurroundingPartyList(PartySurroundingPartyListResponseBody body) => Ui.UpdatePartySurroundingPartyList(body.partyInsts);
+    public void ResponsePartySurroundingUserList(PartySurroundingUserListResponseBody body) => Ui.UpdatePartySurroundingUserList(body.users);
 
     // --- Loot ---
 

@@ -28,7 +28,7 @@ public static class InvitationAlert
         Ui.BringToFront(popup);
         var text = popup.Find<Text>("PopupBackground/Display/Text");
         text.Content = seconds > 0 ? string.Format(message, seconds) : message;
-        if (seconds > 0) Ui.Run(CountdownAlertPopup(popup, text, message, seconds));
+        if (seconds > 0) Ui.Run(CountDown(popup, text, message, seconds));
         Answer("ButtonApply", applyEvent);
         Answer("ButtonCancel", cancelEvent);
         Answer("ButtonClose", cancelEvent);
@@ -40,13 +40,13 @@ public static class InvitationAlert
         });
     }
 
-    static IEnumerator<Wait> CountdownAlertPopup(SceneObject popup, Text text, string format, float seconds)
+    static IEnumerator<Wait> CountDown(SceneObject popup, Text text, string format, float seconds)
     {
-        for (float remainingTime = seconds; text != null && remainingTime > 0;)
+        for (float left = seconds; text != null && left > 0;)
         {
             yield return Wait.Frame;
-            remainingTime = MathF.Max(remainingTime - Clock.FrameLength, 0);
-            if (text != null) text.Content = string.Format(format, (int)remainingTime);
+            left = MathF.Max(left - Clock.FrameLength, 0);
+            if (text != null) text.Content = string.Format(format, (int)left);
         }
         popup.Destroy();
     }

@@ -17,7 +17,7 @@ public sealed partial class PopupPartyControl
     List<ListedHero> applications = [];
     SceneObject alert;
 
-    void InitMyParty()
+    void WakeOwnParty()
     {
         create.Clicked.On(this, SendPartyCreateEvent.Raise);
         exit.Clicked.On(this, SendPartyExitEvent.Raise);
@@ -60,7 +60,7 @@ public sealed partial class PopupPartyControl
     public void UpdatePartyApplicationList(PDPartyApplication[] partyApplications)
     {
         applications = [.. partyApplications.Select(ListedHero.Of)];
-        OpenApplyPopup();
+        ShowApplications();
     }
 
     public void UpdatePartyAccept(long appId)
@@ -72,20 +72,20 @@ public sealed partial class PopupPartyControl
     public void UpdatePartyReject(long appId)
     {
         applications.RemoveAll(application => application.Key == appId);
-        OpenApplyPopup();
+        ShowApplications();
     }
 
-    void OpenApplyPopup() => applicationWindow.Show(dialogs, list =>
+    void ShowApplications() => applicationWindow.Show(dialogs, list =>
     {
         OfferCompany(list);
-        list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplyPopup);
+        list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplications);
     }).Show(applications, (card, application) =>
     {
         card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
         card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));
     });
 
-    void CloseApplyPopup()
+    void CloseApplications()
     {
         applicationWindow.Hide();
         standByMark.Active = false;
@@ -96,20 +96,20 @@ public sealed partial class PopupPartyControl
     public void OpenAlertPopup()
     {
         if (Hero.PartyInvitationInstanceId == 0) return;
-        if (alert == null) CreateAlertPopup();
+        if (alert == null) MakeAlert();
         alert.Need<Text>("PopupBackground/Display/Text").Content = $"{Say("A17_TXT_050", Hero.PartyInvitationMasterName)}\n{Say("A17_TXT_051")}";
         alert.Active = true;
     }
 
-    void CreateAlertPopup()
+    void MakeAlert()
     {
         alert = dialogs.AddCopy("gui_party", "PopupAlert");
         alert.Need<Button>("PopupBackground/ButtonApply").Clicked.On(this, () => SendPartyInvitationAcceptEvent.Raise(Hero.PartyInvitationInstanceId));
-        foreach (var button in alert.GetInChildren<Button>()) button.Clicked.On(this, CloseAlertPopup);
+        foreach (var button in alert.GetInChildren<Button>()) button.Clicked.On(this, CloseAlert);
     }
 
     /// <summary>The server isn't told of a no: the invitation runs out.</summary>
-    void CloseAlertPopup()
+    void CloseAlert()
     {
         Hero.ForgetPartyInvitation();
         SetPartyInvitationNotice.Raise(false);

@@ -39,13 +39,13 @@ public sealed partial class PopupPartyControl : Behaviour
 
     protected override void Wake()
     {
-        Toggles.In(tabRow).OnChosen(this, OnChangeLeftToggleValue);
+        Toggles.In(tabRow).OnChosen(this, ShowTab);
         foreach (var list in new[] { members, parties, heroes }) OfferCompany(list);
         parties.On(Fourth, party => SendPartyApplyEvent.Raise(party.Key));
         heroes.On(Fourth, hero => SendPartyInviteEvent.Raise(hero.Id));
         refreshParties.Clicked.On(this, SendPartySurroundingPartyListEvent.Raise);
         refreshHeroes.Clicked.On(this, SendPartySurroundingUserListEvent.Raise);
-        InitMyParty();
+        WakeOwnParty();
         parties.Object.Active = heroes.Object.Active = false;
     }
 
@@ -53,16 +53,14 @@ public sealed partial class PopupPartyControl : Behaviour
     {
         list.On(Inspect, hero => InquiryHeroEvent.Raise(hero.Id));
         list.On(Whisper, hero => GoWhisperEvent.Raise(hero.Badge.Name));
-        list.On(Befriend, hero => AddByFriend(hero.Id, hero.Badge.Name));
+        list.On(Befriend, hero => SendFriendAddEvent.Raise(hero.Id, FriendKind.Befriended, hero.Badge.Name));
     }
 
-    void AddByFriend(int accountHeroId, string name) => SendFriendAddEvent.Raise(accountHeroId, FriendKind.Befriended, name);
+    public void EntryAction() => TurnTo(OwnParty);
 
-    public void EntryAction() => ActivateDisplayToggle(OwnParty);
+    void TurnTo(int tab) => Toggles.In(tabRow)[tab].IsOn = true;
 
-    void ActivateDisplayToggle(int tab) => Toggles.In(tabRow)[tab].IsOn = true;
-
-    void OnChangeLeftToggleValue(int tab)
+    void ShowTab(int tab)
     {
         shownTab = tab;
         foreach (var (number, list) in new[] { members, parties, heroes }.Index())
@@ -75,7 +73,7 @@ public sealed partial class PopupPartyControl : Behaviour
 
     void AskForTab()
     {
-        if (shownTab == OwnParty) SendMyParty();
+        if (shownTab == OwnParty) AskForParty();
         else if (shownTab == Parties) SendPartySurroundingPartyListEvent.Raise();
         else SendPartySurroundingUserListEvent.Raise();
     }
@@ -87,7 +85,7 @@ public sealed partial class PopupPartyControl : Behaviour
         else AskForTab();
     }
 
-    void SendMyParty()
+    void AskForParty()
     {
         if (Hero.MyParty != null) SendMyPartyEvent.Raise();
         else DisplayMyParty();
@@ -95,8 +93,8 @@ public sealed partial class PopupPartyControl : Behaviour
 
     public void ReturnToMyParty()
     {
-        if (shownTab == OwnParty) SendMyParty();
-        else ActivateDisplayToggle(OwnParty);
+        if (shownTab == OwnParty) AskForParty();
+        else TurnTo(OwnParty);
     }
 
     // --- Replies and events. A tab that is hidden asks anew when it is shown. ---

@@ -19,9 +19,9 @@ public sealed partial class BeadPage : Behaviour
 
     protected override void Wake()
     {
-        switchSide.Does(() => ActivateBeadLeftDisplay(equipment.Active ? making : equipment));
+        switchSide.Does(() => ShowSide(equipment.Active ? making : equipment));
         arrange.Does(Window.BeadArrangeInventoryEvent.Raise);
-        bag.Show(Say("A31_NAME_004"), Config.GameConfig.BeadInventorySlotCount, UpdateBeadInventorySlot, () => Hero.BeadInventoryList.Count);
+        bag.Show(Say("A31_NAME_004"), Config.GameConfig.BeadInventorySlotCount, FillSlot, () => Hero.BeadInventoryList.Count);
         WakeMaking();
         WakeEnchanting();
         making.Active = enchanting.Active = false;
@@ -31,7 +31,7 @@ public sealed partial class BeadPage : Behaviour
     /// <summary>A server without any steps of making beads makes none.</summary>
     void AllowSwitch() => switchSide.IsInteractable = !equipment.Active || Step != null;
 
-    void ActivateBeadLeftDisplay(SceneObject side)
+    void ShowSide(SceneObject side)
     {
         (equipment.Active, making.Active, enchanting.Active) = (side == equipment, side == making, side == enchanting);
         switchLabel.Content = Say(equipment.Active ? "A31_BTN_017" : "A31_BTN_022");
@@ -46,30 +46,30 @@ public sealed partial class BeadPage : Behaviour
         if (!Object.IsActiveInTree) return;
         bag.Redraw();
         if (making.Active) DrawMaking();
-        else if (enchanting.Active) UpdateBeadLevelUpDisplay();
-        else UpdateBeadSocketList();
+        else if (enchanting.Active) DrawEnchanting();
+        else DrawSockets();
     }
 
-    void UpdateBeadSocketList()
+    void DrawSockets()
     {
-        sockets.Show<ThingCell, int>(Enumerable.Range(1, Config.GameConfig.BeadSocketCount), UpdateBeadSocket);
+        sockets.Show<ThingCell, int>(Enumerable.Range(1, Config.GameConfig.BeadSocketCount), FillSocket);
         buffs.Show(from kind in Config.BeadLevelList where kind is { Level: 1, BeadRankId: 1 } select Gain.Of(kind.AttrId, Hero.GetBeadBuff(kind.AttrId)));
         buffs.ScrollToTop();
     }
 
-    void UpdateBeadSocket(ThingCell cell, int socketId)
+    void FillSocket(ThingCell cell, int socketId)
     {
-        if (Hero.GetBeadSocket(socketId) is { HeroBead: var bead }) Show(cell, bead, () => OpenBeadInfoPopup(bead, true, () => SendBeadUnEquip(socketId)));
+        if (Hero.GetBeadSocket(socketId) is { HeroBead: var bead }) Show(cell, bead, () => OpenCard(bead, true, () => SendBeadUnEquip(socketId)));
         else Window.ShowVacant(cell, socketId, Hero.BeadSocketCount, "img_noeqm_16", SlotOffer.OfBeadSocket, Window.BeadSocketExtendEvent);
     }
 
-    void UpdateBeadInventorySlot(ThingCell cell, int slotNo)
+    void FillSlot(ThingCell cell, int slotNo)
     {
         var bead = Hero.GetBeadInventorySlot(slotNo)?.HeroBead;
         Show(cell, fresh.Contains(bead) ? null : bead, () =>
         {
             if (enchanting.Active) PickMaterials([bead], !materials.Contains(bead));
-            else OpenBeadInfoPopup(bead, false, () => SendBeadEquip(bead));
+            else OpenCard(bead, false, () => SendBeadEquip(bead));
         });
         (cell.IsTicked, cell.IsChosen) = (materials.Contains(bead), enchanting.Active && bead != null && bead == chosenBead);
     }
@@ -83,11 +83,11 @@ public sealed partial class BeadPage : Behaviour
         cell.Tapped = tapped;
     }
 
-    void OpenBeadInfoPopup(HeroBead bead, bool isSocketed, Action move) => card.Show(Window.Object).Fill(bead, isSocketed, move, () =>
+    void OpenCard(HeroBead bead, bool isSocketed, Action move) => card.Show(Window.Object).Fill(bead, isSocketed, move, () =>
     {
         card.Hide();
         chosenBead = bead;
-        ActivateBeadLeftDisplay(enchanting);
+        ShowSide(enchanting);
     });
 
     // --- Sockets ---

@@ -19,9 +19,9 @@ public partial class GameUIController
         {
             var bead = new HeroBead($"{record.accountHeroBeadId}", record.exp, record.beadLevel, record.beadId, record.beadRankId);
             Hero.BeadInventoryList.Add(new(record.slotNo, bead));
-            _view.OnDisplayMessage(Say("A31_TXT_066", bead.BeadLevel.Name, 1));
+            Ui.OnDisplayMessage(Say("A31_TXT_066", bead.BeadLevel.Name, 1));
         }
-        _view.UpdateBeadMake([.. made.Select(record => record.slotNo)]);
+        Ui.UpdateBeadMake([.. made.Select(record => record.slotNo)]);
     }
 
     public void SendBeadMakeStepChange() => SendGenericCommand(new BeadMakeStepChangeCommandBody());
@@ -30,14 +30,14 @@ public partial class GameUIController
     {
         Hero.SetDia(body.dia);
         Hero.BeadMakeStepId = body.beadMakeStepId;
-        _view.UpdateBeadMakeStepChange();
+        Ui.UpdateBeadMakeStepChange();
     }
 
     // --- Sockets ---
 
     public void SendBeadEquip(int slotNo)
     {
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         SendForSlot(new BeadEquipCommandBody { slotNo = slotNo }, ClientCommandName.kCommand_BeadArrangeInventory);
     }
 
@@ -46,7 +46,7 @@ public partial class GameUIController
         if (Hero.GetBeadInventorySlot(Request<BeadEquipCommandBody>().slotNo) is not { } slot) return;
         Hero.BeadInventoryList.Remove(slot);
         Hero.BeadSocketList.Add(new(body.socketId, slot.HeroBead));
-        _view.UpdateBeadSockets();
+        Ui.UpdateBeadSockets();
     }
 
     public void SendBeadUnEquip(int socketId) => SendForStrength(new BeadUnEquipCommandBody { socketId = socketId });
@@ -56,7 +56,7 @@ public partial class GameUIController
         if (Hero.GetBeadSocket(Request<BeadUnEquipCommandBody>().socketId) is not { } socket) return;
         Hero.BeadSocketList.Remove(socket);
         Hero.BeadInventoryList.Add(new(body.slotNo, socket.HeroBead));
-        _view.UpdateBeadSockets();
+        Ui.UpdateBeadSockets();
     }
 
     public void SendBeadSocketExtend(int socketId) => SendGenericCommand(new BeadSocketExtendCommandBody { socketId = socketId });
@@ -65,7 +65,7 @@ public partial class GameUIController
     {
         Hero.BeadSocketCount++;
         Hero.SetDia(dia);
-        _view.UpdateBeadSocketExtend();
+        Ui.UpdateBeadSocketExtend();
     }
 
     // --- Enchanting and sorting ---
@@ -90,7 +90,7 @@ public partial class GameUIController
         if ((socket?.HeroBead ?? LooseBead(request.beadId)?.HeroBead) is not { } bead) return;
         bool hasRisen = bead.Level < body.level;
         (bead.Exp, bead.Level) = (body.exp, body.level);
-        _view.UpdateBeadEnchant(hasRisen);
+        Ui.UpdateBeadEnchant(hasRisen);
     }
 
     public void SendBeadArrangeInventory() => SendGenericCommand(new BeadArrangeInventoryCommandBody());
@@ -98,6 +98,6 @@ public partial class GameUIController
     public void ResponseBeadArrangeInventory(BeadArrangeInventoryResponseBody body)
     {
         Renumber(Hero.BeadInventoryList, body.accountHeroBeadIds, LooseBead, (slot, number) => slot.SlotNo = number);
-        _view.UpdateBeadArrangeInventory();
+        Ui.UpdateBeadArrangeInventory();
     }
 }

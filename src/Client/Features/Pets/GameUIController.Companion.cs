@@ -13,7 +13,7 @@ public partial class GameUIController
         Hero.EquippedPetList.Add(new(body.placedPetSlotId, home.HeroPet));
         Hero.PetInventorySlotList.Remove(home);
         SendOutPetOfQuest(home.HeroPet, body.placedPetSlotId);
-        _view.UpdateEquipPet(body.placedPetSlotId);
+        Ui.UpdateEquipPet(body.placedPetSlotId);
     }
 
     void SendOutPetOfQuest(HeroPet pet, int slotId)
@@ -31,7 +31,7 @@ public partial class GameUIController
         Hero.EquippedPetList.Remove(place);
         Hero.PetInventorySlotList.RemoveAll(slot => slot.SlotNo == body.placedPetInventorySlotNo);
         Hero.PetInventorySlotList.Add(new(body.placedPetInventorySlotNo, place.HeroPet));
-        _view.UpdateUnEquipPet();
+        Ui.UpdateUnEquipPet();
     }
 
     public void SendParticipatePet(int slotId) => SendForStrength(new ParticipatePetCommandBody { placedPetSlotId = slotId });
@@ -40,7 +40,7 @@ public partial class GameUIController
     {
         if (Hero.GetEquippedPet(Request<ParticipatePetCommandBody>().placedPetSlotId) is { } place) GoWith(place.HeroPet.AccountHeroPetId);
         QuestPetId = "";
-        _view.UpdateParticipatePet();
+        Ui.UpdateParticipatePet();
     }
 
     public void SendUnParticipatePet() => SendForStrength(new UnparticipatePetCommandBody());
@@ -49,7 +49,7 @@ public partial class GameUIController
     {
         InGameController.Inst?.UpdatePlayerUnParticipatePet();
         GoWith("");
-        _view.UpdateUnParticipatePet();
+        Ui.UpdateUnParticipatePet();
     }
 
     /// <summary>Between two scenes there is no world to tell.</summary>

@@ -13,7 +13,7 @@ public partial class GameUIController
         Hero.Heart = body.heart;
         if (Hero.EquippedPetList.Find(static place => place.HeroPet.AccountHeroPetId, $"{id}") is { HeroPet: var pet })
             (pet.Level, pet.Owned) = (body.level, body.owned);
-        _view.UpdateLevelUpPet();
+        Ui.UpdateLevelUpPet();
     }
 
     // --- Dismantling. The lists are of slots of the pet inventory ---
@@ -39,7 +39,7 @@ public partial class GameUIController
     {
         Hero.Heart = hearts;
         foreach (var id in ids) Hero.PetInventorySlotList.Remove(PetAtHome(id));
-        _view.UpdateDisassemblePet();
+        Ui.UpdateDisassemblePet();
     }
 
     // --- Order and room ---
@@ -49,7 +49,7 @@ public partial class GameUIController
     public void ResponseArrangePetInventory(ArrangePetInventoryResponseBody body)
     {
         Renumber(Hero.PetInventorySlotList, body.petInventorySlots, PetAtHome, (slot, number) => slot.SlotNo = number);
-        _view.UpdateArrangePetInventory();
+        Ui.UpdateArrangePetInventory();
     }
 
     /// <summary>An id that the hero doesn't know leaves its slot empty.</summary>
@@ -71,7 +71,7 @@ public partial class GameUIController
     {
         Hero.PetEquipSlotCount++;
         Hero.SetDia(dia);
-        _view.UpdatePetSlotExtend();
+        Ui.UpdatePetSlotExtend();
     }
 
     // --- Collections ---
@@ -83,6 +83,6 @@ public partial class GameUIController
     {
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
         Config.PetCollectionList.Find(Request<PetCollectionActivateCommandBody>().petCollectionId)?.IsActivate = true;
-        _view.ResponsePetCollectionActivate();
+        Ui.ResponsePetCollectionActivate();
     }
 }

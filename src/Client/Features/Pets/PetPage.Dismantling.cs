@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Pets of the inventory become hearts: one from its card, or those that were picked. Prices and yields are always added up anew.
 public sealed partial class PetPage
 {
-    const int k_nDisassemblePageSlotCount = 20, PreciousPhase = 3;
+    const int MostAtOnce = 20, PreciousPhase = 3;
 
     [Child("PetInventory/ButtonDisassemble")] Button switchMode;
     [Child("PetInventory/ButtonDisassemble/Text")] Text switchLabel;
@@ -27,7 +27,7 @@ public sealed partial class PetPage
     {
         switchMode.Does(SwitchPetDisassembleDisplay);
         dismantle.Does(() => Dismantle([.. doomed], Window.DisassemblePetEvent));
-        dismantleForDiamonds.Does(() => OpenPopDiaDisassemble([.. doomed]));
+        dismantleForDiamonds.Does(() => AskForDiamonds([.. doomed]));
         Toggles.In(phaseRow).OnChanged(this, (isOn, number) => PickPhase(number + 1, isOn));
         dismantling.Active = false;
     }
@@ -49,26 +49,26 @@ public sealed partial class PetPage
     void DrawDismantling()
     {
         diamonds.Show(Money.Dia, PriceOf(doomed));
-        picked.Show(Enumerable.Range(0, k_nDisassemblePageSlotCount).Select(doomed.ElementAtOrDefault), (ThingCell cell, HeroPet pet) =>
+        picked.Show(Enumerable.Range(0, MostAtOnce).Select(doomed.ElementAtOrDefault), (ThingCell cell, HeroPet pet) =>
         {
             if (pet == null) cell.ShowEmpty();
             else
             {
                 cell.Show(pet);
-                cell.Tapped = () => ReturnPetDisassemble(other => other == pet);
+                cell.Tapped = () => Spare(other => other == pet);
             }
         });
     }
 
     // --- Picking ---
 
-    void InsertPetDisassemble(IEnumerable<HeroPet> pets)
+    void Pick(IEnumerable<HeroPet> pets)
     {
-        doomed.AddRange([.. pets.Except(doomed).Take(k_nDisassemblePageSlotCount - doomed.Count)]);
+        doomed.AddRange([.. pets.Except(doomed).Take(MostAtOnce - doomed.Count)]);
         Draw();
     }
 
-    void ReturnPetDisassemble(Predicate<HeroPet> isSpared)
+    void Spare(Predicate<HeroPet> isSpared)
     {
         doomed.RemoveAll(isSpared);
         Draw();
@@ -76,18 +76,18 @@ public sealed partial class PetPage
 
     void PickPhase(int phaseId, bool isOn)
     {
-        if (isOn) InsertPetDisassemble(Hero.PetInventorySlotList.Select(slot => slot.HeroPet).Where(pet => pet.Pet.PhaseId == phaseId));
-        else ReturnPetDisassemble(pet => pet.Pet.PhaseId == phaseId);
+        if (isOn) Pick(Hero.PetInventorySlotList.Select(slot => slot.HeroPet).Where(pet => pet.Pet.PhaseId == phaseId));
+        else Spare(pet => pet.Pet.PhaseId == phaseId);
     }
 
     // --- Asking ---
 
-    void DirectOpenPopDiaDisassemble(HeroPet pet)
+    void OfferDiamonds(HeroPet pet)
     {
-        if (Window.CanPay(Money.Dia, PriceOf([pet]))) OpenPopDiaDisassemble([pet]);
+        if (Window.CanPay(Money.Dia, PriceOf([pet]))) AskForDiamonds([pet]);
     }
 
-    void OpenPopDiaDisassemble(List<HeroPet> pets)
+    void AskForDiamonds(List<HeroPet> pets)
     {
         if (pets.Count == 0) return;
         Window.OpenAlertPopup(Say("A31_TXT_083", PriceOf(pets), pets.Sum(pet => pet.PetLevel.QualityDisassembleHeart)), () =>
@@ -100,7 +100,7 @@ public sealed partial class PetPage
     void Dismantle(List<HeroPet> pets, Signal<List<int>> request)
     {
         bool isPrecious = pets.Exists(pet => pet.Pet.PhaseId == PreciousPhase || pet.Level > 1);
-        if (isPrecious) ClosePetInfoPopup();
+        if (isPrecious) CloseCard();
         Window.AskIf(isPrecious, "A31_TXT_039", () =>
         {
             List<int> slotNos = [.. from pet in pets join slot in Hero.PetInventorySlotList on pet equals slot.HeroPet select slot.SlotNo];
@@ -111,7 +111,7 @@ public sealed partial class PetPage
     public void UpdateDisassemblePet()
     {
         ClearPicks();
-        ClosePetInfoPopup();
+        CloseCard();
         Draw();
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class PetPage : Behaviour
         collections.Object.Active = Ui.IsMenuActivated(MenuNo.Collections);
         moreHearts.Does(() => Window.ShowWaysTo(Money.Heart));
         arrange.Does(Window.ArrangePetInventoryEvent.Raise);
-        bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, UpdateInventoryPetSlot, () => Hero.PetInventorySlotList.Count);
+        bag.Show(Say("A31_BTN_005"), Config.GameConfig.PetInventorySlotCount, FillSlot, () => Hero.PetInventorySlotList.Count);
         WakeDismantling();
         inventory.Active = false;
     }
@@ -82,14 +82,14 @@ public sealed partial class PetPage : Behaviour
         (valuesMark.Active, bagMark.Active, drawMark.Active) = (values.Active, inventory.Active, GameUI.HasPetDraw);
         if (equipment.Active) DrawEquipment(chosenPlace?.HeroPet);
         else DrawDismantling();
-        if (values.Active) SetPetBuffDisplay(chosenPlace?.HeroPet);
+        if (values.Active) DrawValues(chosenPlace?.HeroPet);
         bag.Redraw();
         hearts.Content = $"{Hero.Heart:n0}{YieldText}";
     }
 
     void DrawEquipment(HeroPet pet)
     {
-        slots.Show<SceneObject, int>(Enumerable.Range(1, Config.GameConfig.PetEquipSlotCount), UpdateEquippedPetSlot);
+        slots.Show<SceneObject, int>(Enumerable.Range(1, Config.GameConfig.PetEquipSlotCount), FillPlace);
         (petName.Content, level.Content) = pet == null ? ("", "") : (pet.Pet.Name, Say("A31_TXT_014", pet.Level));
         (noPet.Active, levelUp.IsInteractable) = (pet == null, pet != null);
         (participate.Object.Active, callBack.Object.Active) = (pet != null && pet != Hero.HeroPet, pet != null && pet == Hero.HeroPet);
@@ -98,7 +98,7 @@ public sealed partial class PetPage : Behaviour
         else model.ShowPet(pet.PetId);
     }
 
-    void UpdateEquippedPetSlot(SceneObject row, int slotId)
+    void FillPlace(SceneObject row, int slotId)
     {
         var (cell, remove, place) = (row.Find<ThingCell>("Cell"), row.Find<Button>("ButtonDelete"), Hero.GetEquippedPet(slotId));
         (remove.Object.Active, row.Need("ImageParticipate").Active) = (place != null, place != null && place.HeroPet == Hero.HeroPet);
@@ -109,18 +109,18 @@ public sealed partial class PetPage : Behaviour
             return;
         }
         cell.Show(place.HeroPet);
-        cell.Tapped = () => SelectEquippedPet(place);
+        cell.Tapped = () => ChoosePlace(place);
         remove.Does(() => SendUnEquipPet(place));
     }
 
-    void UpdateInventoryPetSlot(ThingCell cell, int slotNo)
+    void FillSlot(ThingCell cell, int slotNo)
     {
         var pet = Hero.PetInventorySlotList.Find(static slot => slot.SlotNo, slotNo)?.HeroPet;
         cell.ShowKept(pet);
-        if (pet != null) (cell.IsTicked, cell.Tapped) = (doomed.Contains(pet), () => SelectInventoryPet(pet));
+        if (pet != null) (cell.IsTicked, cell.Tapped) = (doomed.Contains(pet), () => TapPet(pet));
     }
 
-    void SetPetBuffDisplay(HeroPet pet)
+    void DrawValues(HeroPet pet)
     {
         pet ??= new();
         var next = new HeroPet { PetId = pet.PetId, Level = pet.Level + 1 };
@@ -138,21 +138,21 @@ public sealed partial class PetPage : Behaviour
     // --- Choosing ---
 
     /// <summary>Chooses the pet that takes part, or else the one in the lowest slot.</summary>
-    public void SelectFirst() => SelectEquippedPet(Hero.EquippedPetList.MinBy(place => place.HeroPet == Hero.HeroPet ? 0 : place.SlotId));
+    public void SelectFirst() => ChoosePlace(Hero.EquippedPetList.MinBy(place => place.HeroPet == Hero.HeroPet ? 0 : place.SlotId));
 
-    void SelectEquippedPet(EquippedPet place)
+    void ChoosePlace(EquippedPet place)
     {
         chosenPlace = place;
         ShowSide(inventory.Active);
     }
 
-    void SelectInventoryPet(HeroPet pet)
+    void TapPet(HeroPet pet)
     {
-        if (IsDismantling) InsertPetDisassemble([pet]);
-        else OpenPetInfoPopup(pet);
+        if (IsDismantling) Pick([pet]);
+        else OpenCard(pet);
     }
 
-    void OpenPetInfoPopup(HeroPet pet)
+    void OpenCard(HeroPet pet)
     {
         card = InfoCard.Over(Window.Object);
         card.Show(pet, new()
@@ -161,13 +161,13 @@ public sealed partial class PetPage : Behaviour
             Buttons =
             [
                 new("ButtonDisassemble", Say("A31_BTN_015"), () => Dismantle([pet], Window.DisassemblePetEvent), "red"),
-                new("ButtonDiaDisassemble", Say("A31_BTN_030"), () => DirectOpenPopDiaDisassemble(pet), "wood"),
+                new("ButtonDiaDisassemble", Say("A31_BTN_030"), () => OfferDiamonds(pet), "wood"),
                 new("ButtonEquip", Say("A31_BTN_016"), () => SendEquipPet(pet)),
             ],
         });
     }
 
-    void ClosePetInfoPopup()
+    void CloseCard()
     {
         if (card != null) card.Close();
     }
@@ -184,9 +184,9 @@ public sealed partial class PetPage : Behaviour
     /// <summary>The first pet takes part at once, unless the story has asked for that already.</summary>
     public void UpdateEquipPet(int slotId)
     {
-        ClosePetInfoPopup();
+        CloseCard();
         doomed.Remove(Hero.GetEquippedPet(slotId).HeroPet);
-        SelectEquippedPet(Hero.GetEquippedPet(slotId));
+        ChoosePlace(Hero.GetEquippedPet(slotId));
         if (Hero.EquippedPetList.Count == 1 && !GameUI.IsUnanswered(ClientCommandName.kCommand_ParticipatePet)) SendParticipatePet();
     }
 

@@ -41,14 +41,13 @@ public sealed class BattlePay
     /// <returns>whether the level has changed.</returns>
     public bool Apply()
     {
-        var hero = Hero;
-        if (Hp is { } hp) hero.Hp = hero.HpBar = hp;
-        (hero.Experience, hero.FamePoint) = (Exp, FamePoint ?? hero.FamePoint);
-        (hero.AchievePoint, hero.MagicPowder) = (AchievePoint ?? hero.AchievePoint, MagicPowder ?? hero.MagicPowder);
-        if (Level is not { } level || level == hero.Level) return false;
-        hero.MyAccountHero?.UpdateLevel(level);
-        (hero.Level, hero.StatPoint, hero.StatStamina) = (level, StatPoint, StatStamina);
-        (hero.StatStrength, hero.StatAgility, hero.StatIntelligence) = (StatStrength, StatAgility, StatIntelligence);
+        if (Hp is { } hp) Hero.Hp = Hero.HpBar = hp;
+        (Hero.Experience, Hero.FamePoint) = (Exp, FamePoint ?? Hero.FamePoint);
+        (Hero.AchievePoint, Hero.MagicPowder) = (AchievePoint ?? Hero.AchievePoint, MagicPowder ?? Hero.MagicPowder);
+        if (Level is not { } level || level == Hero.Level) return false;
+        Hero.MyAccountHero?.UpdateLevel(level);
+        (Hero.Level, Hero.StatPoint, Hero.StatStamina) = (level, StatPoint, StatStamina);
+        (Hero.StatStrength, Hero.StatAgility, Hero.StatIntelligence) = (StatStrength, StatAgility, StatIntelligence);
         return true;
     }
 }

@@ -19,10 +19,10 @@ public sealed partial class GameUI
     {
         Action send = (statueType == StatueType.GUILD, currency == 0) switch
         {
-            (false, true) => _controller.SendArenaGoldPraise,
-            (false, false) => _controller.SendArenaUnOwnDiaPraise,
-            (true, true) => _controller.SendGuildBattlefieldGoldPraise,
-            (true, false) => _controller.SendGuildBattlefieldUnOwnDiaPraise,
+            (false, true) => Requests.SendArenaGoldPraise,
+            (false, false) => Requests.SendArenaUnOwnDiaPraise,
+            (true, true) => Requests.SendGuildBattlefieldGoldPraise,
+            (true, false) => Requests.SendGuildBattlefieldUnOwnDiaPraise,
         };
         if (!PopupStatueControl.MayPraise(statueType)) Tell("A32_TXT_011");
         else PopupStatueControl.PriceOf(currency).Pay(send, CloseStatuePopup, question: null);

@@ -9,9 +9,9 @@ public partial class GameUIController
     public void SendGuildBattlefieldEnter() => SendGenericCommand(new GuildBattlefieldEnterCommandBody());
     public void SendTeamBattlefieldEventVote(int teamId) => SendGenericCommand(new TeamBattlefieldEventVoteCommandBody { teamId = teamId });
 
-    public void ResponseTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => _view.UpdateTeamBattlefieldInfo(body);
-    public void ResponseGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => _view.UpdateGuildBattlefieldInfo(body);
-    public void ResponseTeamBattlefieldEventVote() => _view.ResponseTeamBattlefieldEventVote();
+    public void ResponseTeamBattlefieldInfo(TeamBattlefieldInfoResponseBody body) => Ui.UpdateTeamBattlefieldInfo(body);
+    public void ResponseGuildBattlefieldInfo(GuildBattlefieldInfoResponseBody body) => Ui.UpdateGuildBattlefieldInfo(body);
+    public void ResponseTeamBattlefieldEventVote() => Ui.ResponseTeamBattlefieldEventVote();
 
     // --- Praise ---
 
@@ -49,11 +49,11 @@ public partial class GameUIController
     void TakePraise(Body reply)
     {
         var (pay, totalLevel) = (BattlePay.Of(reply), Hero.TotalLevel);
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         pay.Apply();
         UpdateMyInfo(totalLevel);
-        _view.UpdatePraise(pay.RewardExp, pay.RewardFamePoint);
-        _view.MenuMarks.UpdateTrainingNotice();
+        Ui.UpdatePraise(pay.RewardExp, pay.RewardFamePoint);
+        Ui.MenuMarks.UpdateTrainingNotice();
     }
 }
 

@@ -9,13 +9,13 @@ public partial class GameUIController
     {
         int old = Hero.PvpModeId;
         Hero.PvpModeId = Request<SetPvpModeCommandBody>().pvpModeId;
-        _view.PvpModePanel.UpdatePvpModeButton();
+        Ui.PvpModePanel.UpdatePvpModeButton();
         var player = InGameController.Inst.FindPlayer();
         if (player != null) (player.IsAttackedByHero, player.AttackerId) = (false, 0);
         Toast("A02_TXT_126", Config.PvpModeList.Find(old)?.Name, Config.PvpModeList.Find(Hero.PvpModeId)?.Name);
     }
 
-    public void SetPvpModeFail() => _view.PvpModePanel.RestorePvpMode();
+    public void SetPvpModeFail() => Ui.PvpModePanel.RestorePvpMode();
 }
 
 sealed class SetPvpModeHandler(GameUIController ui) : ReplyHandler<SetPvpModeResponseBody>(ui.ResponseSetPvpMode, refused: _ => ui.SetPvpModeFail());

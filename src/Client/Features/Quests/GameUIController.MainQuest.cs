@@ -10,12 +10,12 @@ public partial class GameUIController
     {
         if (questId != Hero.MainQuestId || Hero.MainQuest == null) return;
         Hero.MainQuest.ObjectiveCompleted = true;
-        _view.MainQuestLine.OnUpdateMainQuest();
+        Ui.MainQuestLine.OnUpdateMainQuest();
     }
 
     public void SendCompleteMainQuest()
     {
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         Log.Info($"현재 메인 퀘스트 Id : {Hero.MainQuestId}");
         SendGenericCommand(new CompleteMainQuestCommandBody { mainQuestId = Hero.MainQuestId });
     }
@@ -30,16 +30,16 @@ public partial class GameUIController
         TakeInMount(response);
         TakeInPetOfQuest(response.rewardPet);
 
-        _view.DayChange.Hear(response.date);
+        Ui.DayChange.Hear(response.date);
         if (response.dailyQuest != null) Hero.DailyQuest = new(response.dailyQuest);
-        _view.SubQuestLines.UpdateDailyQuest();
+        Ui.SubQuestLines.UpdateDailyQuest();
         if (response.suppressionQuest != null) Hero.SuppressionQuest = new(response.suppressionQuest);
-        _view.SubQuestLines.UpdateSupressionQuest();
+        Ui.SubQuestLines.UpdateSupressionQuest();
 
         Config.SendTrackEvent($"Qst_{quest.MainQuestId}");
         if (response.nextMainQuest != null) GoOn(quest, response);
         else EndStory(quest, response.accountHero);
-        _view.UpdateStoryPage();
+        Ui.UpdateStoryPage();
         Config.PlayerInfo(isQuestCompleted: true);
     }
 
@@ -60,7 +60,7 @@ public partial class GameUIController
         foreach (var change in gains)
         {
             string key = change.Slot.SlotItem is HeroGear ? "A08_TXT_033" : "A08_TXT_034";
-            _view.DisplayToastMessage(Say(key, change.Name, change.Gain), ToastType.Gain, GameUI.ToastPosition.Top);
+            Ui.DisplayToastMessage(Say(key, change.Name, change.Gain), ToastType.Gain, GameUI.ToastPosition.Top);
         }
         return gains.Count > 0;
     }
@@ -94,8 +94,8 @@ public partial class GameUIController
         }
         (Hero.PrevMainQuest, Hero.MainQuest) = (quest, MainQuest.Next(response.nextMainQuest));
         UpdateAccountHero(response.accountHero);
-        _view.HandIn.UpdateCompleteMainQuest();
-        _view.HelpHints.StartHelpMessage(HintCause.MainQuest);
+        Ui.HandIn.UpdateCompleteMainQuest();
+        Ui.HelpHints.StartHelpMessage(HintCause.MainQuest);
     }
 
     void EndStory(MainQuest quest, PDAccountHero rewarded)
@@ -104,10 +104,10 @@ public partial class GameUIController
         bool isNewChapter = quest.ChapterId > Hero.LastCompletedMainChapterId;
         (Hero.LastCompletedMainChapterId, Hero.PrevMainQuest, Hero.MainQuest) = (quest.ChapterId, quest, null);
         UpdateAccountHero(rewarded);
-        if (isNewChapter) _view.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
-        _view.MainQuestLine.SetQuest1();
-        _view.OfferCards.OpenGearPopup();
-        _view.OfferNewItems();
+        if (isNewChapter) Ui.OpenChapterOpenPopup(Config.ChapterList.Find(quest.ChapterId));
+        Ui.MainQuestLine.SetQuest1();
+        Ui.OfferCards.OpenGearPopup();
+        Ui.OfferNewItems();
         if (GameUI.HasHero(out var control)) control.StopAuto(false); // he had set out for the next quest already
     }
 
@@ -122,4 +122,4 @@ public partial class GameUIController
 }
 
 sealed class CompleteMainQuestHandler(GameUIController ui) : ReplyHandler<CompleteMainQuestResponseBody>(
-    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")) + (_ => GameUI.Inst.HandIn.OnCompleteMainQuestRefused()));
+    ui.ResponseCompleteMainQuest, refused: Toasts((101, "A21_TXT_066"), (102, "A22_TXT_039")) + (_ => Ui.HandIn.OnCompleteMainQuestRefused()));

@@ -12,7 +12,7 @@ public partial class GameUIController
     {
         Hero.OwnGold = response.ownGold;
         Hero.DailyQuest?.CurrentRound?.IsStarGradeUp = true;
-        _view.UpdateDailyQuestRoundStarGradeUpgrade();
+        Ui.UpdateDailyQuestRoundStarGradeUpgrade();
     }
 
     public void SendDailyQuestRoundComplete() => SendGenericCommand(new DailyQuestRoundCompleteCommandBody { date = Hero.Date, roundNo = DailyRoundNo });
@@ -20,7 +20,7 @@ public partial class GameUIController
     public void ResponseDailyQuestRoundComplete(DailyQuestRoundCompleteResponseBody response)
     {
         TakeDailyReward(response.nextRound, response.changedInventorySlots, response.accountHero);
-        _view.UpdateDailyQuestRoundComplete();
+        Ui.UpdateDailyQuestRoundComplete();
     }
 
     public void SendDailyQuestRoundPayComplete() => SendGenericCommand(new DailyQuestRoundPayCompleteCommandBody { date = Hero.Date, roundNo = DailyRoundNo });
@@ -29,7 +29,7 @@ public partial class GameUIController
     {
         Hero.SetDia(response.dia);
         TakeDailyReward(response.nextRound, response.changedInventorySlots, response.accountHero);
-        _view.UpdateDailyQuestRoundComplete();
+        Ui.UpdateDailyQuestRoundComplete();
     }
 
     public void SendDailyQuestTotalComplete() => SendGenericCommand(new DailyQuestTotalCompleteCommandBody { date = Hero.Date });
@@ -38,7 +38,7 @@ public partial class GameUIController
     {
         Hero.SetDia(response.dia);
         TakeDailyReward(next: null, response.changedInventorySlots, response.accountHero);
-        _view.UpdateDailyQuestTotalComplete();
+        Ui.UpdateDailyQuestTotalComplete();
     }
 
     /// <param name="next">null after the day's last round.</param>
@@ -46,7 +46,7 @@ public partial class GameUIController
     {
         if (Hero.DailyQuest is { } quest) (quest.CurrentRound, quest.Completed) = next == null ? (null, true) : (new DailyQuestRound(next), false);
         foreach (var change in MergeSlots(slots, new() { ItemsOnly = true })) Toast("A08_TXT_034", change.Name, change.Gain);
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         UpdateAccountHero(rewarded);
     }
 
@@ -63,22 +63,22 @@ public partial class GameUIController
         if (body.level != Hero.Level && InGameController.Inst is { } scene)
         {
             scene.CharacterLevelUp(body.level, body.statPoint, body.statStamina, body.statStrength, body.statAgility, body.statIntelligence);
-            _view.HudMenus.UpdateAdvanceQuestButton();
+            Ui.HudMenus.UpdateAdvanceQuestButton();
         }
-        _view.HeroCorner.SetExperience();
-        _view.UpdateSuppressionQuestRoundComplete();
+        Ui.HeroCorner.SetExperience();
+        Ui.UpdateSuppressionQuestRoundComplete();
         Toast("A08_TXT_033", Say("A11_TXT_018"), gain);
     }
 
     /// <param name="newDailyQuest">null for a hunt that isn't open to the hero; the same for the next.</param>
     public void EventDailyContentAdd(DateTime dateTime, PDAccountHeroDailyQuest newDailyQuest, PDAccountHeroSuppressionQuest newSuppressionQuest)
     {
-        if (!_view.DayChange.Hear(dateTime)) return;
+        if (!Ui.DayChange.Hear(dateTime)) return;
         Hero.DailyQuest = newDailyQuest == null ? null : new(newDailyQuest);
         Hero.SuppressionQuest = newSuppressionQuest == null ? null : new(newSuppressionQuest);
-        _view.UpdateHuntPages();
-        _view.SubQuestLines.UpdateDailyQuest();
-        _view.SubQuestLines.UpdateSupressionQuest();
+        Ui.UpdateHuntPages();
+        Ui.SubQuestLines.UpdateDailyQuest();
+        Ui.SubQuestLines.UpdateSupressionQuest();
     }
 }
 

@@ -9,11 +9,11 @@ public sealed class QuestPopupQueue
     public void OpenQueuedQuestPopup()
     {
         if (SubQuests.Count == 0 || !Ui.CanBeSpokenTo) return;
-        var next = DeQueueQuestPopup();
+        var next = TakeNext();
         if (next != GameUI.EnSubQuestType.None) Ui.OpenQuestPopup((int)next);
     }
 
-    GameUI.EnSubQuestType DeQueueQuestPopup()
+    GameUI.EnSubQuestType TakeNext()
     {
         Log.Info("DeQueueQuestPopup");
         var first = SubQuests.FirstOrDefault();

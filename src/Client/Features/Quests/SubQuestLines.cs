@@ -10,7 +10,7 @@ public sealed partial class SubQuestLines : HudBehaviour
 
     [Child("Canvas/PanelQuest")] SceneObject questPanel;
     [Child("Canvas/PanelQuest/ImageQuestScroll")] SlowSwipeCircularScroll scroll;
-    [Child("Canvas/PanelQuest/ImageQuestScroll/List")] SceneObject subQuestList;
+    [Child("Canvas/PanelQuest/ImageQuestScroll/List")] SceneObject lines;
 
     public bool CanDailyQuest { get; set; }
     public bool CanSupressionQuest { get; set; }
@@ -19,7 +19,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     /// <summary>The main quests after which daily and suppression quests open.</summary>
     int dailyRequiredQuestId, suppressionRequiredQuestId;
 
-    protected override void Wake() => scroll.OnChangedPage.On(this, OnPageChangedQuest);
+    protected override void Wake() => scroll.OnChangedPage.On(this, MarkFollowedLine);
 
     public void SetVisibleSubQuestBorder(bool flag) => Show(questPanel, "ImageQuestScroll/SelectEffect", flag);
 
@@ -33,41 +33,41 @@ public sealed partial class SubQuestLines : HudBehaviour
         }
         if (canDaily)
         {
-            InstantiateDailyQuestPanel();
+            AddDailyLine();
             UpdateDailyQuest();
         }
         if (canSupress)
         {
-            InstantiateSupressionQuestPanel();
+            AddSuppressionLine();
             UpdateSupressionQuest();
         }
     }
 
     // --- The entries ---
 
-    void InstantiateDailyQuestPanel() => AddQuestLine(QuestLine.Daily, DoQuest2);
-    void InstantiateSupressionQuestPanel() => AddQuestLine(QuestLine.Suppression, DoQuest3);
-    public void InstantiateEtc() => AddQuestLine(QuestLine.Assignment, Ui.AssignmentLine.DoQuest4);
+    void AddDailyLine() => AddLine(QuestLine.Daily, DoQuest2);
+    void AddSuppressionLine() => AddLine(QuestLine.Suppression, DoQuest3);
+    public void InstantiateEtc() => AddLine(QuestLine.Assignment, Ui.AssignmentLine.DoQuest4);
 
     static string EntryName(int number) => $"ImageQuest{number}";
     static QuestLine LineOf(SceneObject entry) => (QuestLine)((entry.Name[^1] - '0') % QuestLineKinds);
 
     public bool HasLine(QuestLine line)
     {
-        foreach (var entry in subQuestList.Children)
+        foreach (var entry in lines.Children)
             if (LineOf(entry) == line) return true;
         return false;
     }
 
-    string TextOf(QuestLine line) => subQuestList.Find<Text>($"{EntryName((int)line)}/Text") is { } text ? text.Content : "";
+    string TextOf(QuestLine line) => lines.Find<Text>($"{EntryName((int)line)}/Text") is { } text ? text.Content : "";
 
     public void Write(QuestLine line, string text)
     {
-        foreach (var entry in subQuestList.Children)
+        foreach (var entry in lines.Children)
             if (LineOf(entry) == line) entry.Need<Text>("Text").Content = text;
     }
 
-    void AddQuestLine(QuestLine line, Action touched)
+    void AddLine(QuestLine line, Action touched)
     {
         scroll.Object.Active = true;
         if (HasLine(line)) return;
@@ -75,21 +75,21 @@ public sealed partial class SubQuestLines : HudBehaviour
         if (template == null) return;
         foreach (int number in (int[])[(int)line, (int)line + QuestLineKinds])
         {
-            var entry = template.Copy(subQuestList);
+            var entry = template.Copy(lines);
             entry.Name = EntryName(number);
             entry.Get<Button>().Clicked.On(this, touched);
         }
-        if (subQuestList.ChildCount <= 2) return;
+        if (lines.ChildCount <= 2) return;
         Show(questPanel, "Toggle", true);
         scroll.canSwipe = true;
     }
 
     // --- Their order ---
 
-    void SortQuestPanel()
+    void SortLines()
     {
         for (int number = 0; number < 2 * QuestLineKinds; number++)
-            if (subQuestList.Find(EntryName(number)) is { } entry) entry.MoveLast();
+            if (lines.Find(EntryName(number)) is { } entry) entry.MoveLast();
         scroll.Init();
     }
 
@@ -99,18 +99,18 @@ public sealed partial class SubQuestLines : HudBehaviour
     /// <param name="isWanted">also gets the number of lines that were passed over.</param>
     void TurnTo(Func<QuestLine, int, bool> isWanted)
     {
-        SortQuestPanel();
-        int count = subQuestList.ChildCount;
+        SortLines();
+        int count = lines.ChildCount;
         if (count == 0) return;
-        for (int step = 0; step <= count / 2 && !isWanted(LineOf(subQuestList.Child(0)), step); step++) subQuestList.Child(0).MoveLast();
+        for (int step = 0; step <= count / 2 && !isWanted(LineOf(lines.Child(0)), step); step++) lines.Child(0).MoveLast();
         // The page on the screen is the second one.
-        subQuestList.Child(count - 1).MoveFirst();
+        lines.Child(count - 1).MoveFirst();
         scroll.Init();
     }
 
     public void OnValueChangedQuest() => scroll.ToNextPage(slide: true);
 
-    void OnPageChangedQuest(SceneObject currentPage) => SetVisibleSubQuestBorder(LineOf(currentPage) switch
+    void MarkFollowedLine(SceneObject currentPage) => SetVisibleSubQuestBorder(LineOf(currentPage) switch
     {
         QuestLine.Daily => Hero.AutoDailyQuest,
         QuestLine.Suppression => Hero.AutoSuppressionQuest,
@@ -133,7 +133,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     public void UpdateDailyQuest()
     {
         if (!IsPast(dailyRequiredQuestId)) return;
-        InstantiateDailyQuestPanel();
+        AddDailyLine();
         var quest = Hero.DailyQuest;
         if (quest == null) ShowNoRound(QuestLine.Daily, "");
         else if (quest.CurrentRound is not { } round) ShowHuntOver(QuestLine.Daily, "A02_TXT_023");
@@ -145,7 +145,7 @@ public sealed partial class SubQuestLines : HudBehaviour
     public void UpdateSupressionQuest()
     {
         if (!IsPast(suppressionRequiredQuestId)) return;
-        InstantiateSupressionQuestPanel();
+        AddSuppressionLine();
         var quest = Hero.SuppressionQuest;
         if (quest == null) ShowNoRound(QuestLine.Suppression, "");
         else if (quest.CurrentRound is not { } round) ShowHuntOver(QuestLine.Suppression, "A02_TXT_024");

@@ -20,10 +20,10 @@ public abstract partial class TalkBox : Behaviour
     {
         (title.Content, portrait.Sprite) = speaker;
         StopRoutines();
-        Run(TextOutputAWard(line, atOnce, perStep));
+        Run(Spell(line, atOnce, perStep));
     }
 
-    IEnumerator<Wait> TextOutputAWard(string line, int atOnce, int perStep)
+    IEnumerator<Wait> Spell(string line, int atOnce, int perStep)
     {
         (next.IsInteractable, waiting.Active) = (false, true);
         for (int shown = atOnce; shown < line.Length; shown += perStep)

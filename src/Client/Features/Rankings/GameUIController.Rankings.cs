@@ -9,11 +9,11 @@ public partial class GameUIController
     public void SendFieldOfHonorRankings() => SendGenericCommand(new FieldOfHonorRankingsCommandBody());
     public void SendAbyssTowerRankings() => SendGenericCommand(new AbyssTowerRankingsCommandBody());
 
-    public void ResponseBattlePowerRankings(BattlePowerRankingsResponseBody body) => _view.UpdateBattlePowerRankings(body);
-    public void ResponseLevelRankings(LevelRankingsResponseBody body) => _view.UpdateLevelRankings(body);
-    public void ResponseGoldRankings(GoldRankingsResponseBody body) => _view.UpdateGoldRankings(body);
-    public void ResponseFieldOfHonorRankings(FieldOfHonorRankingsResponseBody body) => _view.UpdateFieldOfHonorRankings(body);
-    public void ResponseAbyssTowerRankings(AbyssTowerRankingsResponseBody body) => _view.UpdateAbyssTowerRankings(body);
+    public void ResponseBattlePowerRankings(BattlePowerRankingsResponseBody body) => Ui.UpdateBattlePowerRankings(body);
+    public void ResponseLevelRankings(LevelRankingsResponseBody body) => Ui.UpdateLevelRankings(body);
+    public void ResponseGoldRankings(GoldRankingsResponseBody body) => Ui.UpdateGoldRankings(body);
+    public void ResponseFieldOfHonorRankings(FieldOfHonorRankingsResponseBody body) => Ui.UpdateFieldOfHonorRankings(body);
+    public void ResponseAbyssTowerRankings(AbyssTowerRankingsResponseBody body) => Ui.UpdateAbyssTowerRankings(body);
 
     // --- Cheers ---
 
@@ -33,14 +33,14 @@ public partial class GameUIController
     void CountCheer(DateTime date, PDAccountHero own, int received)
     {
         int rankerId = Request<Cheered>().HeroId;
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         UpdateAccountHero(own);
-        if (_view.DayChange.Hear(date)) Hero.AddCheerHero(date, rankerId);
-        _view.UpdateCheer(rankerId, received);
+        if (Ui.DayChange.Hear(date)) Hero.AddCheerHero(date, rankerId);
+        Ui.UpdateCheer(rankerId, received);
     }
 
     public void SendAccountHeroCheerCount(int accountHeroId) => SendGenericCommand(new AccountHeroCheerCountCommandBody { accountHeroId = accountHeroId });
 
     public void ResponseAccountHeroCheerCount(AccountHeroCheerCountResponseBody body) =>
-        _view.UpdateAccountHeroCheerCount(Request<AccountHeroCheerCountCommandBody>().accountHeroId, body.receivedCheerCount);
+        Ui.UpdateAccountHeroCheerCount(Request<AccountHeroCheerCountCommandBody>().accountHeroId, body.receivedCheerCount);
 }

@@ -54,15 +54,15 @@ public sealed partial class PopupRankingControl : Behaviour
     public void EntryAction()
     {
         while (Content.ChildCount < Cards) Content.Child(0).Copy(Content).Name = $"RankingCard{Content.ChildCount - 1}";
-        AssembleRankingCardList();
-        tabs.Changed.On(this, _ => UpdateDisplay());
+        LayCards();
+        tabs.Changed.On(this, _ => AskForBoard());
         cheer.Does(SendCheer);
-        inquire.Does(InquiryRanker);
+        inquire.Does(Inquire);
         timeLeft.Format = left => Say("A12_TXT_042", $"{(int)left.TotalHours:00}", $"{left.Minutes:00}");
         Ui.DayChange.Begun.On(this, () =>
         {
             BeginDay();
-            UpdateDisplay();
+            AskForBoard();
         });
         BeginDay();
         tabs.Show((int)RankingBoard.BattlePower);
@@ -76,7 +76,7 @@ public sealed partial class PopupRankingControl : Behaviour
         ShowCheersGiven();
     }
 
-    void UpdateDisplay()
+    void AskForBoard()
     {
         Signal[] requests =
             [SendBattlePowerRankingEvent, SendLevelRankingEvent, SendGoldRankingEvent, SendFieldOfHonorRankingEvent, SendAbyssTowerRankingEvent];
@@ -93,7 +93,7 @@ public sealed partial class PopupRankingControl : Behaviour
         ownRank.Content = own == null ? Say("A12_TXT_039") : Say("A12_TXT_043", own.Ranking);
         list.Content.Size = list.Content.Size with { Y = shownRankers.Count * Pitch + Padding };
         (list.VerticalPosition, firstRow) = (1, 0);
-        SelectRankingCard(shownRankers.FirstOrDefault());
+        ChooseRanker(shownRankers.FirstOrDefault());
     }
 
     protected override void LateFrame()
@@ -101,11 +101,11 @@ public sealed partial class PopupRankingControl : Behaviour
         int top = Math.Max((int)list.Content.AnchoredPosition.Y / Pitch - 1, 0);
         if (top == firstRow) return;
         firstRow = top;
-        AssembleRankingCardList();
+        LayCards();
     }
 
     /// <summary>A row keeps its card for as long as it is near, so a scroll moves only the cards at the ends.</summary>
-    void AssembleRankingCardList()
+    void LayCards()
     {
         for (int row = firstRow; row < firstRow + Cards; row++)
         {
@@ -116,18 +116,18 @@ public sealed partial class PopupRankingControl : Behaviour
             card.Rectangle.AnchoredPosition = card.Rectangle.AnchoredPosition with { Y = -Padding - row * Pitch };
             card.Get<NameCard>().Show(ranker.Badge);
             card.Need("Mark").Active = ranker == selected;
-            card.Get<Button>().Does(() => SelectRankingCard(ranker));
+            card.Get<Button>().Does(() => ChooseRanker(ranker));
         }
     }
 
     // --- The chosen ranker ---
 
     /// <param name="ranker">null on an empty board.</param>
-    void SelectRankingCard(RankingInfo ranker)
+    void ChooseRanker(RankingInfo ranker)
     {
         bool isOther = ranker != selected;
         selected = ranker;
-        AssembleRankingCardList();
+        LayCards();
         if (!isOther) return;
         (rankerName.Content, received.Content) = (ranker?.Badge.Name ?? "", "");
         model.Clear();
@@ -141,7 +141,7 @@ public sealed partial class PopupRankingControl : Behaviour
         if (selected?.AccountHeroId == accountHeroId) received.Content = Say("A12_TXT_005", cheerCount);
     }
 
-    void InquiryRanker()
+    void Inquire()
     {
         if (selected != null) InquiryRankerEvent.Raise(selected.AccountHeroId);
     }

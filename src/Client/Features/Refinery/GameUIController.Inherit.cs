@@ -89,7 +89,7 @@ public partial class GameUIController
             Rework(gears.Source, isOwned: null, changeSource);
             Rework(gears.Goal, isGoalOwned, changeGoal);
         }
-        _view.UpdateInheritGear(Hero.FindGear($"{gears.Source}"), isSuccess);
+        Ui.UpdateInheritGear(Hero.FindGear($"{gears.Source}"), isSuccess);
         CheckOpenGearPopup(gears);
     }
 

@@ -15,7 +15,7 @@ public partial class GameUIController
     {
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
         var gear = Rework(Request<EnchantGearCommandBody>().accountHeroGearId, body.gearOwned, gear => SetLevel(gear, body.gearEnchantLevel, 0));
-        _view.UpdateEnchantGear(gear, body.success);
+        Ui.UpdateEnchantGear(gear, body.success);
         OfferAgain(gear);
     }
 
@@ -31,7 +31,7 @@ public partial class GameUIController
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
         var record = body.accountHeroGear;
         var gear = Rework(Request<UltimateGearNormalEnchantCommandBody>().targetGearId, record.owned, gear => gear.UpdateHeroGear(record));
-        _view.UpdateUltimateGearNormalEnchant(gear);
+        Ui.UpdateUltimateGearNormalEnchant(gear);
         OfferAgain(gear);
     }
 
@@ -45,7 +45,7 @@ public partial class GameUIController
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
         var gear = Rework(Request<UltimateGearAwakeCommandBody>().accountHeroGearId, body.gearOwned,
             gear => gear.AwakeningLevel = body.gearUltimateAwakeningLevel);
-        _view.UpdateUltimateAwakeGear(gear, body.success);
+        Ui.UpdateUltimateAwakeGear(gear, body.success);
     }
 
     // --- Elements and runes ---
@@ -58,7 +58,7 @@ public partial class GameUIController
         (Hero.Gold, Hero.OwnGold) = (body.gold, body.ownGold);
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: false);
         var gear = Rework(Request<GearAttributeEnchantCommandBody>().accountHeroGearId, body.gearOwned, gear => gear.AttrEnchantLevel = body.attrEnchantLevel);
-        _view.UpdateGearAttributeEnchant(gear);
+        Ui.UpdateGearAttributeEnchant(gear);
         OfferAgain(gear);
     }
 
@@ -72,7 +72,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: false);
         bool hasGrown = body.value > Hero.FindGear($"{request.accountHeroGearId}")?.GetRuneValue(request.runeId);
         var gear = Rework(request.accountHeroGearId, body.gearOwned, gear => gear.SetRune(request.runeId, body.value));
-        _view.UpdateGearRuneEnchant(gear, hasGrown);
+        Ui.UpdateGearRuneEnchant(gear, hasGrown);
         OfferAgain(gear);
     }
 
@@ -93,7 +93,7 @@ public partial class GameUIController
             gear.Become(body.gearId, body.changedGearAttributes);
             gear.EquipRequirementIgnored = body.equipRequirementIgnored;
         });
-        _view.UpdateComposeGear(gear);
+        Ui.UpdateComposeGear(gear);
         OfferAgain(gear);
     }
 
@@ -114,7 +114,7 @@ public partial class GameUIController
             gear.Become(body.gearId, body.changedGearAttributes);
             (gear.Grade, gear.EnchantLevel, gear.AwakeningLevel) = (body.gearGrade, 0, body.awakeLevel);
         });
-        _view.UpdateUltimateComposeGear(gear, body.isSuccess);
+        Ui.UpdateUltimateComposeGear(gear, body.isSuccess);
         if (body.isSuccess) OfferAgain(gear);
     }
 
@@ -132,7 +132,7 @@ public partial class GameUIController
     public void ResponseCreateJewel(CreateJewelResponseBody body)
     {
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
-        _view.UpdateCreateJewel();
+        Ui.UpdateCreateJewel();
     }
 
     public void SendCreateShiningOrichalcume(bool usesOwnFirst) => SendGenericCommand(new CreateShiningOrichalcumCommandBody { ownFirstUse = usesOwnFirst });
@@ -140,7 +140,7 @@ public partial class GameUIController
     public void ResponseCreateShiningOrichalcum(CreateShiningOrichalcumResponseBody body)
     {
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
-        _view.UpdateCreateJewel();
+        Ui.UpdateCreateJewel();
     }
 
     public void SendCreateMarble(bool usesOwnFirst) => SendGenericCommand(new CreateMarbleCommandBody { ownFirstUse = usesOwnFirst });
@@ -153,7 +153,7 @@ public partial class GameUIController
             Toast("A10_TXT_144", change.Name, change.Gain);
             OfferUse(change.Slot);
         }
-        _view.UpdateCreateMarble(body.success);
+        Ui.UpdateCreateMarble(body.success);
     }
 
     // --- What all results share ---
@@ -196,6 +196,6 @@ public partial class GameUIController
             GearInventorySlotList.Restart();
             Offer(GearInventorySlotList, slot);
         }
-        _view.OfferCards.OpenGearPopup();
+        Ui.OfferCards.OpenGearPopup();
     }
 }

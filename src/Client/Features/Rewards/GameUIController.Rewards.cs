@@ -12,8 +12,8 @@ public partial class GameUIController
     {
         if (Config.DailyActiveEntryList.Find(eventBody.entryId) is not { } entry) return;
         entry.CurrentObjectCount = entry.Goal;
-        _view.OpenDailyActiveResPopup(entry);
-        _view.RewardMarks.NoticeActiveReward();
+        Ui.OpenDailyActiveResPopup(entry);
+        Ui.RewardMarks.NoticeActiveReward();
     }
 
     // --- The roulettes ---
@@ -25,7 +25,7 @@ public partial class GameUIController
     {
         foreach (int number in response.rewardNos) Config.DailyAccessRewardList.Find(number)?.ReceivedRewardNo = number;
         MergeSlots(response.changedInventorySlots, RewardItems);
-        _view.UpdateDailyAccessGetReward(response.rewardNos);
+        Ui.UpdateDailyAccessGetReward(response.rewardNos);
     }
 
     public void ResponseContinuationLoginGetReward(ContinuationLoginGetRewardResponseBody response)
@@ -35,7 +35,7 @@ public partial class GameUIController
         foreach (var (i, number) in response.rewardNos.Index())
             prizes.Find(prize => prize.LoginCount == firstDay + i && prize.RewardNo == number)?.UpdateReceivedRewardNo(number);
         MergeSlots(response.changedInventorySlots, RewardItems);
-        _view.UpdateContinuationLoginGetReward(response.rewardNos);
+        Ui.UpdateContinuationLoginGetReward(response.rewardNos);
     }
 
     // --- Login days, levels and activity ---
@@ -49,9 +49,9 @@ public partial class GameUIController
         int days = Request<AccumulateLoginGetRewardCommandBody>().loginCount;
         Config.AccumulateLoginRewardList.Find(days)?.ReceivedLoginCount = days;
         TakeRewardThings(response.changedInventorySlots, RewardItems with { ItemsOnly = false, Gears = [.. response.accountHeroGears.Select(MakeHeroGear)] });
-        _view.OfferCards.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         TakeRewardPowder(response.totalMagicPowder);
-        _view.UpdateAccumulateLoginGetReward();
+        Ui.UpdateAccumulateLoginGetReward();
     }
 
     public void ResponseHeroLevelGetReward(HeroLevelGetRewardResponseBody response)
@@ -59,10 +59,10 @@ public partial class GameUIController
         int number = Request<HeroLevelGetRewardCommandBody>().rewardNo;
         Config.HeroLevelRewardList.Find(number)?.ReceivedRewardNo = number;
         TakeRewardThings(response.changedInventorySlots, RewardItems);
-        _view.OfferCards.OpenMarblePopup();
+        Ui.OfferCards.OpenMarblePopup();
         TakeRewardGold(response.totalOwnGold);
         TakeRewardPowder(response.totalMagicPowder);
-        _view.UpdateHeroLevelGetReward();
+        Ui.UpdateHeroLevelGetReward();
     }
 
     public void ResponseDailyActiveGetReward(DailyActiveGetRewardResponseBody response)
@@ -74,7 +74,7 @@ public partial class GameUIController
         TakeRewardThings(response.changedInventorySlots, RewardItems);
         TakeRewardGold(response.totalOwnGold);
         TakeRewardPowder(response.totalMagicPowder);
-        _view.UpdateDailyActiveGetReward();
+        Ui.UpdateDailyActiveGetReward();
     }
 
     void TakeRewardThings(PDInventorySlot[] slots, SlotMerge merge)
@@ -119,7 +119,7 @@ public partial class GameUIController
 
     public void ReceiveDailyChargeRewardReceive(DailyChargeRewardReceiveResponseBody body)
     {
-        _view.DayChange.Hear(body.date);
+        Ui.DayChange.Hear(body.date);
         TakeStep(body.changedInventorySlots);
     }
 
@@ -138,8 +138,8 @@ public partial class GameUIController
     void TakePaidReward(PDInventorySlot[] slots)
     {
         UpdateInventorySlots(slots, null, offersItems: true);
-        if (slots.Length > 0) _view.OfferCards.OpenMarblePopup();
-        _view.ReceivePaidReward();
+        if (slots.Length > 0) Ui.OfferCards.OpenMarblePopup();
+        Ui.ReceivePaidReward();
     }
 
     // --- Cards ---
@@ -170,6 +170,6 @@ public partial class GameUIController
         Config.Day30DiaRewardEvent.Receive(body.lastRewardedDate, body.lastRewardedDay);
         Hero.SetDia(body.unOwnDia);
         Hero.OwnDia = body.ownDia;
-        _view.ReceivePaidReward();
+        Ui.ReceivePaidReward();
     }
 }

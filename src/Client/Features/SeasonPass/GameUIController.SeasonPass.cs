@@ -12,7 +12,7 @@ public partial class GameUIController
         var state = Hero.PassState(asked.eventId);
         if (state?.HeroDeduzPassEventEntryList.Find(static entry => entry.EntryId, asked.entryId) is { } mission)
             (state.Level, state.Point, mission.Received) = (body.level, body.point, true);
-        _view.UpdatePassPage();
+        Ui.UpdatePassPage();
     }
 
     public void SendDeduzPassEventEntryAllComplete(int eventId) => SendGenericCommand(new DeduzPassEventEntryAllCompleteCommandBody { eventId = eventId });
@@ -24,7 +24,7 @@ public partial class GameUIController
             (state.Level, state.Point) = (body.level, body.point);
             foreach (var entry in body.completedEntries) state.Note(entry);
         }
-        _view.UpdatePassPage();
+        Ui.UpdatePassPage();
     }
 
     public void EventDeduzPassEventEntriesUpdated(SEBDeduzPassEventEntriesUpdatedEventBody body)
@@ -38,7 +38,7 @@ public partial class GameUIController
     public void ResponseDeduzPassLevelRewardReceive(DeduzPassLevelRewardReceiveResponseBody body)
     {
         Hero.PassState(body.reward.eventId)?.Note(body.reward);
-        _view.UpdatePassPage();
+        Ui.UpdatePassPage();
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
     }
 
@@ -48,7 +48,7 @@ public partial class GameUIController
     public void ResponseDeduzPassSpecialPassRewardReceive(DeduzPassSpecialPassRewardReceiveResponseBody body)
     {
         Hero.PassState(Request<DeduzPassSpecialPassRewardReceiveCommandBody>().eventId)?.RewardedSpecialLevelReward = true;
-        _view.UpdatePassPage();
+        Ui.UpdatePassPage();
         UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
     }
 }
@@ -61,7 +61,7 @@ static class PassRefusals
     /// <param name="bagIsFull">its return code; 0 where it has none.</param>
     public static Action<int> Of(int bagIsFull, params (int Code, string Line)[] logged) => code =>
     {
-        if (code == bagIsFull) GameUI.Inst.CreateInventoryWarningPopup();
+        if (code == bagIsFull) Ui.CreateInventoryWarningPopup();
         else if (code == 101) Log.Info("날짜가 유효하지 않습니다.");
         else if (Array.Find(logged, known => known.Code == code).Line is { } line) Log.Info(line);
     };

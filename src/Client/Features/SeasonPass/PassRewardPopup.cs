@@ -29,12 +29,12 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
     protected override void Wake()
     {
         weeks = [.. Enumerable.Range(1, Weeks).Select(week => weekList.Need<Toggle>($"Toggle{week}"))];
-        weeks.OnChosen(this, index => OnValueChangedWeekToggle(index + 1));
-        close.Does(CloseDeduzPassRewardPopup);
+        weeks.OnChosen(this, index => ShowWeek(index + 1));
+        close.Does(Close);
         handInAll.Does(() => Requests.SendDeduzPassEventEntryAllComplete(pass.Event.EventId));
     }
 
-    void CloseDeduzPassRewardPopup() => Object.Active = false;
+    void Close() => Object.Active = false;
 
     public void Open(RunningPass running)
     {
@@ -46,10 +46,10 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
             (tab.Need("ImageLock").Active, tab.IsInteractable) = (week > pass.Week, week <= pass.Week);
             tab.SetSilently(week == pass.Week);
         }
-        OnValueChangedWeekToggle(pass.Week);
+        ShowWeek(pass.Week);
     }
 
-    void OnValueChangedWeekToggle(int week)
+    void ShowWeek(int week)
     {
         shownWeek = week;
         Fill();
@@ -81,7 +81,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
 
     void Act(DeduzPassEventEntry mission)
     {
-        if (pass.IsLocked(mission)) CloseDeduzPassRewardPopup();
+        if (pass.IsLocked(mission)) Close();
         else if (pass.IsMet(mission)) Requests.SendDeduzPassEventEntryComplete(mission.EventId, mission.EntryId);
         else MissionChosen.Raise((PopupQuestControl.EnQuestType)mission.Type);
     }

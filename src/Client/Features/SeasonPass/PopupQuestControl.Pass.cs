@@ -23,7 +23,7 @@ public sealed partial class PopupQuestControl
 
     void AddPass()
     {
-        tabs.Page<PassPage>(Pass, Bundle, "Display3", made: page => page.OpenRewards.Does(OpenDeduzPassRewardPopup), shown: page => page.Open(pass));
+        tabs.Page<PassPage>(Pass, Bundle, "Display3", made: page => page.OpenRewards.Does(OpenPassRewards), shown: page => page.Open(pass));
         FindPass();
         Ui.DayChange.Begun.On(this, FindPass);
     }
@@ -39,7 +39,7 @@ public sealed partial class PopupQuestControl
         UpdateDeduzPassRewardPopup();
     }
 
-    void OpenDeduzPassRewardPopup() => passRewards.Show(Object, popup => popup.MissionChosen.On(this, GoToQuestContent)).Open(pass);
+    void OpenPassRewards() => passRewards.Show(Object, popup => popup.MissionChosen.On(this, GoToQuestContent)).Open(pass);
 
     public void ResponsePurchaseSpecialPass() => UpdateDeduzPassRewardPopup();
 
@@ -52,10 +52,10 @@ public sealed partial class PopupQuestControl
         if (passRewards.IsShown) passRewards.Made.Fill();
     }
 
-    public static void GoToQuestContent(EnQuestType enType)
+    public static void GoToQuestContent(EnQuestType type)
     {
-        if (enType == EnQuestType.EquipmentDisasssemble) Ui.OpenInventoryPopup();
-        else if (WayTo(enType) is { } way) Ui.ShortCut(way.Menu, Ui.OnCloseQuestPopup, way.Open);
+        if (type == EnQuestType.EquipmentDisasssemble) Ui.OpenInventoryPopup();
+        else if (WayTo(type) is { } way) Ui.ShortCut(way.Menu, Ui.OnCloseQuestPopup, way.Open);
     }
 
     static Way? WayTo(EnQuestType type) => type switch

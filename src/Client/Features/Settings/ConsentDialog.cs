@@ -21,11 +21,11 @@ public sealed class ConsentDialog
             toggle.Changed.On(Ui, isOn => agrees = isOn);
             agrees = toggle.IsOn = true;
             window.Need<Text>("Background/ButtonAgree/Text").Content = Say("A37_BTN_006");
-            Ui.On(window, "Background/ButtonAgree", () => CloseAgreementPopup(agreementType, asksForPermission));
+            Ui.On(window, "Background/ButtonAgree", () => TakeAnswer(agreementType, asksForPermission));
         });
     }
 
-    void CloseAgreementPopup(int agreementType, bool asksForPermission)
+    void TakeAnswer(int agreementType, bool asksForPermission)
     {
         var preferences = App.Current.Preferences;
         if (agreementType == ToAdvertisements && agrees)
@@ -47,10 +47,10 @@ public sealed class ConsentDialog
     public void AccessAuthority()
     {
         var question = new AccessAuthorityNACommand();
-        question.Run(() => AccessAuthority_Finished(question));
+        question.Run(() => NotePermission(question));
     }
 
-    void AccessAuthority_Finished(AccessAuthorityNACommand question)
+    void NotePermission(AccessAuthorityNACommand question)
     {
         if (Ui.TellFailure(question)) return;
         Config.CheckPermission = question.Response.IsGranted;

@@ -5,14 +5,14 @@ public sealed partial class PopupConfigControl
 {
     readonly WindowPart<AccountPage> accountPage = new(Bundle, "Display0");
 
-    void InitLogOut(AccountPage page)
+    void PrepareAccount(AccountPage page)
     {
         page.Build.Content = $"{Config.VersionCode}";
         page.Version.Content = Config.Version;
         ShowAccount(page, Config.CurrentUser);
         page.Link.Clicked.On(this, LinkAccount);
-        page.OtherServer.Clicked.On(this, SelectOtherServer);
-        page.OtherHero.Clicked.On(this, SelectOtherCharacter);
+        page.OtherServer.Clicked.On(this, LeaveForOtherServer);
+        page.OtherHero.Clicked.On(this, LeaveForOtherHero);
         page.Exit.Clicked.On(this, ExitGame);
 
         page.Homepage.Clicked.On(this, () => OnGoLink(1));
@@ -37,15 +37,15 @@ public sealed partial class PopupConfigControl
 
     public void OnGoLink(int link) => GoLink.Raise(link);
 
-    static void SelectOtherServer() => UiRoot.GotoLogin();
+    static void LeaveForOtherServer() => Ui.GotoLogin();
 
-    static void SelectOtherCharacter() => UiRoot.GotoCharacterSelect();
+    static void LeaveForOtherHero() => Ui.GotoCharacterSelect();
 
     void ExitGame()
     {
         if (IsPublishers)
         {
-            UiRoot.ExitGame();
+            Ui.ExitGame();
             return;
         }
         Config.SendTrackEvent("Logout");
@@ -54,7 +54,7 @@ public sealed partial class PopupConfigControl
 
     // --- Called by name only ---
 
-    public static void GoToLogIn() => SelectOtherServer();
+    public static void GoToLogIn() => LeaveForOtherServer();
 }
 
 sealed partial class AccountPage : Behaviour

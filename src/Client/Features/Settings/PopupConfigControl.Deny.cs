@@ -7,19 +7,19 @@ public sealed partial class PopupConfigControl
 {
     readonly WindowPart<DenyPage> denyPage = new(Bundle, "Display2");
 
-    void InitDeny(DenyPage page)
+    void PrepareRefusals(DenyPage page)
     {
         page.Refusals.OnChanged(this, (isOn, type) => SetGameConfig(type, isOn));
         page.Effects.Changed.On(this, isOn => Preferences.Switch(NotLoadingEffectId, isOn));
-        page.Heroes.Changed.On(this, OnValueChangedNotLoadingUsers);
-        page.Pet.Changed.On(this, OnValueChangedNotLoadingMyPet);
+        page.Heroes.Changed.On(this, HideHeroes);
+        page.Pet.Changed.On(this, HidePet);
         page.Hints.Changed.On(this, isOn => Preferences.Switch(ShowHelp, isOn));
-        page.Advertisements.Changed.On(this, OnValueChangedViewAdsAgree);
+        page.Advertisements.Changed.On(this, SwitchAdvertisements);
         page.Advertisements.Object.Active = Config.CheckCountryCode(Config.CountryCode);
-        page.Leave.Clicked.On(this, OpenLeavePopup);
+        page.Leave.Clicked.On(this, OpenLeaveDialog);
     }
 
-    void GetPlayerPrefsSetting_Deny(DenyPage page)
+    void ShowRefusals(DenyPage page)
     {
         page.Refusals.Show(Hero.PartyInviteRefused, Hero.WhisperRefused, Hero.TradeRequestRefused, Hero.DualRequestRefused);
         page.Effects.SetSilently(Preferences.IsOn(NotLoadingEffectId));
@@ -31,23 +31,23 @@ public sealed partial class PopupConfigControl
 
     public void SetGameConfig(int request, bool isRefused) => GamePreferencesSetting.Raise(request, isRefused);
 
-    void OnValueChangedNotLoadingUsers(bool value)
+    void HideHeroes(bool areHidden)
     {
-        Preferences.Switch(NotLoadingUserId, value);
-        InGameController.Inst.UpdateNotLoadingUsers(value);
+        Preferences.Switch(NotLoadingUserId, areHidden);
+        InGameController.Inst.UpdateNotLoadingUsers(areHidden);
     }
 
-    void OnValueChangedNotLoadingMyPet(bool value)
+    void HidePet(bool isHidden)
     {
-        Preferences.Switch(NotLoadingMyPetId, value);
-        InGameController.Inst.UpdateNotLoadingMyPet(value);
+        Preferences.Switch(NotLoadingMyPetId, isHidden);
+        InGameController.Inst.UpdateNotLoadingMyPet(isHidden);
     }
 
     /// <summary>Who hasn't said that he is of age is asked first, and his answer is what gets stored.</summary>
-    void OnValueChangedViewAdsAgree(bool value)
+    void SwitchAdvertisements(bool isOn)
     {
-        if (value && !Preferences.Has(AgeSetting)) UiRoot.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, asksForPermission: true);
-        else Preferences.Switch(ViewAdsInPlayerSetting, value);
+        if (isOn && !Preferences.Has(AgeSetting)) Ui.ConsentDialog.OpenAgreementPopup(ConsentDialog.ToAge, asksForPermission: true);
+        else Preferences.Switch(ViewAdsInPlayerSetting, isOn);
     }
 
     public void SetViewAdsToggle(bool isOn) => denyPage.Tell(made => made.Advertisements.IsOn = isOn);

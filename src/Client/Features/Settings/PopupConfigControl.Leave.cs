@@ -7,27 +7,27 @@ public sealed partial class PopupConfigControl
 
     static string KeyCode => Say("QUITCODE_0001");
 
-    void OpenLeavePopup()
+    void OpenLeaveDialog()
     {
         Config.SendTrackEvent("unregister");
-        leaveDialog.Show(dialogs, InitPopupLeave);
+        leaveDialog.Show(dialogs, PrepareLeaveDialog);
     }
 
-    void InitPopupLeave(LeaveDialog dialog)
+    void PrepareLeaveDialog(LeaveDialog dialog)
     {
         dialog.Code.Content = KeyCode;
-        dialog.Confirm.Clicked.On(this, WithDrawalAccountAceepted);
-        dialog.Cancel.Clicked.On(this, CloseLeavePopup);
-        dialog.Close.Clicked.On(this, CloseLeavePopup);
+        dialog.Confirm.Clicked.On(this, Withdraw);
+        dialog.Cancel.Clicked.On(this, CloseLeaveDialog);
+        dialog.Close.Clicked.On(this, CloseLeaveDialog);
     }
 
-    void WithDrawalAccountAceepted()
+    void Withdraw()
     {
-        if (leaveDialog.Made.Typed.Content == KeyCode) UiRoot.WithDrawalAccount();
-        else OpenAlarmPopup("A18_TXT_045");
+        if (leaveDialog.Made.Typed.Content == KeyCode) Ui.WithDrawalAccount();
+        else OpenAlarm("A18_TXT_045");
     }
 
-    void CloseLeavePopup()
+    void CloseLeaveDialog()
     {
         ClearCode();
         leaveDialog.Hide();

@@ -8,19 +8,19 @@ public sealed partial class PopupConfigControl
     void LinkAccount()
     {
         if (IsPublishers) Requests.Linking();
-        else OpenPopupLinkAccount();
+        else OpenLinkDialog();
     }
 
-    void OpenPopupLinkAccount() => linkDialog.Show(UiRoot.MainCanvas, dialog =>
+    void OpenLinkDialog() => linkDialog.Show(Ui.MainCanvas, dialog =>
     {
         dialog.Reason.Content = $"{Say("A01_TXT_084")}\n{Say("A01_TXT_085")}";
-        dialog.Close.Clicked.On(this, DestroyLoginPopup);
-        dialog.Google.Clicked.On(this, GoogleLoginButton_OnClicked);
-        dialog.Facebook.Clicked.On(this, FacebookLoginButton_OnClicked);
+        dialog.Close.Clicked.On(this, LeaveLinkDialog);
+        dialog.Google.Clicked.On(this, LinkGoogle);
+        dialog.Facebook.Clicked.On(this, LinkFacebook);
     });
 
     /// <summary>Every way out of the link closes the options, too.</summary>
-    void DestroyLoginPopup()
+    void LeaveLinkDialog()
     {
         DestroyLinkDialog();
         ClosePopupEvent.Raise();
@@ -31,12 +31,12 @@ public sealed partial class PopupConfigControl
 
     void DestroyLinkDialog() => linkDialog.Tell(made => made.Object.Destroy());
 
-    void GoogleLoginButton_OnClicked() => Link(new LoginWithGoogleNACommand(), AccountKind.Google, who => new LinkGoogleAccountASCommand
+    void LinkGoogle() => Link(new LoginWithGoogleNACommand(), AccountKind.Google, who => new LinkGoogleAccountASCommand
     {
         GoogleUserId = who.GoogleUserId, UserAccessToken = Config.CurrentUser.accessToken,
     });
 
-    void FacebookLoginButton_OnClicked() => Link(new LoginWithFacebookNACommand(), AccountKind.Facebook, who => new LinkFacebookAccountASCommand
+    void LinkFacebook() => Link(new LoginWithFacebookNACommand(), AccountKind.Facebook, who => new LinkFacebookAccountASCommand
     {
         FacebookAppId = who.FacebookAppId, FacebookUserId = who.FacebookUserId, UserAccessToken = Config.CurrentUser.accessToken,
     });
@@ -52,25 +52,25 @@ public sealed partial class PopupConfigControl
                 return;
             }
             var link = linkTo(login.Response);
-            link.Run(() => OnLinkFinished(link, userType));
+            link.Run(() => TellResult(link, userType));
         });
 
     /// <summary>After a refusal that has no meaning, the player can try again.</summary>
-    void OnLinkFinished(JsonCommand link, int userType)
+    void TellResult(JsonCommand link, int userType)
     {
         const int failed = 1, linkedElsewhere = 101;
         if (!link.IsOK) Log.Error(link.Trace());
         if (link.IsAllOK)
         {
             Config.CurrentUser.userType = userType;
-            DestroyLoginPopup();
-            UiRoot.Alert(Say("A01_TXT_088"), Say("A03_BTN_011"), null);
+            LeaveLinkDialog();
+            Ui.Alert(Say("A01_TXT_088"), Say("A03_BTN_011"), null);
         }
         else if (!link.IsOK || link.Response.Result == failed) TellLinkFailure(link.FailureName);
         else if (link.Response.Result == linkedElsewhere) TellLinkFailure(Say("A01_TXT_089"));
     }
 
-    void TellLinkFailure(string message) => UiRoot.Alert(message, Say("A03_BTN_011"), DestroyLoginPopup);
+    void TellLinkFailure(string message) => Ui.Alert(message, Say("A03_BTN_011"), LeaveLinkDialog);
 }
 
 sealed partial class LinkDialog : Behaviour

@@ -5,34 +5,34 @@ public sealed partial class PopupConfigControl
 {
     readonly WindowPart<PushAlarmPage> pushAlarmPage = new(Bundle, "Display3");
 
-    void InitPushAlarm(PushAlarmPage page)
+    void PrepareNotices(PushAlarmPage page)
     {
         page.Master.Changed.On(this, isOn =>
         {
             page.ShowKinds(isOn, isOn, isOn);
-            SetAccountPreferencesSetting(page);
+            SendNotices(page);
         });
-        page.Kinds.OnChanged(this, (_, _) => SetAccountPreferencesSetting(page));
+        page.Kinds.OnChanged(this, (_, _) => SendNotices(page));
         page.Device.Object.Active = IsPublishers;
-        if (IsPublishers) GetPush(page.Device);
+        if (IsPublishers) AskDevice(page.Device);
     }
 
-    static void GetPlayerPrefsSetting_PushAlarm(PushAlarmPage page)
+    static void ShowNotices(PushAlarmPage page)
     {
         page.Master.SetSilently(Hero.PushEnabled);
         page.ShowKinds(Hero.TrainingTimePushEnabled, Hero.FieldOfHonorRankingChangePushEnabled, Hero.ReceiveMailPushEnabled);
     }
 
-    void SetAccountPreferencesSetting(PushAlarmPage page) => AccountPreferencesSetting.Raise([page.Master.IsOn, .. page.Kinds.Values()]);
+    void SendNotices(PushAlarmPage page) => AccountPreferencesSetting.Raise([page.Master.IsOn, .. page.Kinds.Values()]);
 
     /// <summary>The device's own switch can only be flipped, so the toggle works once it knows how that stands.</summary>
-    void GetPush(Toggle toggle)
+    void AskDevice(Toggle toggle)
     {
         var question = new GetPushNACommand();
-        question.Run(() => OnGetPushNACommand_Finished(question, toggle));
+        question.Run(() => ShowDevicesSwitch(question, toggle));
     }
 
-    void OnGetPushNACommand_Finished(GetPushNACommand question, Toggle toggle)
+    void ShowDevicesSwitch(GetPushNACommand question, Toggle toggle)
     {
         if (!question.IsAllOK) return;
         toggle.SetSilently(question.Response.PushEnabled);

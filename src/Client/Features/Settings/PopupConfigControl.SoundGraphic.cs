@@ -7,14 +7,14 @@ public sealed partial class PopupConfigControl
 {
     readonly WindowPart<SoundGraphicPage> soundGraphicPage = new(Bundle, "Display1");
 
-    void InitSoundGraphic(SoundGraphicPage page)
+    void PrepareSoundAndGraphics(SoundGraphicPage page)
     {
         page.Music.Changed.On(this, SetMusic);
         page.Effects.Changed.On(this, isOn => Preferences.Switch(SfxSoundId, isOn));
-        page.Levels.OnChosen(this, SetQualityLevel);
+        page.Levels.OnChosen(this, SetQuality);
     }
 
-    void GetPlayerPrefsSetting_SoundGraphic(SoundGraphicPage page)
+    void ShowSoundAndGraphics(SoundGraphicPage page)
     {
         page.Music.SetSilently(Preferences.IsOn(BackgroundSoundId));
         page.Effects.SetSilently(Preferences.IsOn(SfxSoundId));
@@ -28,11 +28,11 @@ public sealed partial class PopupConfigControl
         if (isOn != wasOn) MuteBGMSound.Raise(!isOn);
     }
 
-    void SetQualityLevel(int level)
+    void SetQuality(int level)
     {
         if (level == Preferences.GetInt(QualityLevelId)) return;
         Preferences.Set(QualityLevelId, level);
-        OpenAlarmPopup("A18_TXT_050");
+        OpenAlarm("A18_TXT_050");
     }
 }
 

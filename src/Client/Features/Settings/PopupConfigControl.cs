@@ -31,20 +31,19 @@ public sealed partial class PopupConfigControl : Behaviour
     Toggle[] menus;
     int shownMenu = -1;
 
-    static GameUI UiRoot => Ui;
     static bool IsPublishers => Config.ServiceMode == EnServiceMode.Rirarovev;
 
     Preferences Preferences => App.Preferences;
 
     protected override void Wake()
     {
-        SetPlayerPrefsSettting();
+        SetDefaults();
         menus = [.. menuList.GetInChildren<Toggle>(hidden: true)];
         menus.OnChanged(this, OnValueChangedMenu);
         menus[AccountMenu].IsOn = true;
     }
 
-    void SetPlayerPrefsSettting()
+    void SetDefaults()
     {
         Preferences.SetDefault(BackgroundSoundId, 1);
         Preferences.SetDefault(SfxSoundId, 1);
@@ -64,31 +63,31 @@ public sealed partial class PopupConfigControl : Behaviour
         soundGraphicPage.Hide();
         denyPage.Hide();
         pushAlarmPage.Hide();
-        InstantiateMenu();
+        ShowPage();
     }
 
-    void InstantiateMenu()
+    void ShowPage()
     {
         switch (shownMenu)
         {
-            case AccountMenu: accountPage.Show(background, InitLogOut); break;
-            case SoundGraphicMenu: GetPlayerPrefsSetting_SoundGraphic(soundGraphicPage.Show(background, InitSoundGraphic)); break;
-            case DenyMenu: GetPlayerPrefsSetting_Deny(denyPage.Show(background, InitDeny)); break;
-            case PushAlarmMenu: GetPlayerPrefsSetting_PushAlarm(pushAlarmPage.Show(background, InitPushAlarm)); break;
+            case AccountMenu: accountPage.Show(background, PrepareAccount); break;
+            case SoundGraphicMenu: ShowSoundAndGraphics(soundGraphicPage.Show(background, PrepareSoundAndGraphics)); break;
+            case DenyMenu: ShowRefusals(denyPage.Show(background, PrepareRefusals)); break;
+            case PushAlarmMenu: ShowNotices(pushAlarmPage.Show(background, PrepareNotices)); break;
         }
     }
 
     // --- The notice ---
 
-    void OpenAlarmPopup(string textKey) => alarmDialog.Show(dialogs, InitPopupAlarm).Message.Content = Say(textKey);
+    void OpenAlarm(string textKey) => alarmDialog.Show(dialogs, PrepareAlarm).Message.Content = Say(textKey);
 
-    void InitPopupAlarm(AlarmDialog dialog)
+    void PrepareAlarm(AlarmDialog dialog)
     {
-        dialog.Ok.Clicked.On(this, CloseAlarmPopup);
-        dialog.Close.Clicked.On(this, CloseAlarmPopup);
+        dialog.Ok.Clicked.On(this, CloseAlarm);
+        dialog.Close.Clicked.On(this, CloseAlarm);
     }
 
-    void CloseAlarmPopup()
+    void CloseAlarm()
     {
         ClearCode();
         alarmDialog.Hide();

@@ -38,31 +38,29 @@ public sealed partial class PopupGameSettingControl : Behaviour
     public int HPPortionPerc { get; private set; }
     public int MPPortionPerc { get; private set; }
 
-    static GameUI UiRoot => Ui;
-
     Preferences Preferences => App.Preferences;
 
     protected override void Wake()
     {
         (ranges, options) = (Toggles.In(autoRanges), Toggles.In(battleOptions));
-        InitButton();
-        SetPlayerPrefsSetting();
-        GetPlayerPrefsSetting();
+        Listen();
+        SetDefaults();
+        ShowChoices();
         SetAutoHuntingButtonText(InGameController.Inst.FindPlayer() is { Control.IsAutoAttack: true });
     }
 
-    void InitButton()
+    void Listen()
     {
-        hpSlider.Changed.On(this, OnValueChangedHPScroll);
-        hpGrip.Released.On(this, _ => OnHpSettingPointerUp());
-        mpSlider.Changed.On(this, OnValueChangedMPScroll);
-        ranges.OnChosen(this, OnValueChangedAutoHunting);
-        options.OnChanged(this, OnValueChangedHuntSettingToggle);
-        looting.Clicked.On(this, OpenRootSetting);
+        hpSlider.Changed.On(this, MoveHpThreshold);
+        hpGrip.Released.On(this, _ => SendHpThreshold());
+        mpSlider.Changed.On(this, MoveMpThreshold);
+        ranges.OnChosen(this, SetRange);
+        options.OnChanged(this, SwitchOption);
+        looting.Clicked.On(this, OpenLooting);
         hunt.Clicked.On(this, StartAutoHunting);
     }
 
-    void SetPlayerPrefsSetting()
+    void SetDefaults()
     {
         Preferences.SetDefault(MPPortionId, 60);
         Preferences.SetDefault(AutoBattleRangeId, 2);
@@ -72,11 +70,11 @@ public sealed partial class PopupGameSettingControl : Behaviour
         Preferences.SetDefault(MaintainAutoBattleId, 1);
     }
 
-    void GetPlayerPrefsSetting()
+    void ShowChoices()
     {
         (HPPortionPerc, MPPortionPerc) = (Hero.HpPotionAutoRate, Preferences.GetInt(MPPortionId));
-        SetHPScroll();
-        SetMPScroll();
+        ShowHpThreshold();
+        ShowMpThreshold();
         foreach (var (range, toggle) in ranges.Index()) toggle.IsOn = range == Preferences.GetInt(AutoBattleRangeId);
         options[Revive].IsOn = Preferences.IsOn(AutoReviveId);
         options[StrikeBack].IsOn = Preferences.IsOn(AutoCounterAttackId);
@@ -87,27 +85,27 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Potions ---
 
-    void OnValueChangedHPScroll(float value)
+    void MoveHpThreshold(float value)
     {
         HPPortionPerc = ThresholdAt(value);
-        SetHPScroll();
+        ShowHpThreshold();
     }
 
     /// <summary>The server hears only where the slider comes to rest.</summary>
-    void OnHpSettingPointerUp() => PotionAutoRateBattleSetting.Raise(HPPortionPerc);
+    void SendHpThreshold() => PotionAutoRateBattleSetting.Raise(HPPortionPerc);
 
-    void OnValueChangedMPScroll(float value)
+    void MoveMpThreshold(float value)
     {
         MPPortionPerc = ThresholdAt(value);
         Preferences.Set(MPPortionId, MPPortionPerc);
-        SetMPScroll();
+        ShowMpThreshold();
     }
 
     static int ThresholdAt(float value) => Math.Min((int)MathF.Round(value * 100), HighestThreshold);
 
-    void SetHPScroll() => ShowThreshold(hpLine, hpSlider, "A18_TXT_002", HPPortionPerc);
+    void ShowHpThreshold() => ShowThreshold(hpLine, hpSlider, "A18_TXT_002", HPPortionPerc);
 
-    void SetMPScroll() => ShowThreshold(mpLine, mpSlider, "A18_TXT_005", MPPortionPerc);
+    void ShowMpThreshold() => ShowThreshold(mpLine, mpSlider, "A18_TXT_005", MPPortionPerc);
 
     static void ShowThreshold(Text line, Slider slider, string textKey, int percent)
     {
@@ -117,14 +115,14 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Range and options ---
 
-    void OnValueChangedAutoHunting(int choice) => Preferences.Set(AutoBattleRangeId, choice);
+    void SetRange(int choice) => Preferences.Set(AutoBattleRangeId, choice);
 
-    void OnValueChangedHuntSettingToggle(bool value, int choice)
+    void SwitchOption(bool value, int choice)
     {
         switch (choice)
         {
             case Revive when !value: Preferences.Switch(AutoReviveId, false); break;
-            case Revive when Preferences.GetInt(AutoReviveId) == 0: OpenAlarmPopup(); break;
+            case Revive when Preferences.GetInt(AutoReviveId) == 0: AskAboutRevival(); break;
             case StrikeBack: Preferences.Switch(AutoCounterAttackId, value); break;
             case BuffSkills: Preferences.Switch(AutoBuffSkillId, value); break;
             case KeepHunting: Preferences.Switch(MaintainAutoBattleId, value); break;
@@ -137,20 +135,20 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Revival costs diamonds, so the player is asked ---
 
-    void OpenAlarmPopup() => reviveDialog.Show(dialogs, InitAlertPopup);
+    void AskAboutRevival() => reviveDialog.Show(dialogs, PrepareQuestion);
 
-    void InitAlertPopup(ReviveDialog dialog)
+    void PrepareQuestion(ReviveDialog dialog)
     {
-        dialog.Accept.Clicked.On(this, UseDiaToRespone);
-        dialog.Decline.Clicked.On(this, UnUseDiaToRespone);
-        dialog.Close.Clicked.On(this, UnUseDiaToRespone);
+        dialog.Accept.Clicked.On(this, AcceptRevival);
+        dialog.Decline.Clicked.On(this, DeclineRevival);
+        dialog.Close.Clicked.On(this, DeclineRevival);
     }
 
-    void UseDiaToRespone() => CloseAlarmPopup(revives: true);
+    void AcceptRevival() => EndQuestion(revives: true);
 
-    void UnUseDiaToRespone() => CloseAlarmPopup(revives: false);
+    void DeclineRevival() => EndQuestion(revives: false);
 
-    void CloseAlarmPopup(bool revives)
+    void EndQuestion(bool revives)
     {
         Preferences.Switch(AutoReviveId, revives);
         options[Revive].SetSilently(revives);
@@ -159,21 +157,21 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     // --- Looting ---
 
-    void OpenRootSetting() => GetPlayerPrefsPopup(lootDialog.Show(dialogs, InitRootPopup));
+    void OpenLooting() => ShowLooting(lootDialog.Show(dialogs, PrepareLooting));
 
-    static void GetPlayerPrefsPopup(LootDialog dialog) => dialog.Kinds.Show(
+    static void ShowLooting(LootDialog dialog) => dialog.Kinds.Show(
         Hero.IsLootGearGrade1, Hero.IsLootGearGrade2, Hero.IsLootGearGrade3, Hero.IsLootGearGrade4, Hero.IsLootGearGrade5,
         Hero.IsLootJewel, Hero.IsLootPotion, Hero.IsLootGold, Hero.IsLootMonsterEssense, Hero.IsLootEtc);
 
-    void InitRootPopup(LootDialog dialog)
+    void PrepareLooting(LootDialog dialog)
     {
-        dialog.Close.Clicked.On(this, CloseRootSetting);
-        dialog.Kinds.OnChanged(this, (_, _) => OnValueChangedRootToggle(dialog));
+        dialog.Close.Clicked.On(this, CloseLooting);
+        dialog.Kinds.OnChanged(this, (_, _) => SendLooting(dialog));
     }
 
-    void OnValueChangedRootToggle(LootDialog dialog) => LootingBattleSetting.Raise(dialog.Kinds.Values());
+    void SendLooting(LootDialog dialog) => LootingBattleSetting.Raise(dialog.Kinds.Values());
 
-    void CloseRootSetting() => lootDialog.Hide();
+    void CloseLooting() => lootDialog.Hide();
 
     // --- The hunt itself ---
 
@@ -185,10 +183,10 @@ public sealed partial class PopupGameSettingControl : Behaviour
 
     static void StartAutoHunting()
     {
-        var auto = UiRoot.MainCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
-        if (Whereabouts.ByServer == PlayerLocation.Town) UiRoot.OnDisplayMessage(Say("A18_TXT_028"));
+        var auto = Ui.MainCanvas.Find<Toggle>("PanelMenuRight/ToggleAuto");
+        if (Whereabouts.ByServer == PlayerLocation.Town) Ui.OnDisplayMessage(Say("A18_TXT_028"));
         else auto.IsOn = !auto.IsOn;
-        UiRoot.OnCloseGameSettingPopup();
+        Ui.OnCloseGameSettingPopup();
     }
 }
 

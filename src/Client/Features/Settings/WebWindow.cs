@@ -10,7 +10,7 @@ public abstract partial class WebWindow : Behaviour
 
     WebViewController webView;
 
-    protected void InitWebview(string url)
+    protected void OpenPage(string url)
     {
         webView = new(Object) { closeAction = ClosePopup };
         webView.Init(url, WebPageView.BelowTitleBar, backButtonEnable: true);
@@ -34,7 +34,7 @@ public sealed partial class PopupWebviewControl : WebWindow
 
     public void Init(string url)
     {
-        InitWebview(url);
+        OpenPage(url);
         buttonClose.Clicked.On(this, ClosePopup);
     }
 

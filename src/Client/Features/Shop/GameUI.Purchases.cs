@@ -35,11 +35,11 @@ public sealed partial class GameUI
 
     public void UpdatePurchaseProductList()
     {
-        if (Config.ServiceMode == EnServiceMode.Vadu && !Config.StorekitInitialized) SendStoreKitInit();
+        if (Config.ServiceMode == EnServiceMode.Vadu && !Config.StorekitInitialized) PrepareStore();
         else UpdatePurchasePopup();
     }
 
-    void SendStoreKitInit()
+    void PrepareStore()
     {
         string setting = Config.PlatformID switch
         {
@@ -48,10 +48,10 @@ public sealed partial class GameUI
             _ => "",
         };
         var init = new StoreKitInitNACommand { PublicKey = Config.SystemSettingList.GetValueOrDefault(setting) };
-        init.Run(() => StoreKitInitNACommand_Finished(init));
+        init.Run(() => HearFromStore(init));
     }
 
-    void StoreKitInitNACommand_Finished(StoreKitInitNACommand init)
+    void HearFromStore(StoreKitInitNACommand init)
     {
         Log.Info("StoreKitInitNACommand_Finished");
         Config.StorekitInitialized |= init.IsAllOK;

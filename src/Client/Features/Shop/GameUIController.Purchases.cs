@@ -14,11 +14,11 @@ public partial class GameUIController
     public void ResponsePurchaseProductList(PurchaseProductListResponseBody response)
     {
         Config.PurchaseProductList = [.. response.purchaseProducts.OrderBy(row => row.sortNo).Select(row => new PurchaseProduct(row))];
-        _view.UpdatePurchaseProductList();
+        Ui.UpdatePurchaseProductList();
     }
 
     /// <summary>A window has waited in vain for what it sells.</summary>
-    public void ShopListRefused(int returnCode) => _view.ShopListRefused();
+    public void ShopListRefused(int returnCode) => Ui.ShopListRefused();
 
     // --- The beginning ---
 
@@ -34,17 +34,17 @@ public partial class GameUIController
     {
         bool isPackage = purchase?.Kind == ProductKind.Package;
         purchase = null;
-        if (isPackage) _view.UpdatePurchaseProductBegin(returnCode);
+        if (isPackage) Ui.UpdatePurchaseProductBegin(returnCode);
     }
 
     public void ReceivePurchaseProductBegin(PurchaseProductBeginResponseBody body)
     {
         if (purchase == null) return;
         purchase.LogId = $"{body.logId}";
-        _view.BusySign.SetLoading(true, true);
+        Ui.BusySign.SetLoading(true, true);
         Config.LastestReturnValue = ReturnValue.None;
         Config.PurchaseProduct(purchase.InAppProductId, body.logId);
-        _view.Run(WaitPurchaseProduct());
+        Ui.Run(WaitPurchaseProduct());
     }
 
     // --- The store's answer ---
@@ -62,7 +62,7 @@ public partial class GameUIController
         Config.UnreportedPurchases.Add(answered);
         answered.WasHeldUp = !IsLinked;
         if (IsLinked) Report(answered);
-        else _view.Reconnection.ReconnectForPurchase();
+        else Ui.Reconnection.ReconnectForPurchase();
     }
 
     /// <summary>The hero has entered. A purchase whose beginning a lost link took along is over; an unconfirmed outcome is told now.</summary>
@@ -113,12 +113,12 @@ public partial class GameUIController
                 (Hero.InventorySlotCount, Hero.InventoryExtendLoginDuration) = (Config.GameConfig.InventorySlotMaxCount, 0);
         }
         EndPurchase(body == null ? "A21_TXT_074" : "A21_TXT_073");
-        if (ended.Kind != ProductKind.PremiumPackage) _view.InitChargeDisplay();
-        _view.UpdateSpecialEventPurchase();
-        _view.UpdateRewardPopup();
+        if (ended.Kind != ProductKind.PremiumPackage) Ui.InitChargeDisplay();
+        Ui.UpdateSpecialEventPurchase();
+        Ui.UpdateRewardPopup();
         if (body == null) return;
-        if (ended.Kind == ProductKind.Flash) _view.ResponsePurchaseFlashSalePackage(ended.ProductId);
-        _view.ResponsePurchaseSpecialPass(body.deduzPassSpecialPurchasedEventId);
+        if (ended.Kind == ProductKind.Flash) Ui.ResponsePurchaseFlashSalePackage(ended.ProductId);
+        Ui.ResponsePurchaseSpecialPass(body.deduzPassSpecialPurchasedEventId);
         CountPremiumPackage(body.premiumPackageProductId, body.premiumPackageProductBuyCount);
     }
 
@@ -126,10 +126,10 @@ public partial class GameUIController
     {
         var ended = Request<Purchase>();
         Config.UnreportedPurchases.Remove(ended);
-        _view.BusySign.SetLoading(false, true);
+        Ui.BusySign.SetLoading(false, true);
         ModalPanel.Instance().SetButton1(true);
-        _view.Alert(Config.Dic[news], Say("A04_BTN_016"), null);
-        if (ended.WasHeldUp) _view.ReopenSeller(ended);
+        Ui.Alert(Config.Dic[news], Say("A04_BTN_016"), null);
+        if (ended.WasHeldUp) Ui.ReopenSeller(ended);
     }
 
     void CountPurchase(Purchase bought, bool isFirst)
@@ -155,7 +155,7 @@ public partial class GameUIController
 
     void TakeDiamonds(PurchaseProductCompleteResponseBody body)
     {
-        _view.DayChange.Hear(body.purchaseTime.DateTime);
+        Ui.DayChange.Hear(body.purchaseTime.DateTime);
         Hero.UpdateChargeDia(body.purchaseTime.Date, body.totalPurchasedDia - Hero.TotalPurchasedDia);
         Hero.SetDia(body.dia);
         (Hero.OwnDia, Hero.TotalPurchasedDia, Hero.VIPPoint) = (body.ownDia, body.totalPurchasedDia, body.vipPoint);
@@ -173,13 +173,13 @@ public partial class GameUIController
     {
         var items = response.packageProductItems.ToLookup(row => row.id, row => new PackageProductItem(row.id, row.itemId, row.count, row.owned));
         Config.PackageProductList = [.. response.packageProducts.Select(row => new PackageProduct(row) { PackageProductItemList = [.. items[row.productId]] })];
-        _view.UpdatePackageProductList(Config.PackageProductList, Request<Asker>().Number);
+        Ui.UpdatePackageProductList(Config.PackageProductList, Request<Asker>().Number);
     }
 
     /// <summary>The package window isn't seen yet, and everything else that comes unasked waits for it.</summary>
     public void PackageListRefused(int returnCode)
     {
-        if (_view.PackagePopup != null) _view.OnClosePackagePopup();
+        if (Ui.PackagePopup != null) Ui.OnClosePackagePopup();
     }
 
     /// <param name="refreshesShop">the open shop draws its packages anew.</param>
@@ -202,7 +202,7 @@ public partial class GameUIController
         Config.PremiumPackageCategoryList = [.. from row in body.premiumPackageCategories
                                                 orderby row.sortNo
                                                 select new PremiumPackageCategory(row) { PremiumPackageProductList = [.. packages[row.categoryId]] }];
-        if (Request<Refresh>().IsWanted) _view.ResponsePremiumPackageProductList();
+        if (Request<Refresh>().IsWanted) Ui.ResponsePremiumPackageProductList();
     }
 
     public void SendPremiumPackageProductBuy(int productId) => SendGenericCommand(new PremiumPackageProductBuyCommandBody { productId = productId });
@@ -219,7 +219,7 @@ public partial class GameUIController
         if (Config.PremiumPackageCategoryList == null) return;
         foreach (var category in Config.PremiumPackageCategoryList)
             category.PremiumPackageProductList.Find(static package => package.ProductId, productId)?.BuyCount = buyCount;
-        _view.ResponsePremiumPackageProductBuy();
+        Ui.ResponsePremiumPackageProductBuy();
     }
 
     // --- Daily benefits ---
@@ -232,14 +232,14 @@ public partial class GameUIController
         (Hero.MagicPowder, Hero.StarEssense, Hero.BeadPowder, Hero.Heart) = (body.magicPowder, body.starEssence, body.beadPowder, body.heart);
         Hero.HeroDailyBenefitProductList.RemoveAll(ended => ended.EndDate < body.product.startDate);
         Hero.HeroDailyBenefitProductList.Add(new(body.product));
-        _view.UpdateRewardPopup();
+        Ui.UpdateRewardPopup();
     }
 
     public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body)
     {
         if (Hero.HeroDailyBenefitProductList?.Find(static held => held.ProductId, body.product.productId) is not { } benefit) return;
         (benefit.RewardedDate, benefit.RewardedDay) = (body.product.rewardedDate, body.product.rewardedDay);
-        _view.UpdateRewardPopup();
+        Ui.UpdateRewardPopup();
     }
 
     // --- Called by name only ---

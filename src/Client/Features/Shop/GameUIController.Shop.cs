@@ -29,7 +29,7 @@ public partial class GameUIController
         TakeGoods(buyProduct.changedInventorySlots);
         var products = Config.StoreList.SelectMany(store => store.StoreCategoryList).SelectMany(category => category.ProductList);
         if (products.FirstOrDefault(product => product.ProductId == asked.productId) is { } bought)
-            _view.UpdateBuyProduct(bought.StoreId, bought.ItemId, asked.count);
+            Ui.UpdateBuyProduct(bought.StoreId, bought.ItemId, asked.count);
     }
 
     // --- Sales ---
@@ -42,7 +42,7 @@ public partial class GameUIController
         foreach (var store in Config.StoreList)
             store.LimitedProductMasterList =
                 [.. from sale in response.limitedProductMasters where sale.storeId == store.StoreId select new LimitedProductMaster(sale)];
-        _view.UpdateLimitedProductMasterInfo(Request<Asker>().Number);
+        Ui.UpdateLimitedProductMasterInfo(Request<Asker>().Number);
     }
 
     public void SendBuyLimitedProduct(int storeId, int masterId, int productId) =>
@@ -57,7 +57,7 @@ public partial class GameUIController
         if (sale?.LimitedProductList.Find(static product => product.ProductId, productId) is not { } bought) return;
         bought.UpdateCount();
         bought.SetSellCount(body.sellCount);
-        _view.UpdateBuyProduct(storeId, bought.ItemId, bought.ItemCount);
+        Ui.UpdateBuyProduct(storeId, bought.ItemId, bought.ItemCount);
     }
 
     // --- Buying back ---
@@ -65,7 +65,7 @@ public partial class GameUIController
     public void SendBuyBackProductList(int page, DateTime dateTime) =>
         SendGenericCommand(new BuybackProductListCommandBody { date = dateTime, nPage = page });
 
-    public void ResponseBuyBackProductList(BuybackProductListResponseBody response, int returnCode) => _view.UpdateBuyBackProductList(response, returnCode);
+    public void ResponseBuyBackProductList(BuybackProductListResponseBody response, int returnCode) => Ui.UpdateBuyBackProductList(response, returnCode);
 
     public void SendBuyBackProductBuy(Guid productId, string name, int count) =>
         SendGenericCommand(new BuybackProductBuyCommandBody { productId = productId }, new BuyBackRequest(name, count));
@@ -76,7 +76,7 @@ public partial class GameUIController
         TakeMoney(response.dia, response.ownDia, response.gold, response.ownGold, response.magicPowder);
         MarbleInventorySlotList.Restart();
         TakeGoods(response.changedInventorySlots, response.accountHeroGear);
-        _view.UpdateBuyBackProductBuy(name, count);
+        Ui.UpdateBuyBackProductBuy(name, count);
     }
 
     // --- Costumes ---
@@ -99,7 +99,7 @@ public partial class GameUIController
     public void ResponseDailyExchangeProductBuyCountList(DailyExchangeProductBuyCountListResponseBody productList)
     {
         ExchangeProduct.Recount(Config.DailyExchangeProductList, productList.dailyExchangeProductBuyCounts.Select(made => (made.productId, made.count)));
-        _view.UpdateDailyExchangeProductBuyCountList(productList.date);
+        Ui.UpdateDailyExchangeProductBuyCountList(productList.date);
     }
 
     public void SendDailyExchangeProductBuy(int productId) => SendGenericCommand(new DailyExchangeProductBuyCommandBody { productId = productId });
@@ -115,9 +115,9 @@ public partial class GameUIController
         ];
         Hero.SetDia(body.dia);
         product?.UpdateExchangedCount();
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         UpdateAccountHero(after);
-        _view.UpdateDailyExchangeProductBuy(productId, body.date);
+        Ui.UpdateDailyExchangeProductBuy(productId, body.date);
         foreach (var gain in gains.Where(gain => gain.Amount > 0)) Toast("A21_TXT_030", Config.Dic[gain.Name], $"{gain.Amount:n0}");
     }
 
@@ -129,7 +129,7 @@ public partial class GameUIController
     {
         ExchangeProduct.Recount(Config.MagicPowderExchangeProductList,
             productList.magicPowderExchangeProductBuyCounts.Select(made => (made.productId, made.count)));
-        _view.UpdateMagicPowderExchangeProductBuyCountList(productList.date);
+        Ui.UpdateMagicPowderExchangeProductBuyCountList(productList.date);
     }
 
     public void SendMagicPowderExchangeProductBuy(int productId) => SendGenericCommand(new MagicPowderExchangeProductBuyCommandBody { productId = productId });
@@ -141,7 +141,7 @@ public partial class GameUIController
         if (Config.MagicPowderExchangeProductList.Find(Request<MagicPowderExchangeProductBuyCommandBody>().productId) is not { } product) return;
         product.UpdateExchangedCount();
         DisplayToastMessage(product.News);
-        _view.UpdateMagicPowderExchangeProductBuyCount(product.ProductId, body.date);
+        Ui.UpdateMagicPowderExchangeProductBuyCount(product.ProductId, body.date);
     }
 
     // --- The points of draws. Their window counts and announces an exchange ---
@@ -151,7 +151,7 @@ public partial class GameUIController
     public void ResponsePickPointExchangeProductBuyCountList(PickPointExchangeProductBuyCountListResponseBody productList)
     {
         ExchangeProduct.Recount(Config.PickPointExchangeProductList, productList.buyCounts.Select(made => (made.productId, made.count)));
-        _view.UpdatePickPointExchangeProductBuyCountList(productList);
+        Ui.UpdatePickPointExchangeProductBuyCountList(productList);
     }
 
     public void SendPickPointExchangeProductBuy(int productId) => SendGenericCommand(new PickPointExchangeProductBuyCommandBody { productId = productId });
@@ -160,6 +160,6 @@ public partial class GameUIController
     {
         Hero.PickPoint = body.pickPoint;
         TakeGoods(body.changedInventorySlots, body.accountHeroGear);
-        _view.UpdatePickPointExchangeProductBuy(Request<PickPointExchangeProductBuyCommandBody>().productId, body.date);
+        Ui.UpdatePickPointExchangeProductBuy(Request<PickPointExchangeProductBuyCommandBody>().productId, body.date);
     }
 }

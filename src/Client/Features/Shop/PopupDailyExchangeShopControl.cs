@@ -58,11 +58,11 @@ public sealed partial class DailyExchangePage : Behaviour
     {
         hint.Content = Say("A21_TXT_033", "x2");
         products.Show(Config.DailyExchangeProductList, (DailyExchangeTile tile, DailyExchangeProduct product) => tile.Fill(product, knowsCounts),
-            chosen: product => exchange.Does(() => OnBuyExchangeItem(product)));
+            chosen: product => exchange.Does(() => Exchange(product)));
         products.Choose(Math.Max(products.ChosenIndex, 0));
     }
 
-    static void OnBuyExchangeItem(DailyExchangeProduct product)
+    static void Exchange(DailyExchangeProduct product)
     {
         var source = ExchangeSource.Of(product);
         if (GameUI.IsUnanswered(ClientCommandName.kCommand_DailyExchangeProductBuy)) return;

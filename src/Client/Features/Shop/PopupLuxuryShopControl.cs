@@ -26,11 +26,11 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
     {
         bool isFirst = !IsFilled;
         PosterPage.DropEnded();
-        if (isFirst) InitShopDisplay();
+        if (isFirst) MakePages();
         ShowOrFirst(isFirst ? Store.DefaultCategoryId : -1, lastResort: Charge);
     }
 
-    void InitShopDisplay()
+    void MakePages()
     {
         tabs.Label(Enumerable.Repeat("", Packages + 1));
         foreach (var tab in tabs.Object.Children) tab.Active = false;

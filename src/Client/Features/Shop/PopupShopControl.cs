@@ -20,11 +20,11 @@ public sealed partial class PopupShopControl : Behaviour
             var keeper = keepers.Child(place);
             keeper.Need<Text>("Text").Content = store.Name;
             keeper.Get<FrontDoor>().ShowLock(MenuOf(storeId));
-            keeper.Get<Button>().Does(() => OnDisplayShop(storeId));
+            keeper.Get<Button>().Does(() => EnterShop(storeId));
         }
     }
 
-    static void OnDisplayShop(int storeId)
+    static void EnterShop(int storeId)
     {
         if (IsLocked(storeId))
         {

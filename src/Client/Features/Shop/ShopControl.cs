@@ -96,8 +96,8 @@ public abstract partial class ShopControl : Behaviour
         shelf.Show(products.Concat<object>(mounts), (ProductTile tile, object goods) =>
         {
             if (goods is Product product)
-                tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), () => DisplayShopItemInfo(product, money));
-            else if (goods is EquipmentProduct mount) tile.Fill(0, 0, isBound: false, new(money, mount.Price), () => DisplayShopItemInfo(mount));
+                tile.Fill(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), () => Inspect(product, money));
+            else if (goods is EquipmentProduct mount) tile.Fill(0, 0, isBound: false, new(money, mount.Price), () => Inspect(mount));
         });
         shelf.ScrollToTop();
 
@@ -110,7 +110,7 @@ public abstract partial class ShopControl : Behaviour
         bargains.Show(sale?.LimitedProductList ?? [], (BargainTile tile, LimitedProduct product) =>
         {
             var cost = new Cost(ShopMoney.Of(sale.PaymentMoneyType), product.Price);
-            tile.Fill(product, cost, () => Offer(product.ItemId, product.ItemCount, product.IsItemOwned, cost, choice: null, _ => OnBuyItem(product, cost)));
+            tile.Fill(product, cost, () => Offer(product.ItemId, product.ItemCount, product.IsItemOwned, cost, choice: null, _ => Order(product, cost)));
         });
     }
 
@@ -122,7 +122,7 @@ public abstract partial class ShopControl : Behaviour
 
     // --- Buying ---
 
-    void DisplayShopItemInfo(Product product, Money money)
+    void Inspect(Product product, Money money)
     {
         int most = Config.ItemList.Find(product.ItemId)?.MaxQuantity ?? 1;
         long affordable = product.Price == 0 ? 0 : money.Balance() / product.Price;
@@ -131,11 +131,11 @@ public abstract partial class ShopControl : Behaviour
             HasMostButton = true,
             Pad = new(Say("A21_TXT_006"), 0, most) { Overflowed = () => Ui.Tell("A21_TXT_029") },
         };
-        Offer(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), choice, count => OnBuyItem(product, money, count));
+        Offer(product.ItemId, 0, product.IsItemOwned, new(money, product.Price), choice, count => Order(product, money, count));
     }
 
     /// <summary>A mount can be looked at, but no command buys it.</summary>
-    void DisplayShopItemInfo(EquipmentProduct mount)
+    void Inspect(EquipmentProduct mount)
     {
         var values = FlightPage.Attributes.Select(Config.GetAttrName);
         string[] lines = [Say("A03_TXT_056"), .. values, Say("A30_TXT_001"), $"{Say("A03_TXT_341")} {mount.Price:n0}"];
@@ -155,7 +155,7 @@ public abstract partial class ShopControl : Behaviour
         });
     }
 
-    void OnBuyItem(Product product, Money money, int count)
+    void Order(Product product, Money money, int count)
     {
         if (product.EndTime < ServerNow) Leave(() => Ui.Tell("A21_TXT_059"));
         else if (count < 1) Ui.Tell("SHOP_CHOOSE_COUNT");
@@ -163,7 +163,7 @@ public abstract partial class ShopControl : Behaviour
             Pay(new(money, (long)product.Price * count), () => Requests.SendBuyProduct(product.ProductId, count));
     }
 
-    void OnBuyItem(LimitedProduct product, Cost cost) => Pay(cost, () =>
+    void Order(LimitedProduct product, Cost cost) => Pay(cost, () =>
     {
         if (product.TotalCount != 0 && product.RemainCount <= 0) Ui.Tell("A21_TXT_047");
         else if (product.LimitCount != 0 && product.BuyCount >= product.LimitCount) Ui.Tell("A21_TXT_060");

@@ -70,13 +70,13 @@ public sealed partial class DealTable : Behaviour
         Other.Begin(otherName, slot => Inspect(slot, null, of: Other));
         close.Does(Requests.SendTradeCancel);
         lockButton.Does(Requests.SendTradeLock);
-        confirm.Does(OnDeal);
+        confirm.Does(Confirm);
         takeBack.Does(Requests.SendTradeConfirmCancel);
-        offerGold.Does(DisplayGoldInput);
+        offerGold.Does(AskForGold);
 
         Bag.Without = DealOffer.Untold;
         Bag.Decorate = (cell, slot) => cell.IsCovered = slot is { IsBound: true };
-        Bag.Tapped.On(this, ClickInventorySlot);
+        Bag.Tapped.On(this, TapSlot);
         Bag.ClosedTapped.On(this, slotNo =>
         {
             if (!IsConfirmed) ExtensionAsked.Raise(slotNo);
@@ -90,7 +90,7 @@ public sealed partial class DealTable : Behaviour
         if (shownGold != Hero.Gold - Mine.Gold) goldLeft.Content = $"{shownGold = Hero.Gold - Mine.Gold:n0}";
     }
 
-    void ClickInventorySlot(InventorySlot slot)
+    void TapSlot(InventorySlot slot)
     {
         bool isTradeable = slot.SlotItem is HeroGear { Identified: false }
             || (!slot.IsBound && slot.SlotItem is not HeroItem { Item.ItemType: ItemKind.Quest });
@@ -111,14 +111,14 @@ public sealed partial class DealTable : Behaviour
     });
 
     /// <summary>Who names more than he has offers all of it.</summary>
-    void DisplayGoldInput() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, Limits.Money)
+    void AskForGold() => NumberDialog.Open(this, new(Say("A22_TXT_015"), 0, Limits.Money)
     {
         Overflowed = () => Ui.Tell("A21_TXT_007"), Entered = gold => Requests.SendTradeRegisterGold(Math.Min(gold, Hero.Gold)),
     });
 
     public void LockOwn() => (Mine.IsLocked, lockButton.IsInteractable, offerGold.IsInteractable) = (true, false, false);
 
-    void OnDeal()
+    void Confirm()
     {
         if (!Mine.IsLocked && !Other.IsLocked) Ui.Tell("A22_TXT_016");
         else if (Other.Count > Hero.UseableInventorySlotCount) Ui.Tell("A22_TXT_019");

@@ -28,12 +28,12 @@ public partial class GameUIController
     public void SendTradeBegin(int accountHeroId) => SendGenericCommand(new TradeBeginCommandBody { accountHeroId = accountHeroId });
     public void SendTradeAccept() => SendGenericCommand(new TradeAcceptCommandBody());
     public void SendTradeReject() => SendGenericCommand(new TradeRejectCommandBody());
-    public void ResponseTradeBegin() => _view.UpdateTradeBegin();
-    public void ResponseTradeAccept() => _view.UpdateTradeAccept();
-    public void ResponseTradeReject() => _view.CloseDealPopup();
-    public void EventTradeBegin(SEBTradeBeginEventBody eventBody) => _view.EventTradeBegin(eventBody.name);
-    public void EventTradeAccept() => _view.UpdateTradeAccept();
-    public void EventTradeReject() => _view.UpdateEventTradeReject();
+    public void ResponseTradeBegin() => Ui.UpdateTradeBegin();
+    public void ResponseTradeAccept() => Ui.UpdateTradeAccept();
+    public void ResponseTradeReject() => Ui.CloseDealPopup();
+    public void EventTradeBegin(SEBTradeBeginEventBody eventBody) => Ui.EventTradeBegin(eventBody.name);
+    public void EventTradeAccept() => Ui.UpdateTradeAccept();
+    public void EventTradeReject() => Ui.UpdateEventTradeReject();
 
     // --- The hero's offer ---
 
@@ -49,7 +49,7 @@ public partial class GameUIController
         var asked = Request<TradeRegisterInventoryCommandBody>();
         if (Hero.GetInventorySlot(asked.slotNo, asked.isExtraSlot) is not { } slot) return;
         Hero.InventoryList.Remove(offeredSlots[response.tradeSlotNo] = slot);
-        _view.UpdateTradeRegisterInventory(TradeSlot(response.tradeSlotNo, slot.SlotItem, slot.Count), response.tradeSlotNo);
+        Ui.UpdateTradeRegisterInventory(TradeSlot(response.tradeSlotNo, slot.SlotItem, slot.Count), response.tradeSlotNo);
     }
 
     static InventorySlot TradeSlot(int number, CItem thing, int count) => new()
@@ -68,11 +68,11 @@ public partial class GameUIController
             (slot.SlotNo, slot.IsExtraSlot) = (response.inventorySlotNo, response.isExtraSlot);
             Hero.InventoryList.Add(slot);
         }
-        _view.UpdateTradeDeleteInventory(tradeSlotNo);
+        Ui.UpdateTradeDeleteInventory(tradeSlotNo);
     }
 
     public void SendTradeRegisterGold(long gold) => SendGenericCommand(new TradeRegisterGoldCommandBody { gold = gold });
-    public void ResponseTradeRegisterGold() => _view.UpdateTradeRegisterGold(Request<TradeRegisterGoldCommandBody>().gold);
+    public void ResponseTradeRegisterGold() => Ui.UpdateTradeRegisterGold(Request<TradeRegisterGoldCommandBody>().gold);
 
     // --- The other's offer ---
 
@@ -84,21 +84,21 @@ public partial class GameUIController
             PDInventorySlot.kInventoryItemType_Item => TradeSlot(eventBody.tradeSlotNo, new HeroItem { ItemId = eventBody.itemId }, eventBody.count),
             _ => null,
         };
-        if (slot != null) _view.UpdateEventTradeRegisterInventory(slot, eventBody.tradeSlotNo);
+        if (slot != null) Ui.UpdateEventTradeRegisterInventory(slot, eventBody.tradeSlotNo);
     }
 
-    public void EventDeleteInventory(SEBTradeDeleteInventoryEventBody eventBody) => _view.UpdateEventDeleteInventory(eventBody.tradeSlotNo);
-    public void EventTradeRegisterGold(SEBTradeRegisterGoldEventBody eventBody) => _view.UpdateEventTradeRegisterGold(eventBody.gold);
+    public void EventDeleteInventory(SEBTradeDeleteInventoryEventBody eventBody) => Ui.UpdateEventDeleteInventory(eventBody.tradeSlotNo);
+    public void EventTradeRegisterGold(SEBTradeRegisterGoldEventBody eventBody) => Ui.UpdateEventTradeRegisterGold(eventBody.gold);
 
     // --- Agreeing ---
 
     public void SendTradeLock() => SendGenericCommand(new TradeLockCommandBody());
     public void SendTradeConfirm() => SendGenericCommand(new TradeConfirmCommandBody());
     public void SendTradeConfirmCancel() => SendGenericCommand(new TradeConfirmCancelCommandBody());
-    public void ResponseTradeLock() => _view.UpdateTradeLock();
-    public void ResponseTradeConfirm() => _view.UpdateTradeConfirm();
-    public void ResponseTradeConfirmCancel() => _view.UpdateTradeConfirmCancel();
-    public void EventTradeLock() => _view.UpdateEventTradeLock();
+    public void ResponseTradeLock() => Ui.UpdateTradeLock();
+    public void ResponseTradeConfirm() => Ui.UpdateTradeConfirm();
+    public void ResponseTradeConfirmCancel() => Ui.UpdateTradeConfirmCancel();
+    public void EventTradeLock() => Ui.UpdateEventTradeLock();
 
     // --- The end ---
 
@@ -107,13 +107,13 @@ public partial class GameUIController
     public void ResponseTradeCancel(TradeCancelResponseBody response)
     {
         TakeOffersBack(response?.gold);
-        _view.CloseDealPopup();
+        Ui.CloseDealPopup();
     }
 
     public void EventTradeCancel(SEBTradeCancelEventBody eventBody)
     {
         TakeOffersBack(eventBody?.gold);
-        _view.CloseDealPopup();
+        Ui.CloseDealPopup();
     }
 
     void TakeOffersBack(long? gold)
@@ -127,7 +127,7 @@ public partial class GameUIController
     void ForgetTrade()
     {
         offeredSlots.Clear();
-        _view.CloseDealPopup();
+        Ui.CloseDealPopup();
     }
 
     public void EventTradeComplete(SEBTradeCompleteEventBody eventBody)
@@ -139,7 +139,7 @@ public partial class GameUIController
                 new() { Gears = [.. eventBody.gears.Select(MakeHeroGear)], KeepsOthers = true, OffersItems = true });
         }
         offeredSlots.Clear();
-        _view.MenuMarks.UpdateIllustButton();
-        _view.UpdateEventTradeComplete();
+        Ui.MenuMarks.UpdateIllustButton();
+        Ui.UpdateEventTradeComplete();
     }
 }

@@ -58,14 +58,14 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
         dealTable.Show(Object, table =>
         {
             table.Arrange.Does(() => ArrangeInventory.Raise(AsSorter));
-            bagOffers = OnCreateCharacterPopup();
+            bagOffers = MakeBagOffers();
             table.ExtensionAsked.On(this, bagOffers.OfferSlots);
             table.Bag.RentalAsked.On(this, bagOffers.OfferRental);
             table.Begin(partnerName, InfoCard.Over(Object));
         });
     }
 
-    BagOffers OnCreateCharacterPopup() => new(this, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(AsExtender, slotNo));
+    BagOffers MakeBagOffers() => new(this, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(AsExtender, slotNo));
 
     // --- What the server tells. Before the table stands, it changes nothing. ---
 

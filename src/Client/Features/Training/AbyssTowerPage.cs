@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The tower's lobby: the twenty floors about the hero's next one, their rewards, the challenge and the daily sweep.</summary>
 public sealed partial class AbyssTowerPage : TrainingPage
 {
-    const int k_FloorLimitCount = 20, k_SweepMaxCount = 1;
+    const int ListedFloors = 20, SweepsADay = 1;
 
     [Child("Section0/ImageBanner/TextTopRecord/TextFloor")] Text topRecord;
     [Child("Section0/ImageBanner/TextMyRecord/TextFloor")] Text ownRecord;
@@ -23,15 +23,15 @@ public sealed partial class AbyssTowerPage : TrainingPage
     static bool IsAtTop => Cleared >= Floors.Count;
 
     /// <summary>The highest floor of the list.</summary>
-    static int Top => Cleared - Cleared % k_FloorLimitCount + (IsAtTop ? 0 : k_FloorLimitCount);
+    static int Top => Cleared - Cleared % ListedFloors + (IsAtTop ? 0 : ListedFloors);
 
     protected override void Init()
     {
         (ownRecord.Content, sweep.IsInteractable) = ($"{Cleared}", Cleared >= 1);
-        SetSweepCount();
+        ShowSweeps();
         sweep.Does(AskForSweep);
         challenge.Does(Challenge);
-        floors.Show(Enumerable.Range(0, k_FloorLimitCount).Select(i => Top - i), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: SelectFloor);
+        floors.Show(Enumerable.Range(0, ListedFloors).Select(i => Top - i), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: ShowFloor);
         Window.AbyssTowerInfoEvent.Raise();
     }
 
@@ -40,11 +40,11 @@ public sealed partial class AbyssTowerPage : TrainingPage
     {
         int floor = Math.Max(Cleared, 1);
         floors.Choose(Top - floor);
-        SelectFloor(floor);
-        floors.Get<ScrollView>().VerticalPosition = IsAtTop ? 1 : (float)(Cleared % k_FloorLimitCount) / k_FloorLimitCount;
+        ShowFloor(floor);
+        floors.Get<ScrollView>().VerticalPosition = IsAtTop ? 1 : (float)(Cleared % ListedFloors) / ListedFloors;
     }
 
-    void SelectFloor(int floorNo)
+    void ShowFloor(int floorNo)
     {
         if (Floors.Find(floor => floor.Floor == floorNo) is not { } shown) return;
         (number.Content, power.Content) = (Say("A09_TXT_049", floorNo), $"{shown.RecommendPower:n0}");
@@ -62,14 +62,13 @@ public sealed partial class AbyssTowerPage : TrainingPage
 
     // --- The sweep ---
 
-    void SetSweepCount() =>
-        sweeps.Content = Dye.RedIf(Hero.AbyssTowerSweepCount >= k_SweepMaxCount, Say("A09_TXT_053", Hero.AbyssTowerSweepCount, k_SweepMaxCount));
+    void ShowSweeps() => sweeps.Content = Dye.RedIf(Hero.AbyssTowerSweepCount >= SweepsADay, Say("A09_TXT_053", Hero.AbyssTowerSweepCount, SweepsADay));
 
-    protected override void BeginDay() => SetSweepCount();
+    protected override void BeginDay() => ShowSweeps();
 
     void AskForSweep()
     {
-        if (Hero.AbyssTowerSweepCount >= k_SweepMaxCount) Toast("A09_TXT_084");
+        if (Hero.AbyssTowerSweepCount >= SweepsADay) Toast("A09_TXT_084");
         else Window.OpenAlertPopup(Say("A09_TXT_060", Cleared), () =>
         {
             Window.AbyssTowerSweepEvent.Raise();
@@ -79,7 +78,7 @@ public sealed partial class AbyssTowerPage : TrainingPage
 
     public void UpdateAbyssTowerSweep()
     {
-        SetSweepCount();
+        ShowSweeps();
         result.Show(Window.Dialogs).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
     [Child("FreeAddEnterButton")] Button free;
     [Child("FreeAddEnterButton/Text2")] Countdown freeState;
 
-    readonly WindowPart<QuestionDialog> rtrViewAddsPopup = new(PopupTrainingControl.Bundle, "PopupViewAdds");
+    readonly WindowPart<QuestionDialog> videoOffer = new(PopupTrainingControl.Bundle, "PopupViewAdds");
 
     static ActualTraining Record => Config.ActualTraining;
     static bool HasTurnsLeft => Record.ActualTrainingTurn < MostTurns;
@@ -24,8 +24,8 @@ public sealed partial class ActualTrainingPage : TrainingPage
     protected override void Init()
     {
         description.Content = $"{Say("A10_TXT_160")}\n{Say("A10_TXT_161")}";
-        enter.Does(EnterRealTraining);
-        free.Does(OpenViewAddsPopup);
+        enter.Does(Enter);
+        free.Does(OfferVideo);
         freeState.Format = left => SayClock("A39_TXT_005", left);
         freeState.Ended.On(this, ShowFreeEntry);
         ShowTurn();
@@ -55,7 +55,7 @@ public sealed partial class ActualTrainingPage : TrainingPage
         time.Content = isOver ? Dye.Red(clock) : Dye.Green(clock);
     }
 
-    void EnterRealTraining()
+    void Enter()
     {
         var next = Record.ActualTrainingAdditionalEnterList.Find(entry => entry.Turn == Record.ActualTrainingTurn + 1);
         if (Record.RemainTime > 0) Window.ActualTrainingEnterEvent.Raise();
@@ -80,15 +80,15 @@ public sealed partial class ActualTrainingPage : TrainingPage
         else freeState.Follow(() => videos.RemainingTime - Clock.RealNow);
     }
 
-    void OpenViewAddsPopup()
+    void OfferVideo()
     {
         if (!HasTurnsLeft) Toast("A10_TXT_016");
-        else rtrViewAddsPopup.Show(Window.Dialogs).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(VideoPlace.Training));
+        else videoOffer.Show(Window.Dialogs).Ask(Say("A10_BTN_055"), () => Advertisement.Watch(VideoPlace.Training));
     }
 
     public void UpdateViewAdvertisementRewardReceive()
     {
-        rtrViewAddsPopup.Hide();
+        videoOffer.Hide();
         free.Object.Active = false;
         (enterCaption.Content, label.Content) = (Say("A10_BTN_010"), Say("A10_TXT_183", Record.ActualTrainingTurn, MostTurns));
         Activate();

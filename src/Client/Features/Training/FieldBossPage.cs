@@ -21,7 +21,7 @@ public sealed partial class FieldBossPage : TrainingPage
     [Child("Bottom/RightButton")] Button laterCards;
 
     Continent[][] pages;
-    int _currentFieldBossPage, _currentFieldBossRewardPage;
+    int cardPage, rewardPage;
 
     /// <summary>Whose boss is described; null until the server has told of one.</summary>
     Continent shown;
@@ -29,15 +29,15 @@ public sealed partial class FieldBossPage : TrainingPage
     protected override void Init()
     {
         pages = [.. Config.ContinentList.Where(land => land.BossMonsterId != 0).Chunk(CardsOnPage)];
-        earlierCards.Does(() => ChangeBossListPage(_currentFieldBossPage - 1));
-        laterCards.Does(() => ChangeBossListPage(_currentFieldBossPage + 1));
-        ChangeBossListPage(0);
+        earlierCards.Does(() => TurnCards(cardPage - 1));
+        laterCards.Does(() => TurnCards(cardPage + 1));
+        TurnCards(0);
     }
 
-    void ChangeBossListPage(int page)
+    void TurnCards(int page)
     {
-        _currentFieldBossPage = Math.Clamp(page, 0, Math.Max(pages.Length - 1, 0));
-        (earlierCards.IsInteractable, laterCards.IsInteractable) = (_currentFieldBossPage > 0, _currentFieldBossPage < pages.Length - 1);
+        cardPage = Math.Clamp(page, 0, Math.Max(pages.Length - 1, 0));
+        (earlierCards.IsInteractable, laterCards.IsInteractable) = (cardPage > 0, cardPage < pages.Length - 1);
         ShowStatus();
         cards.Choose(0);
     }
@@ -45,7 +45,7 @@ public sealed partial class FieldBossPage : TrainingPage
     /// <summary>Marks those who are up.</summary>
     public void ShowStatus()
     {
-        cards.Show(pages.ElementAtOrDefault(_currentFieldBossPage) ?? [], (FieldBossCard card, Continent land) => card.Show(land),
+        cards.Show(pages.ElementAtOrDefault(cardPage) ?? [], (FieldBossCard card, Continent land) => card.Show(land),
             chosen: land => Requests.SendContinentBossInfo(land.ContinentId));
         if (shown != null) status.Content = Say(shown.IsSpawned ? "A10_TXT_168" : "A10_TXT_169");
     }
@@ -58,25 +58,25 @@ public sealed partial class FieldBossPage : TrainingPage
                                                                       let time = TimeSpan.FromSeconds(hour.OpenTime)
                                                                       select Say("A10_TXT_172", $"{time.Hours:00}", $"{time.Minutes:00}"));
         model.ShowMonster(boss.MonsterCharacterId);
-        move.Does(TeleportToFieldBoss);
-        earlierRewards.Does(() => ChangeRewardListPage(_currentFieldBossRewardPage - 1));
-        laterRewards.Does(() => ChangeRewardListPage(_currentFieldBossRewardPage + 1));
-        ChangeRewardListPage(0);
+        move.Does(GoToBoss);
+        earlierRewards.Does(() => TurnRewards(rewardPage - 1));
+        laterRewards.Does(() => TurnRewards(rewardPage + 1));
+        TurnRewards(0);
         ShowStatus();
     }
 
     /// <summary>The last page has at least one empty slot.</summary>
-    void ChangeRewardListPage(int page)
+    void TurnRewards(int page)
     {
         var all = shown.ContinentBossMonsterAvailableRewardList;
         int last = all.Count / RewardsOnPage;
-        _currentFieldBossRewardPage = Math.Clamp(page, 0, last);
-        (earlierRewards.IsInteractable, laterRewards.IsInteractable) = (_currentFieldBossRewardPage > 0, _currentFieldBossRewardPage < last);
-        rewards.Show(Enumerable.Range(_currentFieldBossRewardPage * RewardsOnPage, RewardsOnPage),
+        rewardPage = Math.Clamp(page, 0, last);
+        (earlierRewards.IsInteractable, laterRewards.IsInteractable) = (rewardPage > 0, rewardPage < last);
+        rewards.Show(Enumerable.Range(rewardPage * RewardsOnPage, RewardsOnPage),
             (ThingCell cell, int slot) => cell.ShowItem(all.ElementAtOrDefault(slot)?.ItemId ?? 0, card: CardOptions.OfPrize));
     }
 
-    void TeleportToFieldBoss()
+    void GoToBoss()
     {
         const float stopsBefore = 3;
         Vector3 lair = new(shown.SpawnXPosition, shown.SpawnYPosition, shown.SpawnZPosition);

@@ -15,21 +15,21 @@ public sealed partial class FlightMissionControl : Behaviour
 
     public readonly Signal OnMissionUpdated = new();
 
-    [Child("Message")] SceneObject _trnfMessage;
-    [Child("Message/Text")] Text _messageText;
+    [Child("Message")] SceneObject notice;
+    [Child("Message/Text")] Text noticeText;
 
     /// <summary>Null while none is named.</summary>
     FlightMission named;
 
-    float _lastCheckedTime;
+    float nextLook;
 
-    protected override void Wake() => _trnfMessage.Active = false;
+    protected override void Wake() => notice.Active = false;
 
     protected override void PhysicsStep()
     {
-        bool isOutdated = _trnfMessage.Active && !CanSetOut; // the hero has just gone into a mode
-        if (_lastCheckedTime > Clock.Now && !isOutdated) return;
-        _lastCheckedTime = Clock.Now + 1;
+        bool isOutdated = notice.Active && !CanSetOut; // the hero has just gone into a mode
+        if (nextLook > Clock.Now && !isOutdated) return;
+        nextLook = Clock.Now + 1;
         UpdateMission();
     }
 
@@ -39,7 +39,7 @@ public sealed partial class FlightMissionControl : Behaviour
     {
         var now = ServerNow.TimeOfDay;
         foreach (var mission in Config.FlightMissions) UpdateConditions(mission, now);
-        DisplayNoticeMessage(CanSetOut ? Config.FlightMissions.Find(mission => mission.IsRealEnterAdmitted) : null);
+        ShowNotice(CanSetOut ? Config.FlightMissions.Find(mission => mission.IsRealEnterAdmitted) : null);
         OnMissionUpdated.Raise();
     }
 
@@ -82,11 +82,11 @@ public sealed partial class FlightMissionControl : Behaviour
 
     // --- The line ---
 
-    void DisplayNoticeMessage(FlightMission mission)
+    void ShowNotice(FlightMission mission)
     {
-        (named, _trnfMessage.Active) = (mission, mission != null);
+        (named, notice.Active) = (mission, mission != null);
         if (mission == null) return;
         var left = TimeSpan.FromSeconds(mission.RemainingTimeToNext);
-        _messageText.Content = Say("A02_TXT_088", Say(mission.Card.TitleKey), $"{left.Minutes:00}", $"{left.Seconds:00}");
+        noticeText.Content = Say("A02_TXT_088", Say(mission.Card.TitleKey), $"{left.Minutes:00}", $"{left.Seconds:00}");
     }
 }

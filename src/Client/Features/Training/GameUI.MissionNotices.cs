@@ -21,31 +21,31 @@ public sealed partial class GameUI
     public void SendBossAnnihilationInfo(bool entersAtOnce)
     {
         EntersAtOnce = entersAtOnce;
-        _controller.SendBossAnnihilationInfo();
+        Requests.SendBossAnnihilationInfo();
     }
 
     public void SendArenaInfo(bool entersAtOnce)
     {
         EntersAtOnce = entersAtOnce;
-        _controller.SendArenaInfo();
+        Requests.SendArenaInfo();
     }
 
     public void SendTeamBattlefieldInfo(bool entersAtOnce)
     {
         EntersAtOnce = entersAtOnce;
-        _controller.SendTeamBattlefieldInfo();
+        Requests.SendTeamBattlefieldInfo();
     }
 
     public void SendGuildBattlefieldInfo(bool entersAtOnce)
     {
         EntersAtOnce = entersAtOnce;
-        _controller.SendGuildBattlefieldInfo();
+        Requests.SendGuildBattlefieldInfo();
     }
 
     public void SendTournamentArenaInfo(bool entersAtOnce)
     {
         EntersAtOnce = entersAtOnce;
-        _controller.SendTournamentArenaInfo();
+        Requests.SendTournamentArenaInfo();
     }
 
     /// <summary>Sends the hero through the air to a place that only fliers reach.</summary>

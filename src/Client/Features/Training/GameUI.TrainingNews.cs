@@ -22,7 +22,7 @@ public sealed partial class GameUI
     {
         var floors = Config.AbyssTower.AbyssTowerFloorList.Where(floor => floor.Floor <= Hero.AbyssTowerFloor);
         if (!HasRoomFor(new() { Items = floors.Select(floor => floor.SweepItemId) })) return;
-        _controller.SendAbyssTowerSweep();
+        Requests.SendAbyssTowerSweep();
         AssignmentLine.UpdateAssignSet(false);
     }
 

@@ -20,9 +20,9 @@ public partial class GameUIController
 
     public void SendContinentBossInfo(int continentId) => SendGenericCommand(new ContinentBossInfoCommandBody { continentId = continentId });
 
-    public void ResponseContinentBossInfo(ContinentBossInfoResponseBody body) => _view.UpdateContinentBossInfo(body);
+    public void ResponseContinentBossInfo(ContinentBossInfoResponseBody body) => Ui.UpdateContinentBossInfo(body);
 
-    void ChangeFieldBossStatus(bool isSpawned, int continentId) => _view.ChangeFieldBossStatus(isSpawned, continentId);
+    void ChangeFieldBossStatus(bool isSpawned, int continentId) => Ui.ChangeFieldBossStatus(isSpawned, continentId);
 
     static string NameOfBoss(Continent continent) => Config.MonsterList.Find(continent?.BossMonsterId ?? 0)?.Name;
 
@@ -30,7 +30,7 @@ public partial class GameUIController
     {
         if (Config.SystemMessageList.Find(messageId) is not { } message) return;
         string text = Fill(message.Description, values);
-        _view.EventSystemMessage(text);
+        Ui.EventSystemMessage(text);
         EventChat(Chat.Notice(text));
     }
 }

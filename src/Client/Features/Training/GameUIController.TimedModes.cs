@@ -4,9 +4,9 @@ namespace Zererizoz.Client;
 public partial class GameUIController
 {
     public void SendTournamentArenaFinalEnter() => LoadMode(Config.TournamentArenaFinal.SceneName);
-    public void SendActualTrainingEnter() => _view.GoInto(Config.ActualTraining.SceneName);
+    public void SendActualTrainingEnter() => Ui.GoInto(Config.ActualTraining.SceneName);
 
-    void LoadMode(string scene) => _view.Run(_view.SceneChanger.LoadScene, scene);
+    void LoadMode(string scene) => Ui.Run(Ui.SceneChanger.LoadScene, scene);
 
     // --- How it stands there ---
 
@@ -17,17 +17,17 @@ public partial class GameUIController
     public void SendTournamentArenaInfo() => SendGenericCommand(new TournamentArenaTrialInfoCommandBody());
     public void SendAbyssTowerInfo() => SendGenericCommand(new AbyssTowerInfoCommandBody());
 
-    public void ResponseDararTombInfo(DararTombInfoResponseBody body) => _view.UpdateDararTombInfo(body);
-    public void ResponseTradeShipInfo(TradeShipInfoResponseBody body) => _view.UpdateTradeShipInfo(body);
-    public void ResponseArenaInfo(ArenaInfoResponseBody body) => _view.UpdateArenaInfo(body);
-    public void ResponseTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => _view.UpdateTournamentArenaTrialInfo(body);
-    public void ResponseAbyssTowerInfo(AbyssTowerInfoResponseBody body) => _view.UpdateAbyssTowerInfo(body.topRankingFloor);
+    public void ResponseDararTombInfo(DararTombInfoResponseBody body) => Ui.UpdateDararTombInfo(body);
+    public void ResponseTradeShipInfo(TradeShipInfoResponseBody body) => Ui.UpdateTradeShipInfo(body);
+    public void ResponseArenaInfo(ArenaInfoResponseBody body) => Ui.UpdateArenaInfo(body);
+    public void ResponseTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => Ui.UpdateTournamentArenaTrialInfo(body);
+    public void ResponseAbyssTowerInfo(AbyssTowerInfoResponseBody body) => Ui.UpdateAbyssTowerInfo(body.topRankingFloor);
 
     public void ResponseBossAnnihilationInfo(BossAnnihilationInfoResponseBody body)
     {
         Config.BossAnnihilation.isOpened = body.isOpened;
         if (body.isOpened) Config.BossAnnihilation.SetFinished(body.isFinished);
-        _view.UpdateBossAnnihilationInfo(body);
+        Ui.UpdateBossAnnihilationInfo(body);
     }
 
     // --- More experience for diamonds ---
@@ -54,7 +54,7 @@ public partial class GameUIController
     {
         UpdateAccountHero(accountHero);
         Hero.SetDia(dia);
-        _view.OnDisplayMessage(Say("A10_TXT_007", $"{exp:n0}"));
+        Ui.OnDisplayMessage(Say("A10_TXT_007", $"{exp:n0}"));
     }
 
     // --- The tower's sweep ---
@@ -63,13 +63,13 @@ public partial class GameUIController
 
     public void ResponseAbyssTowerSweep(AbyssTowerSweepResponseBody body)
     {
-        _view.OnDisplayMessage(Say("A02_TXT_070", body.ownGold - Hero.OwnGold));
-        _view.OnDisplayMessage(Say("A02_TXT_123", body.starEssense - Hero.StarEssense));
+        Ui.OnDisplayMessage(Say("A02_TXT_070", body.ownGold - Hero.OwnGold));
+        Ui.OnDisplayMessage(Say("A02_TXT_123", body.starEssense - Hero.StarEssense));
         (Hero.OwnGold, Hero.StarEssense) = (body.ownGold, body.starEssense);
         foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true }))
-            if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Gain));
+            if (change.Slot != null) Ui.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Gain));
         Hero.AbyssTowerSweepCount++;
-        _view.UpdateAbyssTowerSweep();
+        Ui.UpdateAbyssTowerSweep();
     }
 
     // --- Called by name only ---
@@ -79,8 +79,8 @@ public partial class GameUIController
     public void SendBossAnnihilationEnter() => LoadMode(Config.BossAnnihilation.SceneToEnter);
     public void SendArenaEnter() => LoadMode(Config.Arena.SceneToEnter);
     public void SendTournamentArenaTrialEnter() => LoadMode(Config.TournamentArenaTrial.SceneToEnter);
-    public void ResponseDararTombEnter(DararTombEnterResponseBody body) => _view.UpdateDararTombEnter(body);
-    public void ResponseTradeShipEnter(TradeShipEnterResponseBody body) => _view.UpdateTradeShipEnter(body);
+    public void ResponseDararTombEnter(DararTombEnterResponseBody body) => Ui.UpdateDararTombEnter(body);
+    public void ResponseTradeShipEnter(TradeShipEnterResponseBody body) => Ui.UpdateTradeShipEnter(body);
 
     /// <summary>The mode's own scene takes this reply.</summary>
     public void ResponseBossAnnihilationEnter(BossAnnihilationEnterResponseBody body) { }

@@ -12,13 +12,13 @@ public partial class GameUIController
     public void ResponseStartTraining()
     {
         Hero.StartTraining();
-        _view.ResponseActiveTraining();
+        Ui.ResponseActiveTraining();
     }
 
     public void ResponseEndTraining()
     {
         Hero.EndTraining();
-        _view.ResponseActiveTraining();
+        Ui.ResponseActiveTraining();
     }
 
     public void ResponseReceiveTraining(ReceiveTrainingExpResponseBody body) => TakeTraining(body.accountHero);
@@ -31,28 +31,28 @@ public partial class GameUIController
         UpdateAccountHero(accountHero);
         if (dia is { } left) Hero.SetDia(left);
         Hero.ResetTraining();
-        _view.UpdateReceiveTraining();
+        Ui.UpdateReceiveTraining();
     }
 
-    public void RefuseReceiveTraining(int returnCode) => _view.RefuseReceiveTraining();
+    public void RefuseReceiveTraining(int returnCode) => Ui.RefuseReceiveTraining();
 
     public void RefuseReceiveTraining2x(int returnCode)
     {
         const int tooPoor = 101;
         if (returnCode == tooPoor) Toast("A22_TXT_039");
-        _view.RefuseReceiveTraining();
+        Ui.RefuseReceiveTraining();
     }
 
     public void EventTrainingStart()
     {
         Hero.StartTraining();
-        if (InGameController.Inst is { IsField: true }) _view.TrainingStrip.OpenTrainingResPopup();
+        if (InGameController.Inst is { IsField: true }) Ui.TrainingStrip.OpenTrainingResPopup();
     }
 
     public void EventTrainingEnd()
     {
         Hero.EndTraining();
-        _view.TrainingStrip.CloseTrainingResPopup();
+        Ui.TrainingStrip.CloseTrainingResPopup();
     }
 }
 

@@ -30,12 +30,12 @@ public sealed partial class TrainingStrip : HudBehaviour
         else
         {
             wasOpenedOnEntry = true;
-            Run(OpenLoginTrainingPopup);
+            Run(OpenLater);
         }
     }
 
     /// <summary>Who has just come into play, or fights in a mode, has other things to look at.</summary>
-    IEnumerator<Wait> OpenLoginTrainingPopup()
+    IEnumerator<Wait> OpenLater()
     {
         yield return Wait.Seconds(60);
         yield return Wait.While(() => !Whereabouts.InScene.IsField());
@@ -46,8 +46,8 @@ public sealed partial class TrainingStrip : HudBehaviour
     {
         if (PendingTrainingExp < 1) return;
         CloseTrainingResPopup();
-        ShowTrainingResult();
-        Run(TrainingTime);
+        ShowYield();
+        Run(KeepShowing);
         Ui.PopupClear.On(this, CloseTrainingResPopup);
         panel.Active = true;
     }
@@ -55,20 +55,20 @@ public sealed partial class TrainingStrip : HudBehaviour
     public void CloseTrainingResPopup()
     {
         Ui.PopupClear.Off(CloseTrainingResPopup);
-        Stop(TrainingTime);
+        Stop(KeepShowing);
         panel.Active = false;
     }
 
-    IEnumerator<Wait> TrainingTime()
+    IEnumerator<Wait> KeepShowing()
     {
         while (true)
         {
             yield return delay;
-            ShowTrainingResult();
+            ShowYield();
         }
     }
 
-    void ShowTrainingResult()
+    void ShowYield()
     {
         var time = TimeSpan.FromSeconds(Hero.CurrentTrainingTime);
         panel.Need<Text>("TextTime").Content = Say("A10_TXT_011", $"{(int)time.TotalHours:00}", $"{time.Minutes:00}");

@@ -32,8 +32,8 @@ public partial class GameUIController
     void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes)
     {
         var gearId = Request<EnchantTry>().GearId;
-        _view.KeepUltimateOffer(new() { gearId = gearId, attributes = changedAttributes });
-        _view.UpdateUltimateGearEnchant(Rework(gearId, isGearOwned, _ => { }), changedAttributes);
+        Ui.KeepUltimateOffer(new() { gearId = gearId, attributes = changedAttributes });
+        Ui.UpdateUltimateGearEnchant(Rework(gearId, isGearOwned, _ => { }), changedAttributes);
     }
 
     public void SendUltimateGearEnchantResultSave(string accountHeroGearId, PDAccountHeroGearAttribute[] changedAttributes) =>
@@ -43,7 +43,7 @@ public partial class GameUIController
     {
         var gear = Rework(Request<UltimateGearEnchantResultSaveCommandBody>().gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
         GameUI.DropUltimateOffer();
-        _view.UpdateUltimateGearEnchantResultSave(gear);
+        Ui.UpdateUltimateGearEnchantResultSave(gear);
         OfferAgain(gear);
     }
 
@@ -51,7 +51,7 @@ public partial class GameUIController
 
     public void SendUltimateGearGemEnchant(string accountHeroGearId, int ultimateGemId, bool usesOwnFirst)
     {
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         SendGenericCommand(new UltimateGearGemEnchantCommandBody
         {
             gearId = Guid.Parse(accountHeroGearId), ultimateGemId = ultimateGemId, bOwnFirstUse = usesOwnFirst,
@@ -62,7 +62,7 @@ public partial class GameUIController
     {
         Settle(body.unOwnGold, body.ownGold, body.changedInventorySlots);
         var gear = Rework(Request<UltimateGearGemEnchantCommandBody>().gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
-        _view.UpdateUltimateGearGemEnchant(gear);
+        Ui.UpdateUltimateGearGemEnchant(gear);
         OfferAgain(gear);
     }
 
@@ -72,7 +72,7 @@ public partial class GameUIController
     public void ResponseGemCreate(UltimateGemCreateResponseBody body)
     {
         Settle(body.gold, body.ownGold, body.changedInventorySlots);
-        _view.UpdateCreateGem(body.success);
+        Ui.UpdateCreateGem(body.success);
     }
 
     public void SendGemExtract(List<InventorySlot> list) => SendForSlot(new UltimateGemExtractCommandBody
@@ -83,6 +83,6 @@ public partial class GameUIController
     public void ResponseGemExtract(UltimateGemExtractResponseBody body)
     {
         SettleItems(body.changedInventorySlots);
-        _view.UpdateGemExtract();
+        Ui.UpdateGemExtract();
     }
 }

@@ -14,10 +14,10 @@ public partial class GameUIController
     public void ResponseAdvertisementStart(AdvertisementStartResponseBody body)
     {
         Config.AddLogId = body.logId;
-        if (Config.AdvertisementList.Find(Request<AdvertisementStartCommandBody>().contentId) is { } offer) AdopReward(offer);
+        if (Config.AdvertisementList.Find(Request<AdvertisementStartCommandBody>().contentId) is { } offer) ShowVideo(offer);
     }
 
-    void AdopReward(Advertisement offer)
+    void ShowVideo(Advertisement offer)
     {
         var video = new AdopRewardNACommand
         {
@@ -38,7 +38,7 @@ public partial class GameUIController
         int contentId = Request<AdvertisementCompleteCommandBody>().contentId;
         var progress = ProgressOf(contentId);
         (progress.RemainingTime, progress.ProgressCount) = (Clock.RealNow + body.remainingTime, body.progressCount);
-        if (contentId is VideoPlace.Assignments or VideoPlace.Dungeons) _view.CompleteAdmobVideo(contentId);
+        if (contentId is VideoPlace.Assignments or VideoPlace.Dungeons) Ui.CompleteAdmobVideo(contentId);
         else if (body.progressCount >= Config.AdvertisementList.Find(contentId)?.TargetCount) SendAdvertisementRewardReceive(contentId);
     }
 
@@ -63,8 +63,8 @@ public partial class GameUIController
         if (contentId == VideoPlace.FieldOfHonor) Config.FOH.AddChallengeCount = body.rewardCount;
         Hero.Fp = body.fp;
         Hero.MyAccountHero?.UpdateHeroFP(body.fp);
-        _view.HeroCorner.SetFP();
-        _view.ResponseAdvertisementRewardReceive(contentId);
+        Ui.HeroCorner.SetFP();
+        Ui.ResponseAdvertisementRewardReceive(contentId);
     }
 
     public static void EventAdvertisementPlayUpdate(SEBAdvertisementPlayUpdatedEventBody body) => ForgetVideos();
@@ -83,7 +83,7 @@ public partial class GameUIController
         {
             if (wall.IsAllOK) return;
             Log.Error(wall.Trace());
-            _view.Alert(wall.Trace(), "Close", App.Current.Quit);
+            Ui.Alert(wall.Trace(), "Close", App.Current.Quit);
         });
     }
 

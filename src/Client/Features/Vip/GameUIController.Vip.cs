@@ -12,18 +12,18 @@ public partial class GameUIController
         MergeSlots(response.changedInventorySlots, new() { KeepsOthers = true, OffersItems = true });
         foreach (var pet in response.changedPetInventorySlots)
             Hero.PetInventorySlotList.Add(new(pet.inventorySlotNo, new(pet) { AccountHeroId = Hero.CharacterAccountId }));
-        _view.UpdateAcquireVipLevelReward(level);
+        Ui.UpdateAcquireVipLevelReward(level);
     }
 
     /// <summary>A new level is celebrated, and its bonuses count at once.</summary>
     void TakeVipLevel(int level)
     {
         if (level == Hero.VIPLevel) return;
-        _view.ShowVipLevelUpEffect(level);
-        _view.SaveCurrentBattlePower();
+        Ui.ShowVipLevelUpEffect(level);
+        Ui.SaveCurrentBattlePower();
         Hero.VIPLevel = level;
-        _view.HeroCorner.SetVIPLevel();
-        _view.UpdateBuffs();
+        Ui.HeroCorner.SetVIPLevel();
+        Ui.UpdateBuffs();
     }
 }
 

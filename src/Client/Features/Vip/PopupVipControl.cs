@@ -90,11 +90,11 @@ public sealed partial class VipGiftPage : Behaviour
         {
             row.Need<Text>("Label").Content = Say("A23_BTN_005", level.VipLevel);
             row.Need("NoticeMark").Active = level.Rewardable && level.VipLevel <= Hero.VIPLevel;
-        }, chosen: OnSettingVipPrivilege);
+        }, chosen: ShowLevel);
         levels.Choose(Math.Max(levels.ChosenIndex, 0));
     }
 
-    void OnSettingVipPrivilege(VIPLevel level)
+    void ShowLevel(VIPLevel level)
     {
         chosenLevel.Content = Say("A23_TXT_001", level.VipLevel);
         gifts.Show(Enumerable.Range(0, RewardCells + 2), (ThingCell cell, int place) =>
@@ -112,10 +112,10 @@ public sealed partial class VipGiftPage : Behaviour
         });
         (claim.Object.Active, claimed.Active) = (level.Rewardable, !level.Rewardable);
         (claim.IsInteractable, padlock.Active) = (Hero.VIPLevel >= level.VipLevel, Hero.VIPLevel < level.VipLevel);
-        claim.Does(() => OnGetVipItem(level));
+        claim.Does(() => ClaimGifts(level));
     }
 
-    static void OnGetVipItem(VIPLevel level)
+    static void ClaimGifts(VIPLevel level)
     {
         int free = Hero.InventorySlotCount - Hero.InventoryList.Count(slot => !slot.IsExtraSlot);
         if (free < level.VipLevelRewardList.Count) Ui.Tell("A24_TXT_028");
@@ -158,18 +158,18 @@ public sealed partial class VipServicePage : Behaviour
 
     protected override void Wake()
     {
-        warehouse.Does(DisplayWearhouse);
-        shop.Does(DisplayShop);
+        warehouse.Does(OpenWarehouse);
+        shop.Does(OpenShop);
     }
 
-    static void DisplayWearhouse()
+    static void OpenWarehouse()
     {
         if (Config.VIPLevelList.Find(level => level.RemoteWarehouseEnabled) is not { } first) return;
         if (Hero.VIPLevel >= first.VipLevel) Ui.OpenWarehousePopup();
         else Ui.Tell("A23_TXT_023", first.VipLevel);
     }
 
-    static void DisplayShop()
+    static void OpenShop()
     {
         if (Hero.MyVIPLevel is { RemotePotionShopEnabled: true }) Ui.SendVarietyMarketLimitedProduct(2);
         else if (Whereabouts.InScene != PlayerLocation.Town) Ui.openVIPPopupAlert();

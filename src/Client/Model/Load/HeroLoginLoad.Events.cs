@@ -5,15 +5,15 @@ partial class HeroLoginLoad
 {
     void LoadRankingEvents()
     {
-        config.LevelUpMasterEvent?.Reset();
+        Config.LevelUpMasterEvent?.Reset();
         foreach (int entryId in login.levelUpMasterEventEntryRewardLogs)
-            config.LevelUpMasterEvent?.LevelUpMasterEventEntryList.Find(static entry => entry.EntryId, entryId)?.IsRewarded = true;
-        Rank(config.BossSlayerEvent, login.bossSlayerEventRanking, login.bossSlayerEventRewardReceived);
-        Rank(config.ChargeMasterEvent, login.chargeMasterEventRanking, login.chargeMasterEventRewardReceived);
-        Rank(config.ConsumeMasterEvent, login.consumeMasterEventRanking, login.consumeMasterEventRewardReceived);
-        config.SuperCashbackEvent?.Reset();
-        config.SuperCashbackEvent?.LastEntryId = login.superCashbackEventEntryId;
-        if (config.SuperCashbackEvent?.ClaimEntry is not { } day) return;
+            Config.LevelUpMasterEvent?.LevelUpMasterEventEntryList.Find(static entry => entry.EntryId, entryId)?.IsRewarded = true;
+        Rank(Config.BossSlayerEvent, login.bossSlayerEventRanking, login.bossSlayerEventRewardReceived);
+        Rank(Config.ChargeMasterEvent, login.chargeMasterEventRanking, login.chargeMasterEventRewardReceived);
+        Rank(Config.ConsumeMasterEvent, login.consumeMasterEventRanking, login.consumeMasterEventRewardReceived);
+        Config.SuperCashbackEvent?.Reset();
+        Config.SuperCashbackEvent?.LastEntryId = login.superCashbackEventEntryId;
+        if (Config.SuperCashbackEvent?.ClaimEntry is not { } day) return;
         (day.MyRanking, day.IsRewarded) = (login.superCashbackEventRanking, login.superCashbackEventRewardReceived);
         day.CashbackBonusUnOwnDia = login.superCashbackEventCashbackBonusUnOwnDia;
     }
@@ -28,14 +28,14 @@ partial class HeroLoginLoad
 
     void LoadChargeRewards()
     {
-        hero.TotalConsumedDia = login.totalConsumedDia;
-        hero.ContinuationChargeDayCount = login.continuationChargeDayCount;
-        hero.LastChargeTime = login.lastChargeTime?.Date;
-        hero.DailyAccumulateChargeDia = login.dailyAccumulateChargeDia;
-        SetRewarded(config.AccumulateChargeEntryList, login.accumulateChargeRewardReceiveEntryIds);
-        SetRewarded(config.AccumulateConsumeEntryList, login.accumulateConsumeRewardReceiveEntryIds);
-        SetRewarded(config.DailyChargeEntryList, login.dailyChargeRewardReceiveEntryIds);
-        SetRewarded(config.ContinuationChargeEntryList, login.continuationChargeRewardReceiveList);
+        Hero.TotalConsumedDia = login.totalConsumedDia;
+        Hero.ContinuationChargeDayCount = login.continuationChargeDayCount;
+        Hero.LastChargeTime = login.lastChargeTime?.Date;
+        Hero.DailyAccumulateChargeDia = login.dailyAccumulateChargeDia;
+        SetRewarded(Config.AccumulateChargeEntryList, login.accumulateChargeRewardReceiveEntryIds);
+        SetRewarded(Config.AccumulateConsumeEntryList, login.accumulateConsumeRewardReceiveEntryIds);
+        SetRewarded(Config.DailyChargeEntryList, login.dailyChargeRewardReceiveEntryIds);
+        SetRewarded(Config.ContinuationChargeEntryList, login.continuationChargeRewardReceiveList);
     }
 
     static void SetRewarded<TStep>(Table<TStep> steps, int[] rewardedIds) where TStep : RewardStep
@@ -45,15 +45,15 @@ partial class HeroLoginLoad
 
     void LoadPackageEvents()
     {
-        if (config.DungeonKingEvent is { } king)
+        if (Config.DungeonKingEvent is { } king)
         {
             king.DungeonKingEventClearCount = login.dungeonKingEventClearCount;
             foreach (int entryId in login.dungeonKingEventEntryLogs)
                 king.DungeonKingEventEntryList.Find(static entry => entry.EntryId, entryId)?.IsRewarded = true;
         }
-        Continue(config.LevelUpPackageEvent, login.levelUpPackageRemainingTime, login.levelUpPackageEventEntryLogs);
-        Continue(config.LevelUpPackageEvent2, login.levelUpPackage2RemainingTime, login.levelUpPackageEvent2EntryLogs);
-        Continue(config.LevelUpPackageEvent3, login.levelUpPackage3RemainingTime, login.levelUpPackageEvent3EntryLogs);
+        Continue(Config.LevelUpPackageEvent, login.levelUpPackageRemainingTime, login.levelUpPackageEventEntryLogs);
+        Continue(Config.LevelUpPackageEvent2, login.levelUpPackage2RemainingTime, login.levelUpPackageEvent2EntryLogs);
+        Continue(Config.LevelUpPackageEvent3, login.levelUpPackage3RemainingTime, login.levelUpPackageEvent3EntryLogs);
     }
 
     void Continue(LevelUpPackage package, float remainingTime, int[] rewardedIds)
@@ -65,67 +65,67 @@ partial class HeroLoginLoad
 
     void LoadRewardCards()
     {
-        config.Day30RewardEvent.Renew(login.day30StartDate, login.day30EndDate, login.day30LastRewardDate, login.day30LastRewardDay);
-        config.Day30DiaRewardEvent.Renew(login.day30DiaStartDate, login.day30DiaEndDate, login.day30DiaLastRewardDate, login.day30DiaLastRewardDay);
-        config.Day180RewardEvent?.Renew(login.day180StartDate, login.day180EndDate, login.day180LastRewardDate, login.day180LastRewardDay);
+        Config.Day30RewardEvent.Renew(login.day30StartDate, login.day30EndDate, login.day30LastRewardDate, login.day30LastRewardDay);
+        Config.Day30DiaRewardEvent.Renew(login.day30DiaStartDate, login.day30DiaEndDate, login.day30DiaLastRewardDate, login.day30DiaLastRewardDay);
+        Config.Day180RewardEvent?.Renew(login.day180StartDate, login.day180EndDate, login.day180LastRewardDate, login.day180LastRewardDay);
 
-        hero.HeroDailyBenefitProductList = [.. from row in login.dailyBenefitProducts select new HeroDailyBenefitProduct(row)];
-        if (config.FirstChargeEvent is not { } first) return;
+        Hero.HeroDailyBenefitProductList = [.. from row in login.dailyBenefitProducts select new HeroDailyBenefitProduct(row)];
+        if (Config.FirstChargeEvent is not { } first) return;
         first.FirstChargeEventAccomplished = login.firstChargeEventAccomplished;
         first.FirstChargeEventRewardReceived = login.firstChargeEventRewardReceived;
     }
 
     void LoadOffers()
     {
-        if (login.flashProduct != null) config.FlashProduct = new(login.flashProduct);
-        config.FlashProductBuyCount = login.flashProductBuyCount;
-        hero.EventId = login.progressPickEventId;
-        ui.EventIcons.UpdatePickEventButton(login.progressPickEventId);
-        ui.UpdateCharacterButton();
-        if (login.isFirstPurchase) config.SendTrackEvent("first_InAppPurchase");
-        config.SendTrackEvent("Enter_World1");
-        config.SendOfferwallTracking("Lv1", mayRepeat: false);
+        if (login.flashProduct != null) Config.FlashProduct = new(login.flashProduct);
+        Config.FlashProductBuyCount = login.flashProductBuyCount;
+        Hero.EventId = login.progressPickEventId;
+        Ui.EventIcons.UpdatePickEventButton(login.progressPickEventId);
+        Ui.UpdateCharacterButton();
+        if (login.isFirstPurchase) Config.SendTrackEvent("first_InAppPurchase");
+        Config.SendTrackEvent("Enter_World1");
+        Config.SendOfferwallTracking("Lv1", mayRepeat: false);
     }
 
     void LoadNewServerEvent()
     {
-        var constants = config.GameConfig;
-        var state = config.NewServerEvent = new(
+        var constants = Config.GameConfig;
+        var state = Config.NewServerEvent = new(
             login.userVipLevel, login.newServerEventStartDate, login.newServerEventEndDate, login.activateAccountHeroId,
             login.activateVipLevel, login.newServerEventRewardReceiveDays);
         var today = constants.GetCurrentServerTime().Date;
-        var opened = ServerDate.ParseOrNone(config.SelectedServerOpenTime);
+        var opened = ServerDate.ParseOrNone(Config.SelectedServerOpenTime);
         bool canActivate = state.ActivateAccountHeroId == 0 && today <= opened?.Date.AddDays(constants.NewServerEventActivationAvailableDay);
-        bool isOwn = state.ActivateAccountHeroId == hero.MyAccountHero.AccountHeroId && state.NewServerEventEndDate >= today;
+        bool isOwn = state.ActivateAccountHeroId == Hero.MyAccountHero.AccountHeroId && state.NewServerEventEndDate >= today;
         bool isVisible = (canActivate && state.ActivateVipLevel >= constants.NewServerEventMinimumVipLevel) || isOwn;
 
         if (canActivate && state.NewServerEventStartDate == null) Requests.SendActivateNewServerEvent();
-        ui.HudMenus.SetVisibleNewServerEventButton(isVisible);
-        if (isVisible && state.NewServerEventStartDate != null) ui.MenuMarks.SetVisibleNewServerEventRewardable();
+        Ui.HudMenus.SetVisibleNewServerEventButton(isVisible);
+        if (isVisible && state.NewServerEventStartDate != null) Ui.MenuMarks.SetVisibleNewServerEventRewardable();
     }
 
     /// <summary>Rewards that were earned but not had come at once, except where the player fetches them with a button.</summary>
     void LoadAdvertisements()
     {
-        config.AccountHeroAdvertisementList =
+        Config.AccountHeroAdvertisementList =
             [.. from row in login.advertisementPlays
                 select new AccountHeroAdvertisement(row.contentId, row.rewardDate, row.rewardCount, row.remainingTime, row.progressCount)];
-        if (config.AccountHeroAdvertisementList.Find(static state => state.ContentId, VideoPlace.FieldOfHonor) is { } challenges)
-            config.FOH.AddChallengeCount = challenges.RewardCount;
-        foreach (var state in config.AccountHeroAdvertisementList)
+        if (Config.AccountHeroAdvertisementList.Find(static state => state.ContentId, VideoPlace.FieldOfHonor) is { } challenges)
+            Config.FOH.AddChallengeCount = challenges.RewardCount;
+        foreach (var state in Config.AccountHeroAdvertisementList)
             if (state.ContentId is not (VideoPlace.Assignments or VideoPlace.Dungeons)
-                && state.ProgressCount >= config.AdvertisementList.Find(state.ContentId)?.TargetCount)
+                && state.ProgressCount >= Config.AdvertisementList.Find(state.ContentId)?.TargetCount)
                 Requests.SendAdvertisementRewardReceive(state.ContentId);
-        foreach (var place in config.AdvertisementList) GameUI.AdopReward(place.ZoneId);
+        foreach (var place in Config.AdvertisementList) GameUI.AdopReward(place.ZoneId);
     }
 
     void LoadLimitedPickEvents()
     {
         foreach (var row in login.limitedPickEvents)
             foreach (var entryRow in row.entries)
-                config.LimitedPickEventList.Find(row.eventId)?.LimitedPickEventEntryList
+                Config.LimitedPickEventList.Find(row.eventId)?.LimitedPickEventEntryList
                     .Find(static entry => entry.EntryNo, entryRow.entryNo)?.RemainingCount = entryRow.remainingCount;
-        config.AccountHeroLimitedPickEventList =
+        Config.AccountHeroLimitedPickEventList =
             [.. from row in login.accountHeroLimitedPickEvents
                 select new AccountHeroLimitedPickEvent(row.eventId, row.totalPickCount, [.. row.receivedLimitedPickEventRewardNos.Order()])];
     }
@@ -133,11 +133,11 @@ partial class HeroLoginLoad
     /// <summary>Several states of one event are one.</summary>
     void LoadSeasonPasses()
     {
-        hero.HeroDeduzPassEventList = [];
+        Hero.HeroDeduzPassEventList = [];
         foreach (var row in login.deduzPassEvents)
         {
-            hero.HeroDeduzPassEventList.Add(new(row));
-            var pass = hero.HeroDeduzPassEventList.Find(static pass => pass.EventId, row.eventId);
+            Hero.HeroDeduzPassEventList.Add(new(row));
+            var pass = Hero.HeroDeduzPassEventList.Find(static pass => pass.EventId, row.eventId);
             foreach (var entry in row.entries) pass.HeroDeduzPassEventEntryList.Add(new(entry.eventId, entry.entryId, entry.progressCount, entry.received));
             foreach (var reward in row.rewards) pass.HeroDeduzPassEventRewardList.Add(new(reward.eventId, reward.level, reward.rewardedSpecialPass));
         }

@@ -5,27 +5,27 @@ partial class HeroLoginLoad
 {
     void LoadPlayCounts()
     {
-        foreach (var continent in config.ContinentList) continent.SetStoryDungeonCount(login.storyDungeonPlayCounts);
-        config.FieldOfHonor = new();
+        foreach (var continent in Config.ContinentList) continent.SetStoryDungeonCount(login.storyDungeonPlayCounts);
+        Config.FieldOfHonor = new();
 
-        Count(config.ExpDungeonList[0], login.expDungeonPlayCount, login.expDungeonPlayCountOfLastDate);
-        Count(config.GoldDungeonList[0], login.goldDungeonPlayCount, login.goldDungeonPlayCountOfLastDate);
-        (hero.TrainingTime, hero.StartTrainingTime) = (login.trainingTime, now);
-        Count(config.CursedDock, login.cursedDockPlayCount, login.cursedDockPlayCountOfLastDate);
+        Count(Config.ExpDungeonList[0], login.expDungeonPlayCount, login.expDungeonPlayCountOfLastDate);
+        Count(Config.GoldDungeonList[0], login.goldDungeonPlayCount, login.goldDungeonPlayCountOfLastDate);
+        (Hero.TrainingTime, Hero.StartTrainingTime) = (login.trainingTime, now);
+        Count(Config.CursedDock, login.cursedDockPlayCount, login.cursedDockPlayCountOfLastDate);
         Log.Info($"expDungeonPlayCountOfLastDate : {login.expDungeonPlayCountOfLastDate}");
         Log.Info($"goldDungeonPlayCountOfLastDate : {login.goldDungeonPlayCountOfLastDate}");
         Log.Info($"cursedDockPlayCountOfLastDate : {login.cursedDockPlayCountOfLastDate}");
 
-        Count(config.DararTomb, login.dararTombPlayCount, login.dararTombPlayCountOfLastDate);
-        Count(config.TradeShip, login.tradeShipPlayCount, login.tradeShipPlayCountOfLastDate);
-        Count(config.FallenCity, login.fallenCityPlayCount, login.fallenCityPlayCountOfLastDate);
-        Count(config.BossAnnihilation, login.bossAnnihilationPlayCount, login.bossAnnihilationPlayCountOfLastDate);
+        Count(Config.DararTomb, login.dararTombPlayCount, login.dararTombPlayCountOfLastDate);
+        Count(Config.TradeShip, login.tradeShipPlayCount, login.tradeShipPlayCountOfLastDate);
+        Count(Config.FallenCity, login.fallenCityPlayCount, login.fallenCityPlayCountOfLastDate);
+        Count(Config.BossAnnihilation, login.bossAnnihilationPlayCount, login.bossAnnihilationPlayCountOfLastDate);
         LoadBossAnnihilation();
-        Count(config.Arena, login.arenaPlayCount, login.arenaPlayCountOfLastDate);
-        Count(config.TournamentArenaTrial, login.tournamentArenaPlayCount, login.tournamentArenaPlayCountOfLastDate);
-        Count(config.SecretChamber, login.secretChamberPlayCount, login.secretChamberPlayCountOfLastDate);
-        Count(config.FOH, login.fieldOfHonorFreePlayCount, login.fieldOfHonorFreePlayCountOfLastDate);
-        config.FOH.VipPlayCount = login.fieldOfHonorVipPlayCount;
+        Count(Config.Arena, login.arenaPlayCount, login.arenaPlayCountOfLastDate);
+        Count(Config.TournamentArenaTrial, login.tournamentArenaPlayCount, login.tournamentArenaPlayCountOfLastDate);
+        Count(Config.SecretChamber, login.secretChamberPlayCount, login.secretChamberPlayCountOfLastDate);
+        Count(Config.FOH, login.fieldOfHonorFreePlayCount, login.fieldOfHonorFreePlayCountOfLastDate);
+        Config.FOH.VipPlayCount = login.fieldOfHonorVipPlayCount;
     }
 
     /// <summary>Game data may come without some of the modes.</summary>
@@ -37,9 +37,9 @@ partial class HeroLoginLoad
     /// <summary>A fight that can't be entered although its time has come is over.</summary>
     void LoadBossAnnihilation()
     {
-        var mode = config.BossAnnihilation;
+        var mode = Config.BossAnnihilation;
         mode.isOpened = login.isBossAnnihilationEnterable;
-        int time = (int)config.GameConfig.GetCurrentServerTime().TimeOfDay.TotalSeconds;
+        int time = (int)Config.GameConfig.GetCurrentServerTime().TimeOfDay.TotalSeconds;
         if (mode.isOpened) mode.isFinished = false;
         else if (mode.OpenScheduleList.Exists(IsNow)) mode.isFinished = true;
 
@@ -49,16 +49,16 @@ partial class HeroLoginLoad
 
     void LoadFieldOfHonor()
     {
-        hero.BestFieldOfHonorSuccessiveVictories = login.fieldOfHonorBestSuccessiveVictories;
-        hero.FieldOfHonorRanking = login.fieldOfHonorRanking == 0 ? LadderRank.Unranked : login.fieldOfHonorRanking;
-        hero.SetFieldOfHonorRewardRemainTime(login.fieldOfHonorRankingRewardRemainingTime);
-        hero.SetFieldOfHonorWaitingTime(login.fieldOfHonorWaitingRemainingTime);
-        (hero.AbyssTowerFloor, hero.AbyssTowerSweepCount) = (login.abyssTowerFloor, login.abyssTowerSweepCount);
+        Hero.BestFieldOfHonorSuccessiveVictories = login.fieldOfHonorBestSuccessiveVictories;
+        Hero.FieldOfHonorRanking = login.fieldOfHonorRanking == 0 ? LadderRank.Unranked : login.fieldOfHonorRanking;
+        Hero.SetFieldOfHonorRewardRemainTime(login.fieldOfHonorRankingRewardRemainingTime);
+        Hero.SetFieldOfHonorWaitingTime(login.fieldOfHonorWaitingRemainingTime);
+        (Hero.AbyssTowerFloor, Hero.AbyssTowerSweepCount) = (login.abyssTowerFloor, login.abyssTowerSweepCount);
     }
 
     void LoadActualTraining()
     {
-        var training = config.ActualTraining;
+        var training = Config.ActualTraining;
         training.SetRemainTime(login.actualTrainingRemainingTime);
         training.RemainingTimeOfLastDate = login.actualTrainingRemainingTimeOfLastDate;
         (training.ActualTrainingTurn, training.ActualTrainingTurnOfLastDate) = (login.actualTrainingTurn, login.actualTrainingTurnOfLastDate);
@@ -67,18 +67,18 @@ partial class HeroLoginLoad
 
     void LoadBattlefields()
     {
-        ui.MenuMarks.UpdateTrainingNotice();
-        Count(config.TeamBattlefield, login.teamBattlefieldPlayCount, login.teamBattlefieldPlayCountOfLastDate);
-        Count(config.GuildBattlefield, login.guildBattlefieldPlayCount, login.guildBattlefieldPlayCountOfLastDate);
-        if (login.guildBattlefieldWinnerBuffRemainingTime > 0) config.GuildBattlefield?.SetBuff(login.guildBattlefieldWinnerBuffRemainingTime + now);
-        else config.GuildBattlefield?.ClearBuff();
+        Ui.MenuMarks.UpdateTrainingNotice();
+        Count(Config.TeamBattlefield, login.teamBattlefieldPlayCount, login.teamBattlefieldPlayCountOfLastDate);
+        Count(Config.GuildBattlefield, login.guildBattlefieldPlayCount, login.guildBattlefieldPlayCountOfLastDate);
+        if (login.guildBattlefieldWinnerBuffRemainingTime > 0) Config.GuildBattlefield?.SetBuff(login.guildBattlefieldWinnerBuffRemainingTime + now);
+        else Config.GuildBattlefield?.ClearBuff();
         if (login.guildBattlefieldStatue != null) scene.CreateGuildBattlefieldStatue(login.guildBattlefieldStatue);
-        hero.PossibleGuildBattlefieldStatuePraise = login.possibleGuildBattlefieldPraise;
+        Hero.PossibleGuildBattlefieldStatuePraise = login.possibleGuildBattlefieldPraise;
     }
 
     void LoadEssenceExchange()
     {
-        foreach (var continent in config.ContinentList) continent.ClearEssenceExchangeRoundList();
-        foreach (var row in login.essenceExchangeContinents) config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, now);
+        foreach (var continent in Config.ContinentList) continent.ClearEssenceExchangeRoundList();
+        foreach (var row in login.essenceExchangeContinents) Config.ContinentList.Find(row.continentId)?.SetEssenceExchange(row, now);
     }
 }

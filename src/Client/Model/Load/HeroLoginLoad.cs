@@ -6,14 +6,11 @@ namespace Zererizoz.Client;
 /// </summary>
 sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController scene)
 {
-    readonly ConfigStore config = Config;
-    readonly Character hero = Config.SelectedPlayCharacter;
-    readonly GameUI ui = GameUI.Inst;
     readonly float now = Clock.RealNow;
 
     public void Run()
     {
-        ui.ClearToastQueue(GameUI.ToastPosition.Center);
+        Ui.ClearToastQueue(GameUI.ToastPosition.Center);
         LoadBalances();
         LoadPlayCounts();
         LoadFieldOfHonor();
@@ -21,128 +18,128 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadTimers();
         LoadCostumes();
         LoadAdvanceQuests();
-        foreach (var collection in config.PetCollectionList)
+        foreach (var collection in Config.PetCollectionList)
             collection.IsActivate = login.petCollections.Any(row => row.id == collection.PetCollectionId);
         LoadTrophies();
         LoadDailyQuests();
-        (hero.ConLoginCount, hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);
-        hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes);
+        (Hero.ConLoginCount, Hero.AccLoginCount) = (login.continuationLoginCount, login.accumulateLoginCount);
+        Hero.CheerAccountHeroList.AddRange(login.cheerAccountHeroes);
         LoadElixirs();
-        RememberedBlessing.Resume(hero);
+        RememberedBlessing.Resume(Hero);
         EnterScene();
         LoadWinnerAndWorldBuffs();
         LoadItemUses();
         if (login.arenaStatue != null) scene.CreateArenaStatue(login.arenaStatue);
         LoadSocialLife();
-        (hero.MountTierId, hero.MountTierExp) = (login.mountTier, login.mountTierExp);
-        (hero.MountLevel, hero.MountLevelExp) = (login.mountLevel, login.mountLevelExp);
+        (Hero.MountTierId, Hero.MountTierExp) = (login.mountTier, login.mountTierExp);
+        (Hero.MountLevel, Hero.MountLevelExp) = (login.mountLevel, login.mountLevelExp);
         LoadRankingEvents();
         LoadChargeRewards();
-        if (login.fullMoonBuffId >= 1) hero.SetFullMonBuff(login.fullMoonBuffId, login.fullMoonBuffRemainingTime);
+        if (login.fullMoonBuffId >= 1) Hero.SetFullMonBuff(login.fullMoonBuffId, login.fullMoonBuffRemainingTime);
         LoadPackageEvents();
         LoadRewardCards();
         LoadEssenceExchange();
         foreach (int continentId in login.spawnedContinentBossMonsters)
-            if (config.ContinentList.Find(continentId) is { } continent) continent.IsSpawned = true;
+            if (Config.ContinentList.Find(continentId) is { } continent) continent.IsSpawned = true;
         LoadBattlefields();
-        (hero.IsSharingEventReceiver, hero.IsSharingEventRewarded) = (login.isSharingEventReceiver, login.isSharingEventRewarded);
-        hero.MyParty = null;
-        ui.ForgetPartyOnMap();
+        (Hero.IsSharingEventReceiver, Hero.IsSharingEventRewarded) = (login.isSharingEventReceiver, login.isSharingEventRewarded);
+        Hero.MyParty = null;
+        Ui.ForgetPartyOnMap();
         ShowHero();
         AskForWhatIsDue();
         LoadOffers();
         LoadMount();
         LoadNewServerEvent();
-        (hero.TotalEnchantCountAchieveTrophy, hero.TotalEnchantCountFameTrophy) = (login.achieveTrophyEnchantCount, login.fameTrophyEnchantCount);
-        ui.NoticeAcquirableAchieve();
+        (Hero.TotalEnchantCountAchieveTrophy, Hero.TotalEnchantCountFameTrophy) = (login.achieveTrophyEnchantCount, login.fameTrophyEnchantCount);
+        Ui.NoticeAcquirableAchieve();
         LoadAdvertisements();
         LoadLimitedPickEvents();
         LoadSeasonPasses();
-        ui.MenuMarks.CheckLimitedPickEventAvailable();
-        ui.RecountBattlePower();
-        ui.HeroCorner.SetBattlePower();
-        ui.HeroCorner.SetHP();
-        ui.Greetings.Begin(Greetings());
+        Ui.MenuMarks.CheckLimitedPickEventAvailable();
+        Ui.RecountBattlePower();
+        Ui.HeroCorner.SetBattlePower();
+        Ui.HeroCorner.SetHP();
+        Ui.Greetings.Begin(Greetings());
     }
 
     void LoadBalances()
     {
-        (hero.VIPLevel, hero.VIPPoint) = (login.vipLevel, login.vipPoint);
-        (hero.Dia, hero.TotalPurchasedDia, hero.AccumulateGold) = (login.dia, login.totalPurchasedDia, login.accumulateGold);
-        hero.PvpModeId = login.pvpModeId;
+        (Hero.VIPLevel, Hero.VIPPoint) = (login.vipLevel, login.vipPoint);
+        (Hero.Dia, Hero.TotalPurchasedDia, Hero.AccumulateGold) = (login.dia, login.totalPurchasedDia, login.accumulateGold);
+        Hero.PvpModeId = login.pvpModeId;
         App.Current.Preferences.Set(PreferenceKeys.FieldPvpModeId, login.pvpModeId);
-        hero.PkPoint = login.pkPoint;
-        ui.PvpModePanel.UpdatePvpModeButton();
-        hero.SmallPotionPrefered = login.smallPotionPrefered;
+        Hero.PkPoint = login.pkPoint;
+        Ui.PvpModePanel.UpdatePvpModeButton();
+        Hero.SmallPotionPrefered = login.smallPotionPrefered;
     }
 
     void LoadTimers()
     {
-        hero.LoginTime = login.dailyAccumulatePlayTime;
-        config.GameConfig.RedevevMineMiningCount = config.RedevevMine.MiningCount - login.redevevMineMiningCount;
-        config.RedevevMine.MiningCountOfLastDate = login.redevevMineMiningCountOfLastDate;
-        hero.SetRevivalCount(login.date, login.revivalCount);
-        hero.SetFreeItemPickDuration(login.freeItemPickElapsedTime);
-        hero.SetFreePetPickDuration();
-        config.FreeItemPickAdvertisementCount = login.freeItemPickAdvertisementCount;
-        config.FreePetPickAdvertisementCount = login.freePetPickAdvertisementCount;
-        hero.Fp = login.fp;
-        ui.HeroCorner.SetFP();
-        hero.Date = login.date;
-        (hero.PatternId, hero.PatternEndTime) = (login.patternId, login.patternRemainingTime + now);
-        hero.FpAutoRecoveryRemainintTime = login.fpAutoRecoveryRemainingTime + now;
-        ui.PotionSlots.SetHpPotionSlot(login.automaticHpPotionId, login.manualHpPotionId);
+        Hero.LoginTime = login.dailyAccumulatePlayTime;
+        Config.GameConfig.RedevevMineMiningCount = Config.RedevevMine.MiningCount - login.redevevMineMiningCount;
+        Config.RedevevMine.MiningCountOfLastDate = login.redevevMineMiningCountOfLastDate;
+        Hero.SetRevivalCount(login.date, login.revivalCount);
+        Hero.SetFreeItemPickDuration(login.freeItemPickElapsedTime);
+        Hero.SetFreePetPickDuration();
+        Config.FreeItemPickAdvertisementCount = login.freeItemPickAdvertisementCount;
+        Config.FreePetPickAdvertisementCount = login.freePetPickAdvertisementCount;
+        Hero.Fp = login.fp;
+        Ui.HeroCorner.SetFP();
+        Hero.Date = login.date;
+        (Hero.PatternId, Hero.PatternEndTime) = (login.patternId, login.patternRemainingTime + now);
+        Hero.FpAutoRecoveryRemainintTime = login.fpAutoRecoveryRemainingTime + now;
+        Ui.PotionSlots.SetHpPotionSlot(login.automaticHpPotionId, login.manualHpPotionId);
     }
 
     void LoadCostumes()
     {
-        hero.HeroCostumeList.Clear();
-        foreach (var row in login.costumes) hero.HeroCostumeList.Add(new(row.id, row.level));
-        (hero.CostumeId, hero.CostumeVisible) = (login.costumeId, login.costumeVisible);
-        (hero.CostumeCollectionId, hero.CostumeCollectionActivated) = (login.costumeCollectionId, login.costumeCollectionActivated);
+        Hero.HeroCostumeList.Clear();
+        foreach (var row in login.costumes) Hero.HeroCostumeList.Add(new(row.id, row.level));
+        (Hero.CostumeId, Hero.CostumeVisible) = (login.costumeId, login.costumeVisible);
+        (Hero.CostumeCollectionId, Hero.CostumeCollectionActivated) = (login.costumeCollectionId, login.costumeCollectionActivated);
     }
 
     void LoadElixirs()
     {
         foreach (var row in login.elixirBuffs)
-            if (config.ItemList.Find(row.itemId) is { } elixir) hero.StartElixir(elixir, now + row.remainingTime);
+            if (Config.ItemList.Find(row.itemId) is { } elixir) Hero.StartElixir(elixir, now + row.remainingTime);
     }
 
     void EnterScene()
     {
-        hero.StartCharacterLoginTime = config.GameConfig.GetCurrentServerTime();
-        hero.IsGM = login.isGM;
-        (hero.ArenaWinnerId, hero.TournamentArenaWinnerId) = (login.arenaWinnerId, login.tournamentArenaWinnerId);
-        hero.MyAccountHero = new(login.myAccountHero);
-        ui.RecountBattlePower();
+        Hero.StartCharacterLoginTime = Config.GameConfig.GetCurrentServerTime();
+        Hero.IsGM = login.isGM;
+        (Hero.ArenaWinnerId, Hero.TournamentArenaWinnerId) = (login.arenaWinnerId, login.tournamentArenaWinnerId);
+        Hero.MyAccountHero = new(login.myAccountHero);
+        Ui.RecountBattlePower();
         scene.ReceiveEnterPlayer(login.myAccountHero, login.accountHeroes, login.monsters, login.dropObjects);
     }
 
     void LoadWinnerAndWorldBuffs()
     {
-        if (login.arenaWinnerBuffRemainingTime > 0) config.Arena.ArenaWinnerBuffList.EndAt(login.arenaWinnerBuffRemainingTime + now);
+        if (login.arenaWinnerBuffRemainingTime > 0) Config.Arena.ArenaWinnerBuffList.EndAt(login.arenaWinnerBuffRemainingTime + now);
         if (login.tournamentArenaWinnerBuffRemainingTime > 0)
-            config.TournamentArenaFinal?.TournamentArenaWinnerBuffList.EndAt(login.tournamentArenaWinnerBuffRemainingTime + now);
-        if (Array.Find(login.worldBuffs, buff => buff.heroId == hero.ParentHeroId) is { } own) hero.WorldBuff.SetValue(own.rate, 100);
+            Config.TournamentArenaFinal?.TournamentArenaWinnerBuffList.EndAt(login.tournamentArenaWinnerBuffRemainingTime + now);
+        if (Array.Find(login.worldBuffs, buff => buff.heroId == Hero.ParentHeroId) is { } own) Hero.WorldBuff.SetValue(own.rate, 100);
     }
 
     void LoadItemUses()
     {
         Log.Info($"itemTypeUseCounts : {login.itemTypeUseCounts.Length}");
         foreach (var row in login.itemTypeUseCounts)
-            if (config.ItemTypeList.Find(row.itemType) is { } type)
-                (type.CurDate, type.UseCount) = (config.GameConfig.GetCurrentServerTime().Date, row.count);
+            if (Config.ItemTypeList.Find(row.itemType) is { } type)
+                (type.CurDate, type.UseCount) = (Config.GameConfig.GetCurrentServerTime().Date, row.count);
     }
 
     void LoadSocialLife()
     {
-        hero.PossiblePraise = login.possiblePraise;
-        hero.EnemyIdList.AddRange(login.enemyIds);
-        (hero.Heart, hero.BeadMakeStepId) = (login.heart, login.beadMakeStepId);
-        foreach (var row in login.guildBuffs) hero.SetGuildBuff(row.buffId, row.level, row.remainingTime);
-        hero.GuildAutoJoinRefused = login.guildAutoJoinRefused;
+        Hero.PossiblePraise = login.possiblePraise;
+        Hero.EnemyIdList.AddRange(login.enemyIds);
+        (Hero.Heart, Hero.BeadMakeStepId) = (login.heart, login.beadMakeStepId);
+        foreach (var row in login.guildBuffs) Hero.SetGuildBuff(row.buffId, row.level, row.remainingTime);
+        Hero.GuildAutoJoinRefused = login.guildAutoJoinRefused;
         if (login.guildId == null) return;
-        hero.Guild = new($"{login.guildId}")
+        Hero.Guild = new($"{login.guildId}")
         {
             Name = login.guildName, GuildPoint = login.guildPoint, GuildMemberGrade = login.guildMemberGrade,
         };
@@ -153,38 +150,38 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     /// <summary>Progress is kept in the game data, where another hero may have left his.</summary>
     void LoadMount()
     {
-        foreach (var breath in config.MountBreathList) (breath.CurrentTier, breath.CurrentLevel) = (0, 0);
-        foreach (var enchant in config.MountAdditionalEnchantList) enchant.CurrentEntry = 0;
+        foreach (var breath in Config.MountBreathList) (breath.CurrentTier, breath.CurrentLevel) = (0, 0);
+        foreach (var enchant in Config.MountAdditionalEnchantList) enchant.CurrentEntry = 0;
         foreach (var row in login.mountBreaths)
-            if (config.MountBreathList.Find(row.breathId) is { } breath) (breath.CurrentTier, breath.CurrentLevel) = (row.tier, row.level);
+            if (Config.MountBreathList.Find(row.breathId) is { } breath) (breath.CurrentTier, breath.CurrentLevel) = (row.tier, row.level);
         foreach (var row in login.mountAdditionalEnchants)
-            if (config.MountAdditionalEnchantList.Find(row.enchantId) is { } enchant) enchant.CurrentEntry = row.entryId;
+            if (Config.MountAdditionalEnchantList.Find(row.enchantId) is { } enchant) enchant.CurrentEntry = row.entryId;
     }
 
     // --- The interface ---
 
     void ShowHero()
     {
-        ui.PetRideButton.UpdateRidePetButton(false);
-        (ui.Reconnection.ReConnAutoTryCount, ui.Reconnection.ReConnTryCount) = (0, 0);
-        ui.HeroCorner.SetPartyMemberCount();
-        ui.RecountBattlePower();
-        ui.UpdateBuffs();
+        Ui.PetRideButton.UpdateRidePetButton(false);
+        (Ui.Reconnection.ReConnAutoTryCount, Ui.Reconnection.ReConnTryCount) = (0, 0);
+        Ui.HeroCorner.SetPartyMemberCount();
+        Ui.RecountBattlePower();
+        Ui.UpdateBuffs();
     }
 
     /// <summary>Windows that open by themselves.</summary>
     IEnumerable<Greeting> Greetings()
     {
-        yield return new(ui.ReturnToUltimateOffer, GameUI.UltimateRefineryWindow);
-        var constants = config.GameConfig;
-        bool wasAskedForReview = App.Current.Preferences.Has($"{hero.CharacterAccountId}");
-        if (!wasAskedForReview && hero.ConLoginCount >= 2 && hero.TotalLevel >= constants.ReviewTargetLevel
-            && config.SystemSettingList.GetValueOrDefault("ReviewEventYn") == "Y") yield return new(ui.OpenAppraisalPopup, GameUI.AppraisalWindow);
-        if (hero.MainQuestId >= 2)
+        yield return new(Ui.ReturnToUltimateOffer, GameUI.UltimateRefineryWindow);
+        var constants = Config.GameConfig;
+        bool wasAskedForReview = App.Current.Preferences.Has($"{Hero.CharacterAccountId}");
+        if (!wasAskedForReview && Hero.ConLoginCount >= 2 && Hero.TotalLevel >= constants.ReviewTargetLevel
+            && Config.SystemSettingList.GetValueOrDefault("ReviewEventYn") == "Y") yield return new(Ui.OpenAppraisalPopup, GameUI.AppraisalWindow);
+        if (Hero.MainQuestId >= 2)
         {
-            yield return new(ui.OpenContinuationPopup, GameUI.RewardWindow);
-            if (hero.TotalLevel >= constants.SpecialPackagePopupHeroLevel || hero.VIPLevel >= constants.SpecialPackagePopupVipLevel)
-                yield return new(ui.OpenPackagePopup, GameUI.PackageWindow);
+            yield return new(Ui.OpenContinuationPopup, GameUI.RewardWindow);
+            if (Hero.TotalLevel >= constants.SpecialPackagePopupHeroLevel || Hero.VIPLevel >= constants.SpecialPackagePopupVipLevel)
+                yield return new(Ui.OpenPackagePopup, GameUI.PackageWindow);
         }
         yield return new(EntryBanners.OpenBannerPopup);
         yield return new(ShowFirstNotice);
@@ -193,22 +190,22 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     /// <summary>Requests that wait for the hero's entry.</summary>
     void AskForWhatIsDue()
     {
-        bool canBeInvited = config.SharingEventList.Count > 0 && !hero.IsSharingEventReceiver && !hero.IsSharingEventRewarded;
-        if (canBeInvited && config.ConnectMode != EnConnectMode.CLIENT_ONLY) ui.FirebaseDynamicLinkReceive();
+        bool canBeInvited = Config.SharingEventList.Count > 0 && !Hero.IsSharingEventReceiver && !Hero.IsSharingEventRewarded;
+        if (canBeInvited && Config.ConnectMode != EnConnectMode.CLIENT_ONLY) Ui.FirebaseDynamicLinkReceive();
 
-        config.PurchaseProductBuyCountList =
+        Config.PurchaseProductBuyCountList =
             [.. from row in login.purchaseProductBuyCounts select new PurchaseProductBuyCount(row.productId, row.eventCount, row.count)];
-        ui.RetryPurchase();
-        if (ui.IsMenuActivated(MenuNo.Assignments)) Requests.SendLastTaskInfo();
+        Ui.RetryPurchase();
+        if (Ui.IsMenuActivated(MenuNo.Assignments)) Requests.SendLastTaskInfo();
         Requests.SendGetTime();
     }
 
     /// <summary>Once, after the start.</summary>
     void ShowFirstNotice()
     {
-        if (config.ServiceMode == EnServiceMode.Rirarovev || config.ShowNotice || !config.ShowFirstNotice()) return;
-        config.ShowNotice = true;
-        if (config.ShowHelpShiftWithWebView()) ui.OpenWebView(config.SystemSettingList.GetValueOrDefault("helpshiftUrl"));
-        else config.ShowHelpShift(1);
+        if (Config.ServiceMode == EnServiceMode.Rirarovev || Config.ShowNotice || !Config.ShowFirstNotice()) return;
+        Config.ShowNotice = true;
+        if (Config.ShowHelpShiftWithWebView()) Ui.OpenWebView(Config.SystemSettingList.GetValueOrDefault("helpshiftUrl"));
+        else Config.ShowHelpShift(1);
     }
 }

@@ -87,7 +87,7 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
     protected static Action<int> Toasts(params (int Code, string Text)[] toasts) => code =>
     {
         foreach (var toast in toasts)
-            if (toast.Code == code) GameUI.Inst._controller.DisplayToastMessage(Config.Dic[toast.Text]);
+            if (toast.Code == code) Requests.DisplayToastMessage(Config.Dic[toast.Text]);
     };
 
     /// <param name="error">what any other return code shows; it may have a place for its number.</param>
@@ -95,7 +95,7 @@ public abstract class ReplyHandler<TBody> : PeerOperationHandler where TBody : R
     protected static Action<int> ToastsOr(string error, params (int Code, string Text)[] toasts) => code =>
     {
         if (toasts.Any(toast => toast.Code == code)) Toasts(toasts)(code);
-        else GameUI.Inst._controller.DisplayToastMessage(string.Format(error, code));
+        else Requests.DisplayToastMessage(string.Format(error, code));
     };
 
     /// <summary>Refusals that are passed on only with these return codes; others do nothing.</summary>

@@ -12,7 +12,7 @@ public class View : Behaviour
     public void Disconnected(string status)
     {
         if (!string.IsNullOrEmpty(status)) Log.Info(status);
-        if (GameUI.Inst != null) GameUI.Inst.Reconnection.ReStatrt(status);
+        if (Ui != null) Ui.Reconnection.ReStatrt(status);
         else if (App.Scenes.Active.Name == "Intro") ReStatrt();
     }
 

@@ -15,8 +15,8 @@ public sealed partial class AgreementPanel : StartPanel
 
     protected override void Wake()
     {
-        terms.Changed.On(this, _ => Agreement_CheckAgree());
-        privacy.Changed.On(this, _ => Agreement_CheckAgree());
+        terms.Changed.On(this, _ => OfferToAgree());
+        privacy.Changed.On(this, _ => OfferToAgree());
         showTerms.Clicked.On(this, () => View.OpenPage("termsOfServiceUrl"));
         showPrivacy.Clicked.On(this, () => View.OpenPage("privacyPolicyUrl"));
         showSupport.Clicked.On(this, () => View.OpenPage("csUrl"));
@@ -29,9 +29,9 @@ public sealed partial class AgreementPanel : StartPanel
         ageRow.Active = asksForAge;
         background.Size = new(830, asksForAge ? 570 : 470);
         agree.Rectangle.AnchoredPosition = new(0, asksForAge ? -175 : -125, 0);
-        Agreement_CheckAgree();
+        OfferToAgree();
     }
 
     /// <summary>The first two boxes are a condition, the third is not.</summary>
-    void Agreement_CheckAgree() => agree.Object.Active = terms.IsOn && privacy.IsOn;
+    void OfferToAgree() => agree.Object.Active = terms.IsOn && privacy.IsOn;
 }

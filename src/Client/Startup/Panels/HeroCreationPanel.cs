@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 /// <summary>A new hero: his class, which shows itself on the terrace with its best gear and a pet, one of its faces, and a name.</summary>
 public sealed partial class HeroCreationPanel : StartPanel
 {
-    const int CharacterNumber = 3, CharacterFaceNumber = 3, UsualFace = 1;
+    const int ClassCount = 3, FaceCount = 3, UsualFace = 1;
 
     /// <summary>How a class shows itself.</summary>
     sealed record Showcase((int Slot, int Gear)[] Gears, string Pet, Vector3 PetPosition, float PetAngle, float PetScale);
@@ -29,17 +29,17 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     protected override void Wake()
     {
-        for (int i = 0; i < CharacterNumber; i++)
+        for (int i = 0; i < ClassCount; i++)
         {
             int c = i;
-            Wire(ClassButton(c), () => CharacterCreate_JobSelect(c));
-            for (int k = 0; k < CharacterFaceNumber; k++)
+            Wire(ClassButton(c), () => ChooseClass(c));
+            for (int k = 0; k < FaceCount; k++)
             {
                 int face = k;
-                Wire(FaceButton(c, face), () => CharacterCreate_FaceSelect(face));
+                Wire(FaceButton(c, face), () => ChooseFace(face));
             }
         }
-        Wire(create, CharacterCreate_Create);
+        Wire(create, Create);
         Wire(back, View.CharacterCreate_Close);
     }
 
@@ -52,16 +52,16 @@ public sealed partial class HeroCreationPanel : StartPanel
         IsOpen = true;
         CharacterCreate_ObjectCreate_All(View.Stage);
         nickname.Content = "";
-        for (int c = 0; c < CharacterNumber; c++) CharacterCreate_ChangeImage(c, false);
+        for (int c = 0; c < ClassCount; c++) MarkClass(c, false);
         chosenClass = -1;
-        CharacterCreate_JobSelect(0, delay);
+        ChooseClass(0, delay);
     }
 
     /// <summary>All classes with their showpieces.</summary>
     public static void CharacterCreate_ObjectCreate_All(StartStage stage)
     {
         const int fullyEnchanted = 15;
-        for (int c = 0; c < CharacterNumber; c++)
+        for (int c = 0; c < ClassCount; c++)
         {
             var (spot, show) = (stage.Spots[c], Showcases[c]);
             spot.SetSceneObject(c + 1);
@@ -74,28 +74,28 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     // --- Class and face ---
 
-    void CharacterCreate_JobSelect(int c) => CharacterCreate_JobSelect(c, delay: 0);
+    void ChooseClass(int c) => ChooseClass(c, delay: 0);
 
-    void CharacterCreate_JobSelect(int c, float delay)
+    void ChooseClass(int c, float delay)
     {
         if (c == chosenClass) return;
         bool isFirst = chosenClass < 0;
-        if (!isFirst) CharacterCreate_ChangeImage(chosenClass, false);
+        if (!isFirst) MarkClass(chosenClass, false);
         chosenClass = c;
         View.Stage.Present(c, delay);
-        CharacterCreate_ChangeImage(c, true);
+        MarkClass(c, true);
         (className.Content, description.Content) = (Config.DefaultCharacterList[c].Name, Config.DefaultCharacterList[c].Description);
-        CharacterCreate_FaceSelect(UsualFace);
-        Run(CharacterCreate_Open_UIAnimation, isFirst);
+        ChooseFace(UsualFace);
+        Run(SlideIn, isFirst);
     }
 
-    void CharacterCreate_ChangeImage(int c, bool isChosen)
+    void MarkClass(int c, bool isChosen)
     {
         Need($"RightPanel/Stet/Character{c + 1}").Active = Need($"RightPanel/Face/Character{c + 1}").Active = isChosen;
         Need($"LeftPanel/Character/Character{c + 1}/fx_frm_ch").Active = isChosen;
     }
 
-    IEnumerator<Wait> CharacterCreate_Open_UIAnimation(bool isFirst)
+    IEnumerator<Wait> SlideIn(bool isFirst)
     {
         if (isFirst) classes.LocalPosition = new(-500, 0, 0);
         details.LocalPosition = new(700, 0, 0);
@@ -104,10 +104,10 @@ public sealed partial class HeroCreationPanel : StartPanel
         Tween.MoveLocal(details, default, 0.25f);
     }
 
-    void CharacterCreate_FaceSelect(int face)
+    void ChooseFace(int face)
     {
         chosenFace = face;
-        for (int i = 0; i < CharacterFaceNumber; i++)
+        for (int i = 0; i < FaceCount; i++)
         {
             var button = FaceButton(chosenClass, i);
             button.Get<Graphic>().Alpha = i == face ? 1 : 150 / 255f;
@@ -117,7 +117,7 @@ public sealed partial class HeroCreationPanel : StartPanel
 
     // --- Name ---
 
-    void CharacterCreate_Create()
+    void Create()
     {
         string name = nickname.Content;
         if (HeroNames.WhatIsWrongWith(name) is { } problem) View.MessageLog_Open(problem);

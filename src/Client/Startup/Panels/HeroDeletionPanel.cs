@@ -11,7 +11,7 @@ public sealed partial class HeroDeletionPanel : StartPanel
 
     protected override void Wake()
     {
-        Wire(confirm, CharacterSelect_Delete);
+        Wire(confirm, Delete);
         Wire(close, View.CharacterSelect_DeletePopup_Close);
     }
 
@@ -22,7 +22,7 @@ public sealed partial class HeroDeletionPanel : StartPanel
         word.Content = "";
     }
 
-    void CharacterSelect_Delete()
+    void Delete()
     {
         if (word.Content != Config.Dic["A01_TXT_024"])
         {

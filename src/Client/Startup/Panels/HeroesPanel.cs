@@ -29,7 +29,7 @@ public sealed partial class HeroesPanel : StartPanel
             int slot = i;
             slots[slot] = Find<HeroSlot>($"RightPanel/Character/Character{slot + 1}");
             emptySlots[slot] = Find<Button>($"RightPanel/Slot/Empty{slot + 1}");
-            Wire(slots[slot].Find<Button>("frame"), () => CharacterSelect_SelectCharacter(slot));
+            Wire(slots[slot].Find<Button>("frame"), () => Choose(slot));
             Wire(slots[slot].Find<Button>("DeleteButton"), () => View.CharacterSelect_DeletePopup_Open(HeroAt(slot)));
             Wire(emptySlots[slot], View.CharacterSelect_OpenCreate);
         }
@@ -54,9 +54,9 @@ public sealed partial class HeroesPanel : StartPanel
         page = selected / SlotPerPage;
         ShowPages();
         ShowHeroes();
-        Run(CharacterSelect_Open_UIAnimation);
+        Run(SlideIn);
         chosen = -1;
-        CharacterSelect_SelectCharacter(selected % SlotPerPage, delay);
+        Choose(selected % SlotPerPage, delay);
     }
 
     void ShowPages()
@@ -94,7 +94,7 @@ public sealed partial class HeroesPanel : StartPanel
         else foreach (var (slot, gear, level) in gears) dresser.ChangeEquipment(slot, gear, level);
     }
 
-    IEnumerator<Wait> CharacterSelect_Open_UIAnimation()
+    IEnumerator<Wait> SlideIn()
     {
         list.LocalPosition = new(700, 0, 0);
         yield return Wait.Seconds(0.2f);
@@ -107,9 +107,9 @@ public sealed partial class HeroesPanel : StartPanel
         View.CharacterSelect_Open();
     }
 
-    void CharacterSelect_SelectCharacter(int slot) => CharacterSelect_SelectCharacter(slot, delay: 0);
+    void Choose(int slot) => Choose(slot, delay: 0);
 
-    void CharacterSelect_SelectCharacter(int slot, float delay)
+    void Choose(int slot, float delay)
     {
         if (slot == chosen) return;
         if (chosen >= 0) slots[chosen].IsChosen = false;

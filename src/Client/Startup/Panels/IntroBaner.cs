@@ -38,7 +38,7 @@ public sealed partial class IntroBaner : Behaviour
 
     void Turn(int step)
     {
-        Run(CloseBaner, current);
+        Run(FadeOut, current);
         Show((current + step + banners.Length) % banners.Length);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class IntroBaner : Behaviour
         view.Position = Aside;
     }
 
-    IEnumerator<Wait> CloseBaner(int banner)
+    IEnumerator<Wait> FadeOut(int banner)
     {
         Tween.Fade(banners[banner].Find<Text>("Text"), 0, 0.3f);
         yield return Wait.Seconds(1);

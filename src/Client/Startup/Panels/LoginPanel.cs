@@ -43,7 +43,7 @@ public sealed partial class LoginPanel : StartPanel
         apple.Object.Active = false;
         SpreadButtons();
         StopRoutines();
-        Run(Login_OpenAnimation);
+        Run(FlyIn);
     }
 
     void SpreadButtons()
@@ -58,7 +58,7 @@ public sealed partial class LoginPanel : StartPanel
     static bool TakesGuests =>
         Config.ConnectMode != EnConnectMode.WITH_SDK || Config.ServiceCode != EnServiceCode.JP || Config.PlatformID != EnPlatformID.ANDROID;
 
-    IEnumerator<Wait> Login_OpenAnimation()
+    IEnumerator<Wait> FlyIn()
     {
         foreach (var button in Buttons) button.Object.LocalPosition = button.Object.LocalPosition with { Y = Below };
         foreach (var button in Buttons)
@@ -78,10 +78,10 @@ public sealed partial class LoginPanel : StartPanel
     {
         if (!IsOpen) return;
         StopRoutines();
-        Run(Login_CloseAnimation);
+        Run(FlyOut);
     }
 
-    IEnumerator<Wait> Login_CloseAnimation()
+    IEnumerator<Wait> FlyOut()
     {
         foreach (var tween in Object.GetInChildren<TweenPlayer>()) tween.PlayBackwards();
         foreach (var button in Buttons)

@@ -9,10 +9,10 @@ public sealed partial class PermissionPanel : StartPanel
     protected override void Wake()
     {
         heading.Content = $"{Config.Dic["A02_NAME_015"]} <color=#74E521FF>{Config.Dic["A02_NAME_017"]}</color>";
-        next.Clicked.On(this, AccessAuthority_Close);
+        next.Clicked.On(this, GoOn);
     }
 
-    void AccessAuthority_Close()
+    void GoOn()
     {
         IsOpen = false;
         Flow.AccessAuthority();

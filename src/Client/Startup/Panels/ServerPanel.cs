@@ -25,7 +25,7 @@ public sealed partial class ServerPanel : StartPanel
     {
         IsOpen = true;
         Clear(regions, groups, RecommendedList, AllList);
-        SetServerRegionList();
+        ListRegions();
     }
 
     /// <summary>The entries of an earlier list wait hidden.</summary>
@@ -37,11 +37,10 @@ public sealed partial class ServerPanel : StartPanel
 
     // --- Regions ---
 
-    void SetServerRegionList()
+    void ListRegions()
     {
         foreach (var region in Flow.GameServerRegionList)
-            ShowToggle(regions, "RegionToggle", $"RegionGroup:{region.RegionId}", region.Name,
-                (toggle, isOn) => OnValueChangedServerRegionToggle(toggle, isOn, region));
+            ShowToggle(regions, "RegionToggle", $"RegionGroup:{region.RegionId}", region.Name, (toggle, isOn) => ShowRegion(toggle, isOn, region));
         recommended.Active = recent.Active = false;
         bool mustChoose = Flow.GameServerRegionList.Count > 1 && !Flow.IsServerKnown;
         prompt.Active = mustChoose;
@@ -52,14 +51,14 @@ public sealed partial class ServerPanel : StartPanel
 
     GameServerGroup SelectedGroup => Flow.GameServerGroupList.Find(group => group.GroupId == Flow.SelectedServer?.GroupId);
 
-    void OnValueChangedServerRegionToggle(Toggle toggle, bool isOn, GameServerRegion region)
+    void ShowRegion(Toggle toggle, bool isOn, GameServerRegion region)
     {
         toggle.Need<Outline>("Label").Enabled = isOn;
         if (!isOn) return;
         recommended.Active = titles.Active = all.Active = true;
         prompt.Active = false;
         Clear(groups, RecommendedList, AllList);
-        SetServerGroupList(region);
+        ListGroups(region);
     }
 
     /// <summary>Switching a toggle off and on fills the lists below it anew.</summary>
@@ -97,11 +96,11 @@ public sealed partial class ServerPanel : StartPanel
 
     // --- Groups ---
 
-    void SetServerGroupList(GameServerRegion region)
+    void ListGroups(GameServerRegion region)
     {
         var open = Flow.GameServerGroupList.FindAll(group => group.RegionId == region.RegionId && (!group.IsAccessRestriction || group.AccessAllowed));
         foreach (var group in open)
-            ShowToggle(groups, "Toggle", $"ServerGroup:{group.GroupId}", group.Name, (_, isOn) => OnValueChangedServerGroupToggle(isOn, group));
+            ShowToggle(groups, "Toggle", $"ServerGroup:{group.GroupId}", group.Name, (_, isOn) => ShowGroup(isOn, group));
         recommended.Active = recent.Active = false;
         var known = Flow.IsServerKnown ? open.Find(group => group == SelectedGroup) : null;
         var shown = groups.Children.Where(entry => entry.Active).ToList();
@@ -110,16 +109,16 @@ public sealed partial class ServerPanel : StartPanel
         groupView.VerticalPosition = 1 - chosen / Math.Max(shown.Count - 1f, 1);
     }
 
-    void OnValueChangedServerGroupToggle(bool isOn, GameServerGroup group)
+    void ShowGroup(bool isOn, GameServerGroup group)
     {
         if (!isOn) return;
         Clear(RecommendedList, AllList);
-        SetServerList(group);
+        ListServers(group);
     }
 
     // --- Servers ---
 
-    void SetServerList(GameServerGroup group)
+    void ListServers(GameServerGroup group)
     {
         var servers = Flow.ServerList.FindAll(server => server.GroupId == group.GroupId);
         recommended.Active = titles.Need("RecomendServerTitle").Active = servers.Count > 0;

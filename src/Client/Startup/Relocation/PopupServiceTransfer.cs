@@ -22,14 +22,14 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
         base.Wake();
     }
 
-    protected override void SendServiceRelocationInfo()
+    protected override void AskForState()
     {
         var info = new ServiceRelocationStartInfoASCommand();
-        Ask(info, () => InitDisplay(info.Response.EmailAddress, info.Response.RelocationConfirmed), (101, null, OpenPopupCheckDeleteAccount));
+        Ask(info, () => InitDisplay(info.Response.EmailAddress, info.Response.RelocationConfirmed), (101, null, WarnFirst));
     }
 
     /// <summary>Who hasn't begun yet sees the warning alone.</summary>
-    void OpenPopupCheckDeleteAccount()
+    void WarnFirst()
     {
         InitDisplay("", null);
         background.Active = false;
@@ -53,7 +53,7 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
 
     void Accept()
     {
-        if (IsConfirmed == true) SendServiceRelocationCompletion();
+        if (IsConfirmed == true) SendCompletion();
         else InitDisplay();
     }
 
@@ -63,24 +63,22 @@ public sealed partial class PopupServiceTransfer : RelocationWindow
         else background.Need<Button>("ButtonClose").Press();
     }
 
-    protected override void SendServiceRelocationApplycation() => Send(new ServiceRelocationStartASCommand(),
-        (101, Say("A02_TXT_214"), OpenPopupInputEmailAddress),
+    protected override void SendApplication() => Send(new ServiceRelocationStartASCommand(),
+        (101, Say("A02_TXT_214"), AskForAddress),
         (102, "이미 신청된 유저", null), (103, "서비스 이전이 이미 완료", null), (104, "게스트 유저", null));
 
-    protected override void SendServiceRelocationChangeEmailAddress() => Send(new ServiceRelocationStartEmailChangeASCommand(),
-        (101, Say("A02_TXT_208"), null), (102, IsComplete, SendServiceRelocationInfo),
-        (103, Say("A02_TXT_214"), OpenPopupInputEmailAddress));
+    protected override void SendOtherAddress() => Send(new ServiceRelocationStartEmailChangeASCommand(),
+        (101, Say("A02_TXT_208"), null), (102, IsComplete, AskForState),
+        (103, Say("A02_TXT_214"), AskForAddress));
 
-    protected override void SendServiceRelocationEmailResend() =>
-        Send(new ServiceRelocationStartEmailResendASCommand(), (101, Say("A02_TXT_208"), null));
+    protected override void SendLetterAgain() => Send(new ServiceRelocationStartEmailResendASCommand(), (101, Say("A02_TXT_208"), null));
 
-    void SendServiceRelocationCompletion() =>
-        Ask(new ServiceRelocationCompletionASCommand(), ServiceRelocationComplete, (101, IsComplete, SendServiceRelocationInfo));
+    void SendCompletion() => Ask(new ServiceRelocationCompletionASCommand(), LeaveGame, (101, IsComplete, AskForState));
 
     /// <summary>The account that has moved can't play on here.</summary>
-    static void ServiceRelocationComplete()
+    static void LeaveGame()
     {
-        if (GameUI.Inst != null) GameUI.Inst.GotoLogin();
+        if (Ui != null) Ui.GotoLogin();
         else View.StartLoadScene();
     }
 

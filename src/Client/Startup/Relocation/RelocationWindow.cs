@@ -43,24 +43,24 @@ public abstract partial class RelocationWindow : Behaviour
 
     protected override void Wake()
     {
-        detail.Clicked.On(this, OpenPopupDetailUrl);
-        apply.Clicked.On(this, () => OpenPopupInputEmailAddress(SendServiceRelocationApplycation));
-        change.Clicked.On(this, () => OpenPopupInputEmailAddress(SendServiceRelocationChangeEmailAddress));
-        resend.Clicked.On(this, () => Confirm(Address, SendServiceRelocationEmailResend));
-        check.Clicked.On(this, OpenPopupCheckEmailAddress);
+        detail.Clicked.On(this, OpenDetails);
+        apply.Clicked.On(this, () => AskForAddress(SendApplication));
+        change.Clicked.On(this, () => AskForAddress(SendOtherAddress));
+        resend.Clicked.On(this, () => Confirm(Address, SendLetterAgain));
+        check.Clicked.On(this, CheckAddress);
         closeEntry.Clicked.On(this, () => entry.Active = false);
         send.Clicked.On(this, () => pending());
         cancel.Clicked.On(this, () => confirmation.Active = false);
         closeConfirmation.Clicked.On(this, () => confirmation.Active = false);
-        SendServiceRelocationInfo();
+        AskForState();
     }
 
-    protected abstract void SendServiceRelocationInfo();
-    protected abstract void SendServiceRelocationApplycation();
-    protected abstract void SendServiceRelocationChangeEmailAddress();
-    protected abstract void SendServiceRelocationEmailResend();
+    protected abstract void AskForState();
+    protected abstract void SendApplication();
+    protected abstract void SendOtherAddress();
+    protected abstract void SendLetterAgain();
 
-    void OpenPopupDetailUrl()
+    void OpenDetails()
     {
         if (Config.SystemSettingList.GetValueOrDefault("serviceRelocationUrl", "") is { Length: > 0 } url) App.OpenAddress(url);
     }
@@ -87,20 +87,20 @@ public abstract partial class RelocationWindow : Behaviour
 
     // --- The address ---
 
-    void OpenPopupInputEmailAddress(Action purpose)
+    void AskForAddress(Action purpose)
     {
         pending = purpose;
-        OpenPopupInputEmailAddress();
+        AskForAddress();
     }
 
-    protected void OpenPopupInputEmailAddress()
+    protected void AskForAddress()
     {
         confirmation.Active = false;
         entry.Active = true;
         field.Content = "";
     }
 
-    void OpenPopupCheckEmailAddress()
+    void CheckAddress()
     {
         if (EmailRegex().IsMatch(field.Content)) Confirm(field.Content, pending);
         else Tell(Config.Dic["A02_TXT_202"]);
@@ -122,7 +122,7 @@ public abstract partial class RelocationWindow : Behaviour
     {
         string address = Address;
         if (command is RelocationAddressCommand withAddress) address = withAddress.EmailAddress = field.Content;
-        Ask(command, () => Tell(Say("A02_TXT_193", address), SendServiceRelocationInfo), refusals);
+        Ask(command, () => Tell(Say("A02_TXT_193", address), AskForState), refusals);
     }
 
     protected void Ask(JsonCommand command, Action agreed, params (int Result, string Text, Action Next)[] refusals)
@@ -164,19 +164,19 @@ public abstract partial class RelocationWindow : Behaviour
     void ShowWaiting(bool isWaiting)
     {
         this.isWaiting = isWaiting;
-        if (GameUI.Inst != null) GameUI.Inst.BusySign.SetLoading(isWaiting, true);
+        if (Ui != null) Ui.BusySign.SetLoading(isWaiting, true);
         else if (View != null) View.SetLoading(isWaiting, true);
     }
 
     /// <param name="next">follows when the player has read it; in play, at once.</param>
     protected static void Tell(string message, Action next = null)
     {
-        if (GameUI.Inst == null)
+        if (Ui == null)
         {
             View.Alert(message, Config.Dic["A01_BTN_019"], next);
             return;
         }
-        GameUI.Inst.OnDisplayMessage(message);
+        Ui.OnDisplayMessage(message);
         next?.Invoke();
     }
 

@@ -45,10 +45,10 @@ public sealed class IntroCharacter(StartStage stage)
 
     // --- In view or not ---
 
-    public void StepForward() => SetTransform_Character(CharacterPosition, isInView: true);
-    public void StepAside() => SetTransform_Character(Waiting, isInView: false);
+    public void StepForward() => StandAt(CharacterPosition, isInView: true);
+    public void StepAside() => StandAt(Waiting, isInView: false);
 
-    void SetTransform_Character(Vector3 place, bool isInView)
+    void StandAt(Vector3 place, bool isInView)
     {
         if (model == null) return;
         (model.Position, model.LocalAngles, model.LocalScale) = (place, CharacterRotation, new(CharacterScale));

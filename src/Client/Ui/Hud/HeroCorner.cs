@@ -54,10 +54,9 @@ public sealed partial class HeroCorner : HudBehaviour
 
     public void SetHP()
     {
-        var hero = Hero;
-        if (hero.HpBar < 0) hero.HpBar = hero.Hp;
-        int shown = hero.HpBar > hero.TotalMaxHp ? hero.Hp : hero.HpBar;
-        hpSlider.Value = shown / hero.TotalMaxHp;
+        if (Hero.HpBar < 0) Hero.HpBar = Hero.Hp;
+        int shown = Hero.HpBar > Hero.TotalMaxHp ? Hero.Hp : Hero.HpBar;
+        hpSlider.Value = shown / Hero.TotalMaxHp;
         hpText.Content = $"{shown}";
         Ui.WarningButtons.ShowHpWarning();
     }

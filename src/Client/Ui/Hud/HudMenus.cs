@@ -47,7 +47,7 @@ public sealed partial class HudMenus : HudBehaviour
         IsBottomMenuOpen = bottomToggle.IsOn;
         if (!IsBottomMenuOpen)
         {
-            Run(CloseBottomGridMenu);
+            Run(FoldBottomGrid);
             return;
         }
         Ui.PopupClear.On(this, CloseBottomMenu);
@@ -70,7 +70,7 @@ public sealed partial class HudMenus : HudBehaviour
     }
 
     /// <summary>The buttons leave before what they covered comes back.</summary>
-    IEnumerator<Wait> CloseBottomGridMenu()
+    IEnumerator<Wait> FoldBottomGrid()
     {
         if (!bottomGrid.Object.Active) yield break;
         yield return bottomGrid.Run(bottomGrid.EndCenterAnim, 0.2f);
@@ -193,7 +193,7 @@ public sealed partial class HudMenus : HudBehaviour
             bottomMenu.Need("Grid/ButtonGooglePlayGame").Active = true;
             On(bottomMenu, "Grid/ButtonGooglePlayGame/Menu", Ui.ShowAchievement);
         }
-        SetVisibleServiceRelocationButton(Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y");
+        ShowRelocationButton(Config.SystemSettingList.GetValueOrDefault("serviceRelocationRequestBtnYn") == "Y");
         Ui.SendServiceRelocationInfo();
         UpdateMarketButton();
         rightMenu.Need("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
@@ -207,7 +207,7 @@ public sealed partial class HudMenus : HudBehaviour
         On(rightTopMenu, "Grid/ButtonMenuPickEvent", Ui.OpenPickEventPopup);
     }
 
-    void SetVisibleServiceRelocationButton(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuServiceRelocation", isVisible);
+    void ShowRelocationButton(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuServiceRelocation", isVisible);
 
     public void SetVisibleNewServerEventButton(bool isVisible) => Show(rightTopMenu, "Grid/ButtonMenuNewServerEvent", isVisible);
 

@@ -62,9 +62,9 @@ public sealed partial class MenuMarks : HudBehaviour
         Show(rightTopMenu, Mark, isMarked);
     }
 
-    void SetVisibleDungeonEnterable(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuDungeon/ContentsNoticeMark", isVisible);
+    void MarkDungeons(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuDungeon/ContentsNoticeMark", isVisible);
 
-    void SetVisibleTrainingEnterable(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuTraining/ContentsNoticeMark", isVisible);
+    void MarkTraining(bool isVisible) => Show(leftTopMenu, "Grid/ButtonMenuTraining/ContentsNoticeMark", isVisible);
 
     public void ActiveRewardNoticeMark(bool isActivate) => Show(rightTopMenu, "Grid/ButtonMenuRewards/ContentsNoticeMark", isActivate);
 
@@ -75,19 +75,19 @@ public sealed partial class MenuMarks : HudBehaviour
     public void UpdateIllustButton()
     {
         if (!GameUI.IsMenuOpen("TITLEOPEN_NAME_0036")) return;
-        TurnIllustButton(Config.ContinentList.Skip(1).Any(continent => continent.ContinentId <= Hero.OpenedContinentId
+        MarkBook(Config.ContinentList.Skip(1).Any(continent => continent.ContinentId <= Hero.OpenedContinentId
             && continent.MonsterBookList.Exists(entry => !entry.IsEnd && Hero.GetItemCount(entry.EssenceItemId) > 0)));
     }
 
-    void TurnIllustButton(bool isVisible) => TurnBottomGridButton(GameUI.ContentsNotice.Illust, isVisible);
+    void MarkBook(bool isVisible) => TurnBottomGridButton(GameUI.ContentsNotice.Illust, isVisible);
 
-    void TurnAssignmentButton(bool isVisible) => Show(rightTopMenu, "Grid/ButtonMenuAssignment/ContentsNoticeMark", isVisible);
+    void MarkTasks(bool isVisible) => Show(rightTopMenu, "Grid/ButtonMenuAssignment/ContentsNoticeMark", isVisible);
 
     /// <summary>Something of today is left to do, or of yesterday to be bought back.</summary>
     public void UpdateAssignmentButton()
     {
         if (Ui.IsMenuActivated(MenuNo.Assignments))
-            TurnAssignmentButton(Config.TaskEntryList.Any(task =>
+            MarkTasks(Config.TaskEntryList.Any(task =>
                 AssignmentCounts.GetAssignmentCount(task) > 0 || (task.IsLastTask && AssignmentCounts.GetPastAssignmentCount(task) > 0)));
     }
 
@@ -113,34 +113,32 @@ public sealed partial class MenuMarks : HudBehaviour
     {
         if (!GameUI.IsMenuOpen("TITLEOPEN_NAME_0035")) yield break;
         const string shopMark = "Grid/ButtonMenuSelect/ContentsNoticeMark";
-        var hero = Hero;
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, false);
         Show(rightTopMenu, shopMark, false);
-        if (!IsPetFree() && ItemWait() > 0 && hero.GetItemCount(Items.GearTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
+        if (!IsPetFree() && ItemWait() > 0 && Hero.GetItemCount(Items.GearTicket) == 0) yield return Wait.Seconds(Math.Min(ItemWait(), PetWait()));
         TurnBottomGridButton(GameUI.ContentsNotice.Pet, IsPetFree());
         Show(rightTopMenu, shopMark, true);
 
-        int ItemWait() => Config.GameConfig.PickFreeInterval - hero.CurrentFreeItemPickDuration;
-        int PetWait() => Config.GameConfig.PickPetFreeInterval - hero.CurrentFreePetPickDuration;
-        bool IsPetFree() => PetWait() <= 0 || hero.GetItemCount(Items.PetTicket) > 0;
+        int ItemWait() => Config.GameConfig.PickFreeInterval - Hero.CurrentFreeItemPickDuration;
+        int PetWait() => Config.GameConfig.PickPetFreeInterval - Hero.CurrentFreePetPickDuration;
+        bool IsPetFree() => PetWait() <= 0 || Hero.GetItemCount(Items.PetTicket) > 0;
     }
 
-    public void UpdateDungeonNotice() => SetVisibleDungeonEnterable(OpenDungeons.Story || OpenDungeons.Daily || OpenDungeons.Dock || OpenDungeons.Sky);
+    public void UpdateDungeonNotice() => MarkDungeons(OpenDungeons.Story || OpenDungeons.Daily || OpenDungeons.Dock || OpenDungeons.Sky);
 
     public void UpdateTrainingNotice()
     {
-        var hero = Hero;
-        bool isTrainingFull = hero.CurrentTrainingTime >= Config.GameConfig.TrainingTimeMaxAmount;
+        bool isTrainingFull = Hero.CurrentTrainingTime >= Config.GameConfig.TrainingTimeMaxAmount;
         bool mission = AdmitsNow(Config.DararTomb, Config.TradeShip, Config.BossAnnihilation, Config.Arena);
         bool battlefield = AdmitsNow(Config.TeamBattlefield, Config.GuildBattlefield);
-        bool mine = Config.GameConfig.RedevevMineMiningCount >= 1 && Config.RedevevMine?.RequiredMainQuestId < hero.MainQuestId;
-        bool abyss = hero.CanSweepAbyssTower;
+        bool mine = Config.GameConfig.RedevevMineMiningCount >= 1 && Config.RedevevMine?.RequiredMainQuestId < Hero.MainQuestId;
+        bool abyss = Hero.CanSweepAbyssTower;
         Ui.OnMissionNoticeUpdated.Raise(mission, mine);
         Ui.OnBattleFieldNoticeUpdated.Raise(battlefield);
 
-        bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.CheckAcquirableFame(hero))
-            || (hero.FameTrophies is { CanEnchantForFree: true } trophies && trophies.CheckHonorSymbolcount());
-        bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
+        bool honor = (Ui.IsMenuActivated(MenuNo.FieldOfHonor) && GameUI.CheckAcquirableFame(Hero))
+            || (Hero.FameTrophies is { CanEnchantForFree: true } trophies && trophies.CheckHonorSymbolcount());
+        bool honorReward = Ui.IsMenuActivated(MenuNo.FieldOfHonor) && Hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         bool fieldBoss = Config.ContinentList.Find(static land => land.IsSpawned) != null;
         var hub = Ui.TrainingPopup;
         if (hub != null)
@@ -153,7 +151,7 @@ public sealed partial class MenuMarks : HudBehaviour
             hub.SetMark(fieldBoss, PopupTrainingControl.BossPage);
             hub.SetMark(battlefield, PopupTrainingControl.BattlefieldPage);
         }
-        SetVisibleTrainingEnterable(isTrainingFull || mission || mine || abyss || honor || honorReward || fieldBoss || battlefield);
+        MarkTraining(isTrainingFull || mission || mine || abyss || honor || honorReward || fieldBoss || battlefield);
     }
 
     static bool AdmitsNow(params ReadOnlySpan<FlightMission> missions)

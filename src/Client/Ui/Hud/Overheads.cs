@@ -34,13 +34,12 @@ public sealed partial class Overheads : HudBehaviour
     /// <summary>The plate over the hero's own head.</summary>
     public void UpdatePlayerHUD()
     {
-        var hero = Hero;
-        var plate = plates.Find<HUDControl>($"{hero.CharacterAccountId}");
+        var plate = plates.Find<HUDControl>($"{Hero.CharacterAccountId}");
         if (plate == null) return;
-        string name = InGameController.Inst.NameOnPlate(hero.CharacterAccountId) ?? hero.ColoredName;
+        string name = InGameController.Inst.NameOnPlate(Hero.CharacterAccountId) ?? Hero.ColoredName;
         plate.SetHUD(
-            name, hero.FameId, hero.FameTitle, hero.Tradition, hero.Guild?.Name ?? "", hero.AchieveId, hero.AchieveTitle, hero.IsGM,
-            hero.CharacterAccountId == hero.ArenaWinnerId, hero.CharacterAccountId == hero.TournamentArenaWinnerId, hero.FullMoonBuffId);
+            name, Hero.FameId, Hero.FameTitle, Hero.Tradition, Hero.Guild?.Name ?? "", Hero.AchieveId, Hero.AchieveTitle, Hero.IsGM,
+            Hero.CharacterAccountId == Hero.ArenaWinnerId, Hero.CharacterAccountId == Hero.TournamentArenaWinnerId, Hero.FullMoonBuffId);
     }
 
     // --- Plates ---

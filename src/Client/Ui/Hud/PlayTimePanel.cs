@@ -18,10 +18,10 @@ public static class PlayTimePanel
         panel.Need<Text>($"{TimeRows}/ImageServer/TextContent").Content = Config.SelectedServerName;
         panel.Need<Text>($"{TimeRows}/ImageTime/TextContent").Content =
             Say("A39_TXT_003", $"{since.Year}", $"{since.Month:D2}", $"{since.Day:D2}", $"{since.Hour:D2}", $"{since.Minute:D2}", $"{since.Second:D2}");
-        Ui.Run(UpdateTimePopup);
+        Ui.Run(KeepShowing);
     });
 
-    static IEnumerator<Wait> UpdateTimePopup()
+    static IEnumerator<Wait> KeepShowing()
     {
         var text = TimePopup.Find<Text>($"{TimeRows}/ImagePlayTime/TextContent");
         for (int shown = -1; text != null;)

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>How well the game runs: the link's state and the frame rate beside the stick, and the same in logs for the service.</summary>
 public sealed partial class StatusMeter : HudBehaviour
 {
-    const float updateInterval = 0.5f;
+    const float ReadingInterval = 0.5f;
 
     const int PingSamples = 100;
 
@@ -22,14 +22,14 @@ public sealed partial class StatusMeter : HudBehaviour
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     /// <summary>The next frame sends a status log.</summary>
-    bool isTrue;
+    bool isLogDue;
 
     /// <summary>The average since the last status log.</summary>
-    float fps2;
+    float loggedFps;
 
     // Frames since the last reading, and since the last status log
-    float timeleft = updateInterval, accum, accum2;
-    int frames, frames2;
+    float readingLeft = ReadingInterval, sum, loggedSum;
+    int frames, loggedFrames;
 
     public void InitPingData()
     {
@@ -77,18 +77,18 @@ public sealed partial class StatusMeter : HudBehaviour
     {
         if (Clock.FrameLength <= 0) return;
         float rate = Clock.Scale / Clock.FrameLength;
-        (timeleft, accum, frames) = (timeleft - Clock.FrameLength, accum + rate, frames + 1);
-        if (timeleft <= 0)
+        (readingLeft, sum, frames) = (readingLeft - Clock.FrameLength, sum + rate, frames + 1);
+        if (readingLeft <= 0)
         {
-            int fps = (int)(accum / frames);
+            int fps = (int)(sum / frames);
             if (fps != shownFps) (shownFps, fpsText) = (fps, $"{fps} FPS");
-            (timeleft, accum, frames) = (updateInterval, 0, 0);
+            (readingLeft, sum, frames) = (ReadingInterval, 0, 0);
         }
-        (accum2, frames2) = (accum2 + rate, frames2 + 1);
-        if (!isTrue || !Config.IsSwitchedOn("statusLoggingYn")) return;
-        fps2 = accum2 / frames2;
-        (accum2, frames2, isTrue) = (0, 0, false);
-        StatusLogging();
+        (loggedSum, loggedFrames) = (loggedSum + rate, loggedFrames + 1);
+        if (!isLogDue || !Config.IsSwitchedOn("statusLoggingYn")) return;
+        loggedFps = loggedSum / loggedFrames;
+        (loggedSum, loggedFrames, isLogDue) = (0, 0, false);
+        SendStatusLog();
     }
 
     public IEnumerator<Wait> StatusLoggingRoutine()
@@ -100,17 +100,17 @@ public sealed partial class StatusMeter : HudBehaviour
         }
         while (true)
         {
-            isTrue = true;
+            isLogDue = true;
             yield return Wait.Seconds(milliseconds / 1000f);
         }
     }
 
-    void StatusLogging()
+    void SendStatusLog()
     {
         var log = new StatusLoggingNACommand
         {
             Ping = (PeerEngine.Instance.Peer?.RoundTripTime ?? 0).ToString(),
-            FrameRate = fps2.ToText(),
+            FrameRate = loggedFps.ToText(),
             UserId = Config.AccountId,
             HeroId = Hero.CharacterAccountId.ToString(),
             Url = Config.SystemSettingList.GetValueOrDefault("statusLoggingUrl"),

@@ -16,9 +16,9 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     protected override void Wake()
     {
-        plus.OnRepeatClick.On(this, StepperPlus);
-        minus.OnRepeatClick.On(this, StepperMinus);
-        Get<Button>().Does(OpenCalculatorPopup);
+        plus.OnRepeatClick.On(this, Add);
+        minus.OnRepeatClick.On(this, Subtract);
+        Get<Button>().Does(OpenPad);
     }
 
     protected override void Hidden() => ClosePad();
@@ -32,8 +32,8 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     /// <summary>For a button that takes all there is.</summary>
     public void ChooseMost() => Take(choice.Most);
 
-    void StepperPlus() => Take(Value < choice.Most ? Value + 1 : Value);
-    void StepperMinus() => Take(Value > 1 ? Value - 1 : Value);
+    void Add() => Take(Value < choice.Most ? Value + 1 : Value);
+    void Subtract() => Take(Value > 1 ? Value - 1 : Value);
 
     void Take(long value)
     {
@@ -43,7 +43,7 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
     }
 
     /// <summary>A pad of its own may allow more than the steps reach, such as more than the hero can pay for now.</summary>
-    void OpenCalculatorPopup()
+    void OpenPad()
     {
         ClosePad();
         pad = NumberDialog.Open(this,

@@ -6,7 +6,7 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed class Reconnection
 {
-    const int AUTO_RECON_SEC = 120;
+    const int SecondsToWait = 120;
 
     Routine autoReconnect, serverLogin;
 
@@ -23,19 +23,19 @@ public sealed class Reconnection
         Hero.FightsAtOnce = false; // he may come back elsewhere, and his player later
         serverLogin?.Stop();
         autoReconnect?.Stop();
-        autoReconnect = Ui.Run(StartAutoReconnect);
+        autoReconnect = Ui.Run(CountDown);
     }
 
     static string SecondsLeft(int seconds) => Say("A02_TXT_134", seconds);
 
     /// <summary>Counts down to the automatic connection. There is one; the next loss ends play.</summary>
-    IEnumerator<Wait> StartAutoReconnect()
+    IEnumerator<Wait> CountDown()
     {
         const int buttonAfter = 3;
         var dialog = ModalPanel.Instance();
         ModalPanelDetails question = new()
         {
-            question = SecondsLeft(AUTO_RECON_SEC), button1Details = new() { buttonTitle = Say("A02_BTN_065"), action = Reconnect },
+            question = SecondsLeft(SecondsToWait), button1Details = new() { buttonTitle = Say("A02_BTN_065"), action = Reconnect },
         };
         if (ReConnAutoTryCount > 0)
         {
@@ -45,10 +45,10 @@ public sealed class Reconnection
         }
         dialog.NewChoice(question);
         dialog.SetButton1(false);
-        for (int i = 0; i < AUTO_RECON_SEC; i++)
+        for (int i = 0; i < SecondsToWait; i++)
         {
             if (i == buttonAfter) dialog.SetButton1(true);
-            question.question = SecondsLeft(AUTO_RECON_SEC - i);
+            question.question = SecondsLeft(SecondsToWait - i);
             if (dialog.OnScreen == null) dialog.NewChoice(question); // another one had its place meanwhile
             else if (dialog.OnScreen == question) dialog.SetQuestion(question.question);
             yield return HudBehaviour.delay;
@@ -85,11 +85,11 @@ public sealed class Reconnection
     {
         PeerEngine.Instance.Initialize();
         serverLogin?.Stop();
-        serverLogin = Ui.Run(StartServerLogin);
+        serverLogin = Ui.Run(SignInWhenLinked);
     }
 
     /// <summary>A link that doesn't come about is reported as lost, and all begins anew.</summary>
-    IEnumerator<Wait> StartServerLogin()
+    IEnumerator<Wait> SignInWhenLinked()
     {
         while (PeerEngine.Instance.State != GameState.Connected) yield return Wait.Seconds(0.1f);
         Requests.HealthCheckServer();

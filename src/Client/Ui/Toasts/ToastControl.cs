@@ -17,13 +17,13 @@ public sealed partial class ToastControl : Behaviour
 
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
 
-    readonly record struct ToastAttribute(string message, ToastType type);
+    readonly record struct Toast(string message, ToastType type);
 
     sealed class Place(float start, int direction)
     {
         public readonly float Start = start; // from the middle, as a part of the screen's height
         public readonly int Direction = direction; // in which the burst grows
-        public readonly Queue<ToastAttribute> Waiting = [];
+        public readonly Queue<Toast> Waiting = [];
         public int Count; // in this burst
         public float Growth; // what its toasts have taken for further lines
         public float LastTime;
@@ -83,18 +83,18 @@ public sealed partial class ToastControl : Behaviour
     }
 
     /// <returns>false if the toast must wait for others to go.</returns>
-    bool NewToast(Place place, ToastAttribute toast)
+    bool NewToast(Place place, Toast toast)
     {
         // While a film is on, the HUD's number into which it flies is away.
         if (toast.type == ToastType.BattlePower && !Ui.UICamera1.Enabled) return true;
         bool isGain = toast.type == ToastType.Gain && place == places[(int)GameUI.ToastPosition.Top];
-        string key = isGain ? Gain : GetToastKey(toast.type);
+        string key = isGain ? Gain : KeyOf(toast.type);
         var o = pools.PopObject(key);
         if (o == null) return true;
         bool isExp = toast.type == ToastType.Exp;
         o.SetParent(isExp ? mainCanvas : Object, keepPlacement: false);
         if (isExp) o.MoveFirst();
-        SetToastPosition(o, place, isExp ? 1 : place.Count);
+        PutAt(o, place, isExp ? 1 : place.Count);
         Write(o, toast);
         float growth = place.Growth;
         if (!isExp) MakeRoom(o, place);
@@ -107,18 +107,19 @@ public sealed partial class ToastControl : Behaviour
         }
         (place.LastTime, place.Refusals) = (Clock.Now, 0);
         place.Count++;
-        Run(PushToast(key, o, toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime }));
+        float seconds = toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime };
+        Run(TakeAway(key, o, seconds));
         return true;
     }
 
-    string GetToastKey(ToastType type)
+    string KeyOf(ToastType type)
     {
         string key = $"gui_toast:Toast{(int)type:00}";
         return pools.ContainsKey(key) ? key : Common;
     }
 
     /// <param name="steps">how many toasts stand between this one and the place.</param>
-    static void SetToastPosition(SceneObject o, Place place, int steps)
+    static void PutAt(SceneObject o, Place place, int steps)
     {
         (o.LocalScale, o.LocalAngles) = (Vector3.One, Vector3.Zero);
         if (WrappingText(o) != null) o.Rectangle.Height = OneLineHeight;
@@ -151,7 +152,7 @@ public sealed partial class ToastControl : Behaviour
         return hasRoom;
     }
 
-    void Write(SceneObject o, ToastAttribute toast)
+    void Write(SceneObject o, Toast toast)
     {
         if (toast.type == ToastType.SetOption)
         {
@@ -166,7 +167,7 @@ public sealed partial class ToastControl : Behaviour
         change.SetToast(int.Parse(toast.message), Object.Rectangle.ToLocal(battlePower.ToScreen(battlePower.Area.Center)));
     }
 
-    IEnumerator<Wait> PushToast(string key, SceneObject o, float delay)
+    IEnumerator<Wait> TakeAway(string key, SceneObject o, float delay)
     {
         yield return Wait.Seconds(delay);
         pools.PushObject(key, o);

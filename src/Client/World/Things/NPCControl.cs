@@ -47,7 +47,7 @@ public sealed partial class NPCControl : Behaviour
             return;
         }
         ShowPlate(name);
-        GameUI.Inst.MainQuestLine.SetQuest1();
+        Ui.MainQuestLine.SetQuest1();
     }
 
     /// <summary>In the town, whose scene has one word for a name, or in the region that the scene is named for.</summary>
@@ -60,7 +60,7 @@ public sealed partial class NPCControl : Behaviour
 
     void ShowPlate(string name)
     {
-        var plate = GameUI.Inst.Overheads.CreateNPCHUD();
+        var plate = Ui.Overheads.CreateNPCHUD();
         (plateArea, hud) = (plate.Rectangle, plate.Get<NPCHUDControl>());
         hud.SetHUD(name, NpcId);
     }
@@ -91,7 +91,7 @@ public sealed partial class NPCControl : Behaviour
     {
         var camera = Camera.Main;
         if (isQuestComplete && camera != null && Vector3.DistanceSquared(Position, camera.Position) < TalkDistance * TalkDistance)
-            GameUI.Inst.HandIn.OnNpcDialogue(Name);
+            Ui.HandIn.OnNpcDialogue(Name);
     }
 
     protected override void Destroyed()
@@ -113,7 +113,7 @@ public sealed partial class NPCHUDControl : Behaviour
     public bool QuestComplete { set => questMark.Object.Active = value; }
 
     /// <summary>The mark is seen from afar. The hero goes there, as by his quest's line.</summary>
-    protected override void Wake() => questMark.Does(GameUI.Inst.MainQuestLine.DoQuest1);
+    protected override void Wake() => questMark.Does(Ui.MainQuestLine.DoQuest1);
 
     public void SetHUD(string npcName, int npcId)
     {
@@ -130,6 +130,6 @@ public sealed partial class NPCHUDControl : Behaviour
     public void OpenNpcPopup()
     {
         if (person != null) person.OpenNpcPopup();
-        else GameUI.Inst.HandIn.OnNpcDialogue(Name);
+        else Ui.HandIn.OnNpcDialogue(Name);
     }
 }

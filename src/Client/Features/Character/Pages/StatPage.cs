@@ -46,7 +46,7 @@ public sealed partial class StatPage : CharacterPage
         }
         views.Changed.On(this, ShowView);
         automatic.Changed.On(this, SetAutomatic);
-        reset.Does(OpenInitiateStat);
+        reset.Does(() => Window.Pages.OpenInitStat());
         recommend.Does(OpenRecommendStat);
         confirm.Does(() => Window.ChangeStats.Raise(steppers[0].Value, steppers[1].Value, steppers[2].Value, steppers[3].Value));
         cancel.Does(ResetStat);

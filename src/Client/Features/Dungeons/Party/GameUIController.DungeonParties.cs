@@ -47,11 +47,11 @@ public partial class GameUIController
         dungeon.DungeonPartyList.Clear();
         foreach (var item in items)
             dungeon.DungeonPartyList.Add(new(item.instanceId, item.masterId, item.masterName, item.requiredBattlePower, item.memberCount));
-        _view.UpdatePartyList(dungeon);
-        if (dungeon is not SkyDungeon) _view.ForcedJoin.SetForcedJoinPartyDungeon(true);
+        Ui.UpdatePartyList(dungeon);
+        if (dungeon is not SkyDungeon) Ui.ForcedJoin.SetForcedJoinPartyDungeon(true);
     }
 
-    public void RefusePartyList(int _) => _view.ForcedJoin.EndForcedJoin();
+    public void RefusePartyList(int _) => Ui.ForcedJoin.EndForcedJoin();
 
     // --- Founding ---
 
@@ -72,7 +72,7 @@ public partial class GameUIController
         int power = Request<CursedDockCreateCommandBody>().requiredBattlePower;
         NoteEscort(body.npc);
         TakeSeat(Config.CursedDock, body.instanceId, power, body.myAccountHero.accountHeroId, [body.myAccountHero], body.lastAdvertisementTime);
-        _view.UpdateCursedDockCreate(body.instanceId);
+        Ui.UpdateCursedDockCreate(body.instanceId);
     }
 
     public void ResponseFallenCityCreate(FallenCityCreateResponseBody body) =>
@@ -95,7 +95,7 @@ public partial class GameUIController
     {
         Hero.InDungeonInfo.PartyInstanceId = 0;
         Toast(returnCode switch { 101 => "A07_TXT_109", 102 => "A07_TXT_086", 103 => "A07_TXT_124", 104 => "A07_TXT_144", _ => "A07_TXT_125" });
-        _view.CloseCreatePartyDialog();
+        Ui.CloseCreatePartyDialog();
     }
 
     // --- Joining ---
@@ -141,7 +141,7 @@ public partial class GameUIController
     void EnterRoom(IPartyDungeon dungeon, long instanceId, int power, int masterId, PDAccountHero[] members, DateTimeOffset? advertised)
     {
         TakeSeat(dungeon, instanceId, power, masterId, members, advertised);
-        _view.UpdatePartyRoom(dungeon);
+        Ui.UpdatePartyRoom(dungeon);
     }
 
     /// <param name="advertised">null if the reply doesn't tell.</param>
@@ -169,7 +169,7 @@ public partial class GameUIController
     public void UpdatePartyDungeonLeave(int continentId)
     {
         (Hero.InDungeonInfo.PartyInstanceId, Hero.partyDungeonReady) = (0, false);
-        _view.ReturnTo(continentId);
+        Ui.ReturnTo(continentId);
     }
 
     /// <summary>The cursed dock lets everybody go, whatever the server says.</summary>
@@ -189,32 +189,32 @@ public partial class GameUIController
     public void SendPartyDungeonAdvertise() => SendGenericCommand(new PartyDungeonAdvertiseCommandBody());
 
     public void ResponsePartyDungeonMemberChangeReady(PartyDungeonMemberChangeReadyResponseBody body) =>
-        _view.UpdatePartyDungeonMemberChangeReady(Hero.CharacterAccountId, Hero.partyDungeonReady = body.ready);
+        Ui.UpdatePartyDungeonMemberChangeReady(Hero.CharacterAccountId, Hero.partyDungeonReady = body.ready);
 
-    public void EventPartyDungeonMemberReadyChanged(int memberId, bool isReady) => _view.UpdatePartyDungeonMemberChangeReady(memberId, isReady);
-    public void ResponsePartyDungeonChangeMaster() => _view.HandOverParty(Request<PartyDungeonChangeMasterCommandBody>().targetMemberId);
-    public void ResponsePartyDungeonBanishMember() => _view.UpdatePartyDungeonBanishMember(Request<PartyDungeonBanishMemberCommandBody>().targetMemberId);
+    public void EventPartyDungeonMemberReadyChanged(int memberId, bool isReady) => Ui.UpdatePartyDungeonMemberChangeReady(memberId, isReady);
+    public void ResponsePartyDungeonChangeMaster() => Ui.HandOverParty(Request<PartyDungeonChangeMasterCommandBody>().targetMemberId);
+    public void ResponsePartyDungeonBanishMember() => Ui.UpdatePartyDungeonBanishMember(Request<PartyDungeonBanishMemberCommandBody>().targetMemberId);
 
     public void EventPartyDungeonMasterChanged(int masterId)
     {
         if (CursedDockController.Inst is { } dock) dock.ChangeMasterId(masterId);
-        else _view.UpdatePartyDungeonChangeMaster(masterId);
+        else Ui.UpdatePartyDungeonChangeMaster(masterId);
     }
 
     public void ResponsePartyDungeonAdvertise(PartyDungeonAdvertiseResponseBody body)
     {
         Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
-        _view.PartyAdvertising.UpdatePartyDungeonAdvertise();
+        Ui.PartyAdvertising.UpdatePartyDungeonAdvertise();
     }
 
-    public void RefusePartyDungeonAdvertise(int _) => _view.PartyAdvertising.RefusePartyDungeonAdvertise();
+    public void RefusePartyDungeonAdvertise(int _) => Ui.PartyAdvertising.RefusePartyDungeonAdvertise();
 
     /// <summary>Whoever hears an advertisement waits with his own as if it were his. That of an unknown dungeon isn't shown.</summary>
     public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body)
     {
         if (RunCall.In(body) is { } call)
         {
-            _view.AskBackIntoFight(call);
+            Ui.AskBackIntoFight(call);
             return;
         }
         Hero.PartyDungeonAdvertiseTime = body.time.DateTime;
@@ -238,7 +238,7 @@ public partial class GameUIController
 
     public void FollowMaster<T>(T dungeon) where T : PlayMode, IPartyDungeon
     {
-        if (Whereabouts.ByServer != dungeon.Location) _view.Run(_view.SceneChanger.LoadScene, dungeon.SceneName);
+        if (Whereabouts.ByServer != dungeon.Location) Ui.Run(Ui.SceneChanger.LoadScene, dungeon.SceneName);
         Hero.FightsAtOnce = true;
     }
 
@@ -252,7 +252,7 @@ public partial class GameUIController
     public void UpdateSkyDungeonStart(SEBSkyDungeonStartEventBody body)
     {
         Hero.Fp = body.fp;
-        _view.UpdateSkyDungeonStart();
+        Ui.UpdateSkyDungeonStart();
         Hero.FightsAtOnce = true;
     }
 
@@ -267,6 +267,6 @@ public partial class GameUIController
     public void EventPartydungeonMemberBanished(int memberId)
     {
         Log.Info("Event Banished");
-        _view.UpdatePartyDungeonBanishMember(memberId);
+        Ui.UpdatePartyDungeonBanishMember(memberId);
     }
 }

@@ -8,10 +8,10 @@ public partial class GameUIController
     public void SendGoldDungeonInfo() => SendGenericCommand(new GoldDungeonInfoCommandBody());
 
     public void ResponseStoryDungeonInfo(StoryDungeonInfoResponseBody body) =>
-        _view.UpdateStoryDungeonInfo(Request<StoryDungeonInfoCommandBody>().storyDungeonId, body);
+        Ui.UpdateStoryDungeonInfo(Request<StoryDungeonInfoCommandBody>().storyDungeonId, body);
 
-    public void ResponseExpDungeonInfo(ExpDungeonInfoResponseBody body) => _view.UpdateExpDungeonInfo(body);
-    public void ResponseGoldDungeonInfo(GoldDungeonInfoResponseBody body) => _view.UpdateGoldDungeonInfo(body);
+    public void ResponseExpDungeonInfo(ExpDungeonInfoResponseBody body) => Ui.UpdateExpDungeonInfo(body);
+    public void ResponseGoldDungeonInfo(GoldDungeonInfoResponseBody body) => Ui.UpdateGoldDungeonInfo(body);
 
     public void SendStoryDungeonSweep(int id, int difficulty) =>
         SendForStrength(new StoryDungeonSweepCommandBody { storyDungeonId = id, difficulty = difficulty });
@@ -19,20 +19,20 @@ public partial class GameUIController
     public void ResponseStoryDungeonSweep(StoryDungeonSweepResponseBody body)
     {
         var asked = Request<StoryDungeonSweepCommandBody>();
-        if (_view.DayChange.Hear(body.date)) StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
+        if (Ui.DayChange.Hear(body.date)) StoryDungeon.Find(asked.storyDungeonId).PlayCount++;
         StoryDungeon.CountClear(asked.difficulty);
         UpdateAccountHero(body.accountHero);
         UpdateInventorySlots(body.changedInventorySlots, [.. body.acquiredGears.Select(MakeHeroGear)], offersItems: true);
         if (body.mailSended) Toast("A07_TXT_122");
-        _view.UpdateStoryDungeonSweep();
-        _view.MenuMarks.UpdateDungeonNotice();
+        Ui.UpdateStoryDungeonSweep();
+        Ui.MenuMarks.UpdateDungeonNotice();
     }
 
     public void RefuseStoryDungeonSweep(int returnCode)
     {
         const int notNow = 1;
         if (returnCode == notNow) Toast("A07_TXT_127");
-        _view.RefuseStoryDungeonSweep();
+        Ui.RefuseStoryDungeonSweep();
     }
 }
 

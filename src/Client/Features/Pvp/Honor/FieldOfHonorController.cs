@@ -130,8 +130,8 @@ public sealed class FieldOfHonorController : BattleController
     /// <summary>The page asks the server, so it opens when the field stands and hears the answer.</summary>
     static void ShowLadder()
     {
-        GameUI.Inst.EnterNewScene.Off(ShowLadder);
-        GameUI.Inst.GoToFieldOfHonor();
+        Ui.EnterNewScene.Off(ShowLadder);
+        Ui.GoToFieldOfHonor();
     }
 }
 

@@ -39,8 +39,8 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     protected override void Init()
     {
         panels = [.. Enumerable.Range(1, 2 * Places).Select(position => Need<RankerPanel>($"{Strip}/Ranker{position}"))];
-        foreach (var panel in panels) panel.Challenged.On(this, SendFieldOfHonorChallenge);
-        Action[] menu = [Window.GoHonor.Raise, Window.GoRanking.Raise, OpenBattleRecordPopup, OpenRankingRewardPopup];
+        foreach (var panel in panels) panel.Challenged.On(this, AskForChallenge);
+        Action[] menu = [Window.GoHonor.Raise, Window.GoRanking.Raise, OpenRecords, OpenRewards];
         foreach (var (i, open) in menu.Index()) Need<Button>($"ImageBg/MenuBox/ButtonMenu{i}").Does(open);
         power.Follow(() => Hero.BattlePower, points => Say("A09_TXT_002", $"{points:n0}"));
         left.Does(() => Run(Turn(toTheBest: false)));
@@ -52,12 +52,12 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         StopRoutines();
         Rest(atTheBest: false);
         foreach (var panel in panels) panel.Show(null);
-        UpdateFieldOfHonorInfo();
+        ShowStanding();
         rewardMark.Active = Hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         Window.FieldOfHonorMatchingRankerListEvent.Raise();
     }
 
-    void UpdateFieldOfHonorInfo()
+    void ShowStanding()
     {
         ranking.Content = FieldOfHonor.SayRank("A09_TXT_001");
         honor.Content = Say("A09_TXT_003", Hero.FameTitle);
@@ -65,7 +65,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         boughtCount.Content = Say("A09_TXT_007", Record.VipPlayCount, BuyLimit);
     }
 
-    protected override void BeginDay() => UpdateFieldOfHonorInfo();
+    protected override void BeginDay() => ShowStanding();
 
     // --- The rankers ---
 
@@ -81,7 +81,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     void Fill(int firstPosition, PDFieldOfHonorRanker[] rankers)
     {
-        UpdateFieldOfHonorInfo();
+        ShowStanding();
         for (int i = 0; i < Places; i++) panels[firstPosition - 1 + i].Show(rankers.ElementAtOrDefault(i));
     }
 
@@ -124,11 +124,11 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     // --- Records and rewards ---
 
-    void OpenBattleRecordPopup() => records.Show(Window.Dialogs, _ => Window.FieldOfHonorBattleRecordListEvent.Raise()).ShowStanding();
+    void OpenRecords() => records.Show(Window.Dialogs, _ => Window.FieldOfHonorBattleRecordListEvent.Raise()).ShowStanding();
 
     public void ShowRecords(PDFieldOfHonorBattleRecord[] battleRecords) => records.Tell(made => made.Show(battleRecords));
 
-    void OpenRankingRewardPopup() => rewards.Show(Window.Dialogs, popup =>
+    void OpenRewards() => rewards.Show(Window.Dialogs, popup =>
     {
         popup.Receive.Does(ReceiveReward);
         popup.Due.On(this, () => rewardMark.Active = true);
@@ -151,7 +151,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     static bool HasVideosLeft => !Advertisement.IsUsedUp(VideoPlace.FieldOfHonor);
 
-    void SendFieldOfHonorChallenge(PDFieldOfHonorRanker ranker)
+    void AskForChallenge(PDFieldOfHonorRanker ranker)
     {
         target = ranker;
         bool isVip = Hero.MyVIPLevel != null;
@@ -159,12 +159,12 @@ public sealed partial class FieldOfHonorPage : TrainingPage
         else if (Window.m_nCurrentWaitTime > 0) Window.OpenAlertPopup(Say("A09_TXT_013", Record.WaitingTimeResetUnOwnDia), Window.ApplyRemoveWaitingTime);
         else if (Record.FreePlayCount < Record.FreeChallengeCount) Challenge(isFree: true);
         else if (Advertisement.IsOffered(VideoPlace.FieldOfHonor) && (isVip || HasVideosLeft || Record.HasEarnedChallenge))
-            offer.Show(Window.Dialogs, made => made.Begin(ApplyAdditionalChallengePopup, () => Challenge(isFree: true))).ShowState();
-        else if (isVip) Window.OpenAlertPopup(Say("A09_TXT_013", Record.AdditionalChallengeUnOwnDia), ApplyAdditionalChallengePopup);
+            offer.Show(Window.Dialogs, made => made.Begin(BuyChallenge, () => Challenge(isFree: true))).ShowState();
+        else if (isVip) Window.OpenAlertPopup(Say("A09_TXT_013", Record.AdditionalChallengeUnOwnDia), BuyChallenge);
         else Toast("A09_TXT_072");
     }
 
-    void ApplyAdditionalChallengePopup()
+    void BuyChallenge()
     {
         offer.Hide();
         Window.CloseAlertPopup();

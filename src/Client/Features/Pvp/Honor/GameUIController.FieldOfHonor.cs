@@ -17,14 +17,14 @@ public partial class GameUIController
     public void ResponseFieldOfHonorMatchingRankerList(FieldOfHonorMatchingRankerListResponseBody body)
     {
         TakeRanking(body.myRanking);
-        _view.UpdateFieldOfHonorMatchingRankerList(body.rankers);
-        _view.UpdateAbnormalPlayLogRewarded(body.abnormalPlayLogRewarded);
+        Ui.UpdateFieldOfHonorMatchingRankerList(body.rankers);
+        Ui.UpdateAbnormalPlayLogRewarded(body.abnormalPlayLogRewarded);
     }
 
     public void ResponseFieldOfHonorTopRankerList(FieldOfHonorTopRankerListResponseBody body)
     {
         TakeRanking(body.myRanking);
-        _view.UpdateFieldOfHonorTopRankerList(body.rankers);
+        Ui.UpdateFieldOfHonorTopRankerList(body.rankers);
     }
 
     public void ResponseFieldOfHonorChallenge(FieldOfHonorChallengeResponseBody body)
@@ -33,32 +33,31 @@ public partial class GameUIController
         Config.FOH.UpdatePlayCount(Request<FieldOfHonorChallengeCommandBody>().isFree);
         Hero.SetDia(body.dia);
         Hero.Hp = Hero.HpBar = body.hp;
-        _view.UpdateFieldOfHonorChallenge();
+        Ui.UpdateFieldOfHonorChallenge();
     }
 
-    public void ExceptionFieldOfHonorChallenge() => _view.ExceptionFieldOfHonorChallenge();
+    public void ExceptionFieldOfHonorChallenge() => Ui.ExceptionFieldOfHonorChallenge();
 
-    public void ResponseFieldOfHonorBattleRecordList(FieldOfHonorBattleRecordListResponseBody body) =>
-        _view.UpdateFieldOfHonorBattleRecordList(body.records);
+    public void ResponseFieldOfHonorBattleRecordList(FieldOfHonorBattleRecordListResponseBody body) => Ui.UpdateFieldOfHonorBattleRecordList(body.records);
 
     public void ResponseFieldOfHonorWaitingTimeRemove(FieldOfHonorWaitingTimeRemoveResponseBody body)
     {
         Hero.SetDia(body.dia);
         Hero.SetFieldOfHonorWaitingTime(0);
-        _view.UpdateFieldOfHonorWaitingTimeRemove();
+        Ui.UpdateFieldOfHonorWaitingTimeRemove();
     }
 
     public void ResponseFieldOfHonorRankingRewardReceive(FieldOfHonorRankingRewardReceiveResponseBody body)
     {
         int totalLevel = Hero.TotalLevel;
         Hero.SetFieldOfHonorRewardRemainTime(Config.FOH.RankingRewardInterval);
-        _view.SaveCurrentBattlePower();
+        Ui.SaveCurrentBattlePower();
         BattlePay.Of(body).Apply();
         UpdateMyInfo(totalLevel);
         foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true, OffersItems = true }))
-            if (change.Slot != null) _view.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Slot.Count));
-        _view.OfferCards.OpenMarblePopup();
-        _view.UpdateFieldOfHonorRankingRewardReceive();
+            if (change.Slot != null) Ui.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Slot.Count));
+        Ui.OfferCards.OpenMarblePopup();
+        Ui.UpdateFieldOfHonorRankingRewardReceive();
     }
 }
 

@@ -176,7 +176,7 @@ sealed class TournamentArenaTrialAbandonHandler(TournamentArenaTrialController t
 
 sealed class TournamentArenaTrialRevivalHandler(TournamentArenaTrialController trial) : ReplyHandler<TournamentArenaTrialRevivalResponseBody>(
     body => trial.ReceiveRevival(body.hp, body.position, body.rotationY, body.revivalInvincibilityRemainingTime, body.changedInventorySlot, body.usedDia),
-    refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
+    refused: _ => Ui.DeathPanel.OfferRevivalAgain());
 
 sealed class TournamentArenaTrialStartEventHandler(TournamentArenaTrialController trial)
     : ServerEventHandler<SEBTournamentArenaTrialStartEventBody>(_ => trial.ReceiveStart());
@@ -199,7 +199,7 @@ sealed class TournamentArenaFinalAbandonHandler(TournamentArenaFinalController f
 
 sealed class TournamentArenaFinalRevivalHandler(TournamentArenaFinalController final) : ReplyHandler<TournamentArenaFinalRevivalResponseBody>(
     body => final.ReceiveRevival(body.hp, body.position, body.rotationY, body.revivalInvincibilityRemainingTime, body.changedInventorySlot, body.usedDia),
-    refused: _ => GameUI.Inst.DeathPanel.OfferRevivalAgain());
+    refused: _ => Ui.DeathPanel.OfferRevivalAgain());
 
 sealed class TournamentArenaFinalStartEventHandler(TournamentArenaFinalController final)
     : ServerEventHandler<SEBTournamentArenaFinalStartEventBody>(_ => final.ReceiveStart());

@@ -10,7 +10,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
     [Child("Popup/ButtonQuest")] Button back;
     [Child("Popup/JobList")] SceneObject jobList;
 
-    DefaultCharacter[] defaultCharacters;
+    DefaultCharacter[] classes;
     DefaultCharacter chosen;
     Toggle[] jobs;
 
@@ -18,10 +18,10 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
 
     protected override void Wake()
     {
-        defaultCharacters = [.. Config.DefaultCharacterList.Where(job => job.ParentHeroId == Hero.ParentHeroId).OrderBy(job => job.CharacterId)];
+        classes = [.. Config.DefaultCharacterList.Where(job => job.ParentHeroId == Hero.ParentHeroId).OrderBy(job => job.CharacterId)];
         jobs = Toggles.In(jobList);
         foreach (var (index, toggle) in jobs.Index())
-            if (toggle.Object.Active = index < defaultCharacters.Length) Label(toggle, defaultCharacters[index]);
+            if (toggle.Object.Active = index < classes.Length) Label(toggle, classes[index]);
         jobs.OnChosen(this, Choose);
         close.Does(Ui.OnCloseAdvanceQuestPopup);
         back.Does(() => Object.Active = false);
@@ -38,16 +38,16 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
     protected void Choose(int index)
     {
         foreach (var (other, toggle) in jobs.Index()) toggle.SetSilently(other == index);
-        chosen = defaultCharacters.ElementAtOrDefault(index);
-        if (chosen != null) SetInfo(chosen);
+        chosen = classes.ElementAtOrDefault(index);
+        if (chosen != null) Describe(chosen);
     }
 
-    protected virtual void SetInfo(DefaultCharacter job) { }
+    protected virtual void Describe(DefaultCharacter job) { }
 
-    protected static void SetWeapon(Text textWeapon, int characterId)
+    protected static void NameWeapon(Text line, int characterId)
     {
         int place = Array.IndexOf([11, 12, 21, 22, 31, 32], characterId);
-        if (place >= 0) textWeapon.Content = Say($"A03_TXT_{475 + place}");
+        if (place >= 0) line.Content = Say($"A03_TXT_{475 + place}");
     }
 }
 
@@ -69,16 +69,16 @@ public sealed partial class AdvanceInfoView : AdvanceView
     protected override void Wake()
     {
         base.Wake();
-        Toggles.In(skillList).OnChosen(this, OnValueChangeSkillDescription);
+        Toggles.In(skillList).OnChosen(this, DescribeSkill);
     }
 
     public void Open() => Choose(0);
 
-    protected override void SetInfo(DefaultCharacter job)
+    protected override void Describe(DefaultCharacter job)
     {
         (title.Content, description.Content) = (job.Name, job.Description);
-        SetWeapon(weapon, job.CharacterId);
-        DisplayCharacterModel(job.CharacterId);
+        NameWeapon(weapon, job.CharacterId);
+        ShowModel(job.CharacterId);
         skills = [.. Config.HeroSkillList.Where(skill => skill.HeroId == job.CharacterId && skill.IsUltimateSkill && skill.IsUsable)
             .OrderBy(skill => skill.HeroSkillId)];
         foreach (var (index, toggle) in Toggles.In(skillList).Index())
@@ -88,14 +88,13 @@ public sealed partial class AdvanceInfoView : AdvanceView
             if (skill != null) icon.Sprite = Config.LoadBundleAsset<Sprite>("gui_skills", $"sk_{skill.HeroSkillId:000}");
             toggle.SetSilently(index == 0 && skill != null);
         }
-        OnValueChangeSkillDescription(0);
+        DescribeSkill(0);
     }
 
-    void OnValueChangeSkillDescription(int index) =>
-        skillText.Content = index < skills.Length ? Say($"SKILL_INFO_{skills[index].HeroSkillId:0000}") : "";
+    void DescribeSkill(int index) => skillText.Content = index < skills.Length ? Say($"SKILL_INFO_{skills[index].HeroSkillId:0000}") : "";
 
     /// <summary>A class shows itself in the first gear that is made for it alone.</summary>
-    void DisplayCharacterModel(int characterId)
+    void ShowModel(int characterId)
     {
         var firsts = Config.GearList.Where(gear => gear.CharacterId == characterId).OrderBy(gear => gear.Tier).DistinctBy(gear => gear.EquippedSlotId);
         model.ShowHero(new(characterId, [.. firsts.Select(gear => (gear.EquippedSlotId, gear.GearId, 0))]));
@@ -114,6 +113,6 @@ public sealed partial class AdvanceSelectView : AdvanceView
     protected override void Label(Toggle toggle, DefaultCharacter job)
     {
         base.Label(toggle, job);
-        SetWeapon(toggle.Need<Text>("TextWeapon"), job.CharacterId);
+        NameWeapon(toggle.Need<Text>("TextWeapon"), job.CharacterId);
     }
 }

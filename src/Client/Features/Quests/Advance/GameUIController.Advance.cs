@@ -13,7 +13,7 @@ public partial class GameUIController
         Hero.SetDia((int)body.dia);
         (Hero.OwnDia, Hero.Gold, Hero.OwnGold) = ((int)body.ownDia, body.gold, body.ownGold);
         (Hero.MagicPowder, Hero.StarEssense, Hero.Heart, Hero.BeadPowder) = (body.magicPowder, body.starEssence, body.heart, body.beadPowder);
-        _view.UpdateAccountHeroAdvanceQuestReceive();
+        Ui.UpdateAccountHeroAdvanceQuestReceive();
     }
 
     public void ResponseHeroAdvanceQuestClearCountChanged(SEBHeroAdvanceQuestClearCountChangedEventBody body)

@@ -24,28 +24,28 @@ public sealed partial class PopupAdvanceQuest : Behaviour
 
     protected override void Wake()
     {
-        openInfo.Does(OnClickOpenAdvanceInfo);
-        openChoice.Does(OnClickOpenAdvanceSelect);
-        InitializeAdvanceQuest();
+        openInfo.Does(OpenInfo);
+        openChoice.Does(OpenChoice);
+        ShowQuests();
     }
 
     // --- The quests ---
 
-    void InitializeAdvanceQuest()
+    void ShowQuests()
     {
         var all = Config.HeroAdvanceQuestList;
         progress.Show("A03_TXT_468", all.Count(quest => quest.IsCleared), all.Count);
         quests.Show(all, (AdvanceQuestRow row, HeroAdvanceQuest quest) =>
         {
             row.Show(quest);
-            row.Accept.Does(() => OnClickQuestButton(quest));
-            row.Go.Does(() => OnClickGoDungeonButton(quest));
+            row.Accept.Does(() => AcceptQuest(quest));
+            row.Go.Does(() => AskForDungeon(quest));
         });
     }
 
-    public void UpdateAccountHeroAdvanceQuestReceive() => InitializeAdvanceQuest();
+    public void UpdateAccountHeroAdvanceQuestReceive() => ShowQuests();
 
-    void OnClickQuestButton(HeroAdvanceQuest quest)
+    void AcceptQuest(HeroAdvanceQuest quest)
     {
         if (quest.Status > 0) return;
         if (quest.Cost is not { } cost) Send();
@@ -57,7 +57,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
         static Money BoundKindOf(Money money) => money switch { Money.TotalDia => Money.OwnDia, Money.TotalGold => Money.OwnGold, _ => money };
     }
 
-    void OnClickGoDungeonButton(HeroAdvanceQuest quest)
+    void AskForDungeon(HeroAdvanceQuest quest)
     {
         if (quest.Dungeon is not { } dungeon) return;
         awaited = new(dungeon, quest.DungeonDifficulty, IsForAdvancement: true);
@@ -74,14 +74,14 @@ public sealed partial class PopupAdvanceQuest : Behaviour
 
     // --- The classes ---
 
-    void OnClickOpenAdvanceInfo() => infoView.Show(Object, Listen).Open();
+    void OpenInfo() => infoView.Show(Object, Listen).Open();
 
-    void OnClickOpenAdvanceSelect()
+    void OpenChoice()
     {
         if (MayAdvance()) selectView.Show(Object, Listen).Open();
     }
 
-    void Listen(AdvanceView view) => view.Wanted.On(this, OnClickChangeJob);
+    void Listen(AdvanceView view) => view.Wanted.On(this, AskToAdvance);
 
     static bool MayAdvance()
     {
@@ -91,7 +91,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     }
 
     /// <param name="chosen">null while the player hasn't chosen.</param>
-    void OnClickChangeJob(DefaultCharacter chosen)
+    void AskToAdvance(DefaultCharacter chosen)
     {
         if (!MayAdvance()) return;
         if (chosen == null) Ui.Tell("A03_TXT_484");

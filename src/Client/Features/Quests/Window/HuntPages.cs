@@ -72,7 +72,7 @@ public sealed partial class DailyQuestPage : HuntPage
     protected override void Wake()
     {
         claimTwiceCaption.Content = Say("A08_BTN_011", Rules.DailyQuestRoundClearUnOwnDia);
-        gradeUp.Does(OnQuestGradeUp);
+        gradeUp.Does(RaiseStars);
         claim.Does(Ui.SendDailyQuestRoundComplete);
         claimTwice.Does(() => new Cost(Money.Dia, Rules.DailyQuestRoundClearUnOwnDia).Pay(Ui.SendDailyQuestRoundPayComplete, Ui.OnCloseQuestPopup));
     }
@@ -95,18 +95,18 @@ public sealed partial class DailyQuestPage : HuntPage
         (exp.Content, starEssence.Content) = ($"{reward?.Exp * (round.IsStarGradeUp ? 2L : 1):n0}", $"{reward?.StarEssense:n0}");
         items.Show(Config.DailyQuestRoundRewardItemList.Where(row => row.RewardItemGroupId == round.RewardItemGroupId),
             (ThingCell cell, DailyQuestRoundRewardItem row) => cell.ShowReward(row.ItemId, row.Count));
-        OnCreateQuestGrade(round.IsStarGradeUp ? Limits.HuntStars : round.StarGrade);
+        ShowStars(round.IsStarGradeUp ? Limits.HuntStars : round.StarGrade);
         priceOfStars.Show(Money.OwnGold, Rules.DailyQuestStarGradeUpGold * (Limits.HuntStars - round.StarGrade));
         claims.Active = round.IsDone;
     }
 
-    void OnCreateQuestGrade(int gradeLevel)
+    void ShowStars(int count)
     {
-        foreach (var (index, star) in stars.Children.Index()) star.Active = index < gradeLevel;
-        gradeUp.IsInteractable = gradeLevel < Limits.HuntStars;
+        foreach (var (index, star) in stars.Children.Index()) star.Active = index < count;
+        gradeUp.IsInteractable = count < Limits.HuntStars;
     }
 
-    void OnQuestGradeUp()
+    void RaiseStars()
     {
         if (priceOfStars.Cost.IsAffordable) Requests.SendDailyQuestRoundStarGradeUpgrade();
         else Ui.Tell("A06_TXT_009");

@@ -24,12 +24,12 @@ public sealed partial class PopupQuestControl : Behaviour
         tabs.Page<DailyQuestPage>(Daily, Bundle, "Display1", made: page =>
         {
             page.Go.Does(MoveImmediately);
-            page.FinishAll.Does(OnDayQuestAllCompleteButtonListener);
+            page.FinishAll.Does(OfferToFinishAll);
         }, shown: page => page.Fill());
         tabs.Page<SuppressionPage>(Suppression, Bundle, "Display2", made: page => page.Go.Does(MoveImmediately), shown: page => page.Fill());
         AddPass();
         tabs.Allows = IsOpen;
-        tabs.Changed.On(this, OnValueChangedLeftMenu);
+        tabs.Changed.On(this, TellPage);
     }
 
     /// <param name="type">a hunt that the hero doesn't have leads to the story.</param>
@@ -48,7 +48,7 @@ public sealed partial class PopupQuestControl : Behaviour
         return false;
     }
 
-    void OnValueChangedLeftMenu(int page)
+    void TellPage(int page)
     {
         if (page != Pass) SetPopupPageEvent.Raise((int)GameUI.Popup.QuestMain + page);
         if (page is Daily or Suppression) Ui.QuestPopupQueue.RemoveQuestPopup((GameUI.EnSubQuestType)page);
@@ -100,19 +100,19 @@ public sealed partial class PopupQuestControl : Behaviour
         Ui.OnDisplayMessage(HuntPage.Progress("A08_TXT_030", Hero.DailyQuest?.CurrentRound, Config.GameConfig.DailyQuestRoundCount));
     }
 
-    void OnDayQuestAllCompleteButtonListener()
+    void OfferToFinishAll()
     {
-        if (Hero.MyVIPLevel is { DailyQuestCompleteEnabled: true }) DisplayAllComplete();
-        else Ui.Tell("A23_TXT_068", GetDailyQuestCompleteEnabledVIPLevel());
+        if (Hero.MyVIPLevel is { DailyQuestCompleteEnabled: true }) AskToFinishAll();
+        else Ui.Tell("A23_TXT_068", VipLevelToFinishAll());
     }
 
     /// <returns>-1 if no level allows it.</returns>
-    static int GetDailyQuestCompleteEnabledVIPLevel() =>
+    static int VipLevelToFinishAll() =>
         Config.VIPLevelList.Where(row => row.VipLevel > 0 && row.DailyQuestCompleteEnabled).Min(row => (int?)row.VipLevel) ?? -1;
 
-    void DisplayAllComplete() => allComplete.Show(Object).Ask(Say("A08_TXT_016", DailyQuestPage.PriceOfAll.Amount), OnDayQuestAllComplete);
+    void AskToFinishAll() => allComplete.Show(Object).Ask(Say("A08_TXT_016", DailyQuestPage.PriceOfAll.Amount), PayToFinishAll);
 
-    static void OnDayQuestAllComplete() => DailyQuestPage.PriceOfAll.Pay(Ui.SendDailyQuestTotalComplete, Ui.OnCloseQuestPopup);
+    static void PayToFinishAll() => DailyQuestPage.PriceOfAll.Pay(Ui.SendDailyQuestTotalComplete, Ui.OnCloseQuestPopup);
 
     public void UpdateDayQuestAllComplete()
     {

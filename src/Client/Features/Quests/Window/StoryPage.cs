@@ -28,14 +28,14 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
 
     protected override void Wake()
     {
-        before.Does(() => OnChangeChapterPages(chapterIndex - 1));
-        after.Does(() => OnChangeChapterPages(chapterIndex + 1));
+        before.Does(() => ShowChapter(chapterIndex - 1));
+        after.Does(() => ShowChapter(chapterIndex + 1));
     }
 
     public void Fill(bool hasJustEnded = false)
     {
         var quest = Hero.MainQuest;
-        OnChangeChapterPages(Reached);
+        ShowChapter(Reached);
         title.Content = quest != null ? $"{quest.MainQuestId}.{quest.Name}" : Say(hasJustEnded ? "A08_TXT_047" : "A08_TXT_052");
         mission.Content = MissionOf(quest);
         Go.Object.Active = exp.Object.Parent.Active = gold.Object.Parent.Active = rewards.Object.Active = quest != null;
@@ -53,7 +53,7 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
         _ => quest.TargetGuide,
     };
 
-    void OnChangeChapterPages(int index)
+    void ShowChapter(int index)
     {
         chapterIndex = Math.Clamp(index, 0, Reached);
         bool isPast = chapterIndex < Reached;

@@ -99,8 +99,8 @@ public abstract partial class GearDisplay : WorkDisplay
         Buttons = [new("ButtonApply", Say("A05_TXT_185"), () => Choose(gear))],
         ShortCuts = ShortCuts(gear) with
         {
-            Ultimate = () => OnGoUltimateRefinery(UltimateRefineryTabs.Enchant, gear),
-            Gem = () => OnGoUltimateRefinery(UltimateRefineryTabs.Gems, gear),
+            Ultimate = () => GoToUltimate(UltimateRefineryTabs.Enchant, gear),
+            Gem = () => GoToUltimate(UltimateRefineryTabs.Gems, gear),
         },
     };
 
@@ -109,7 +109,7 @@ public abstract partial class GearDisplay : WorkDisplay
 
     protected Action WayTo(int tabCode, HeroGear gear) => () => Page.Hub.GoToRefinery(tabCode, gear.AccountHeroGearId);
 
-    void OnGoUltimateRefinery(int tabCode, HeroGear gear) => Page.Hub.GoUltimateRefinery.Raise(tabCode, gear.AccountHeroGearId);
+    void GoToUltimate(int tabCode, HeroGear gear) => Page.Hub.GoUltimateRefinery.Raise(tabCode, gear.AccountHeroGearId);
 
     /// <summary>Shows a gear in a slot, from which a tap opens its panel.</summary>
     /// <param name="gear">with null, the slot is empty.</param>

@@ -17,14 +17,14 @@ public abstract partial class ItemMakingDisplay : WorkDisplay
         return UseOwned && takesTradeable ? TakesTradeableMoney : null;
     }
 
-    protected void Make(int itemId, Bill bill, Action send) => ManageEventSending(bill, () =>
+    protected void Make(int itemId, Bill bill, Action send) => AskAndSend(bill, () =>
     {
-        if (CheckSurplusSlot(itemId, bill)) send();
+        if (HasRoomFor(itemId, bill)) send();
         else Ui.Tell("A05_TXT_193");
     });
 
     /// <summary>A full bag has room on a stack that isn't full, and is as bound or as tradeable as the item will be.</summary>
-    bool CheckSurplusSlot(int itemId, Bill bill)
+    bool HasRoomFor(int itemId, Bill bill)
     {
         bool isBound = UseOwned
             ? bill.Resources.Any(resource => resource.OwnItemCount > 0) || Hero.OwnGold > 0

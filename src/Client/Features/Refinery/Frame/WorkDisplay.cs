@@ -72,7 +72,7 @@ public abstract partial class WorkDisplay : Behaviour
     /// questions in turn, of which the first names all losses, and then sends.
     /// </summary>
     /// <param name="lastAlert">the key of one more question; null for none.</param>
-    protected void ManageEventSending(Bill bill, Action send, string lastAlert = null)
+    protected void AskAndSend(Bill bill, Action send, string lastAlert = null)
     {
         string[] questions = [.. ((string[])[StockAlert(bill), lastAlert]).OfType<string>().Select(key => Say(key))];
         if (Losses is { Length: > 0 } losses)
@@ -82,15 +82,15 @@ public abstract partial class WorkDisplay : Behaviour
 
     void Proceed(Bill bill, string[] questions, Action send)
     {
-        if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) CallGetWay(ShortageOf(lacking.ItemId));
-        else if (!bill.Price.IsAffordable) CallGetWay(bill.Price.Money.Shortage());
+        if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) ShowWay(ShortageOf(lacking.ItemId));
+        else if (!bill.Price.IsAffordable) ShowWay(bill.Price.Money.Shortage());
         else if (questions is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => Proceed(bill, rest, send));
         else Send(send);
     }
 
     protected virtual void Send(Action send) => send();
 
-    void CallGetWay(ShortageItem? shortage)
+    void ShowWay(ShortageItem? shortage)
     {
         if (shortage is { } known) Page.Hub.OpenGetWayEvent.Raise(known);
         else Ui.Tell("A05_TXT_200");

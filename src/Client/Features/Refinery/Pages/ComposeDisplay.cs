@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Joins a main gear and two like it into one of the next tier. The more of them are blessed, the likelier it is to be.</summary>
 public sealed partial class ComposeDisplay : TripleDisplay
 {
-    const int MAX_TIER = 8;
+    const int HighestTier = 8;
 
     [Child("ImageMidBg/SlotBlessed")] Rows scrollButtons;
     [Child("ImageMidBg/TextNotUseBlessScroll")] SceneObject noScrolls;
@@ -29,7 +29,7 @@ public sealed partial class ComposeDisplay : TripleDisplay
     // --- Choosing ---
 
     public override bool Offers(HeroGear gear) => Gear == null
-        ? gear is { GearType: < GearKind.Emblem, Tier: < MAX_TIER, Gear.IsUltimateGear: false } && Config.GearComposeRecipeList.Find(gear.Tier + 1) != null
+        ? gear is { GearType: < GearKind.Emblem, Tier: < HighestTier, Gear.IsUltimateGear: false } && Config.GearComposeRecipeList.Find(gear.Tier + 1) != null
         : !Chosen.Contains(gear) && Matches(gear);
 
     bool Matches(HeroGear gear) => gear.Grade == Gear.Grade && (gear.CharacterId < 1
@@ -102,7 +102,7 @@ public sealed partial class ComposeDisplay : TripleDisplay
             return;
         }
         int scrollId = Assistant?.ItemId ?? 0;
-        ManageEventSending(new(Price, EnchantResource.OneOf(scrollId)), () => ((PopupRefineryControl)Page.Hub).SendComposeGearEvent
+        AskAndSend(new(Price, EnchantResource.OneOf(scrollId)), () => ((PopupRefineryControl)Page.Hub).SendComposeGearEvent
             .Raise(main.AccountHeroGearId, first.AccountHeroGearId, second.AccountHeroGearId, UseOwned, scrollId));
     }
 }

@@ -120,7 +120,7 @@ public abstract partial class InheritDisplay : GearDisplay
             return;
         }
         var bill = new Bill(usesDia ? new Cost(Money.Dia, Price.UnOwnDia) : new Cost(Money.TotalGold, Price.Gold));
-        ManageEventSending(bill, () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, usesDia), Overflows ? "A05_TXT_217" : null);
+        AskAndSend(bill, () => SendEvent.Raise(Gear.AccountHeroGearId, Goal.AccountHeroGearId, UseOwned, usesDia), Overflows ? "A05_TXT_217" : null);
     }
 
     protected override GearWork Work => new(Goal, HandOn) { Others = [Gear] };

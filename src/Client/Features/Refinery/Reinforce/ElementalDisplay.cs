@@ -31,10 +31,10 @@ public sealed partial class ElementalDisplay : ReinforceDisplay
     protected override void Take(HeroGear gear)
     {
         if (gear is { attrEnchantMaterialItemId: not 0, AttrEnchantLevel: not 0 }) Gear = gear;
-        else OpenElementPopup(gear);
+        else OpenElements(gear);
     }
 
-    void OpenElementPopup(HeroGear gear) =>
+    void OpenElements(HeroGear gear) =>
         Page.OpenDialog<ElementDialog>("PopupSelectElement").Show(gear.attrEnchantMaterialItemId, applied: () =>
         {
             Page.CloseDialogs();

@@ -60,7 +60,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         base.Draw();
         Place(before, Gear, isAwaited: true);
         Place(after, Gear, change: Improve);
-        assistSlot.ShowAssistant(assistant, Gear == null ? null : OpenAdjuvantInsertPopup);
+        assistSlot.ShowAssistant(assistant, Gear == null ? null : OpenAssistants);
         (grownBefore.Content, grownAfter.Content, gain.Content) = ("", "", "");
         ShowTerms(Gear == null ? "0" : IsUltimate ? Say("A05_TXT_006", 100) : Chance());
         if (Gear == null) return;
@@ -88,7 +88,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
         else if (gearMaterial != null) Gear.Feed(gearMaterial, assistant == null ? 1 : assistant.Value1 * 0.0001f);
     }
 
-    void OpenAdjuvantInsertPopup()
+    void OpenAssistants()
     {
         var (itemType, effect, none) = IsUltimate
             ? (UltimateRecipe.SubMaterialItemType, "A05_TXT_252", "A05_TXT_256")
@@ -104,7 +104,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
 
     void DrawFeeding()
     {
-        materialSlot.Show(gearMaterial, OpenPopupGearMaterialInsert);
+        materialSlot.Show(gearMaterial, OpenGearMaterials);
         grownBefore.Content = Say("A05_TXT_249", Gear.GetUltimateNormalEnchantRate());
         if (gearMaterial == null) return;
         int now = Gear.BattlePoint;
@@ -112,7 +112,7 @@ public sealed partial class EnchantGearDisplay : ReinforceDisplay
             (grownAfter.Content, gain.Content) = (Say("A05_TXT_249", Gear.GetUltimateNormalEnchantRate()), Say("A05_TXT_033", Gear.BattlePoint - now)));
     }
 
-    void OpenPopupGearMaterialInsert()
+    void OpenGearMaterials()
     {
         HeroGear[] candidates = [.. Hero.InventoryList.Select(slot => slot.SlotItem).OfType<HeroGear>().Where(Gear.FeedsOn).OrderBy(gear => gear.GearId)];
         Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferGears(candidates, gear => OpenGearPopup(gear, isPreview: true), gear =>

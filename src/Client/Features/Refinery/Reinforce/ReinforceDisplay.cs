@@ -27,7 +27,7 @@ public abstract partial class ReinforceDisplay : GearDisplay
     protected abstract void Begin();
 
     /// <param name="lastAlert">the key of one more question; null for none.</param>
-    protected void Request(Action send, string lastAlert = null) => ManageEventSending(Bill, send, lastAlert);
+    protected void Request(Action send, string lastAlert = null) => AskAndSend(Bill, send, lastAlert);
 
     protected override string TradeableAlert(Bill bill)
     {

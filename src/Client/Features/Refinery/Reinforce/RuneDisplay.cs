@@ -8,9 +8,9 @@ public sealed partial class RuneDisplay : ReinforceDisplay
     [Child("ImageMidBg/Resource/Toggles/botValue")] Text hint;
     [Child("ImageMidBg/Resource/Sockets")] Rows materials;
 
-    int runeSelecNum;
+    int chosenSocket;
 
-    GearRune Rune => Gear.Runes[runeSelecNum];
+    GearRune Rune => Gear.Runes[chosenSocket];
     GearRuneEnchantRecipe Recipe => Config.GearRuneEnchantRecipeList.Find(static row => (row.Tier, row.Grade), (Gear.Tier, Gear.Grade));
 
     protected override Bill Bill => new(Recipe.Gold, MaterialOf(Rune));
@@ -22,7 +22,7 @@ public sealed partial class RuneDisplay : ReinforceDisplay
 
     static bool CanGrow(HeroGear gear, GearRune rune) => gear.GetRuneValue(rune.RuneId) < gear.GetRuneCap(rune.RuneId);
 
-    protected override void Take(HeroGear gear) => (Gear, runeSelecNum) = (gear, 0);
+    protected override void Take(HeroGear gear) => (Gear, chosenSocket) = (gear, 0);
 
     protected override void Draw()
     {
@@ -32,7 +32,7 @@ public sealed partial class RuneDisplay : ReinforceDisplay
         sockets.Show(runes, (RuneSocket socket, GearRune rune) => socket.Fill(Gear, rune, isChosen: rune == Rune));
         materials.Show(runes, (RuneMaterial button, GearRune rune) => button.Fill(MaterialOf(rune), isChosen: rune == Rune, () =>
         {
-            runeSelecNum = Array.IndexOf(runes, rune);
+            chosenSocket = Array.IndexOf(runes, rune);
             Draw();
         }));
         ShowTerms();

@@ -67,10 +67,10 @@ public sealed partial class PopupRewardControl : Behaviour
     {
         if (shown == null) return;
         shown.Fill();
-        UpdateToggleNoticeMark();
+        MarkTabs();
     }
 
-    void UpdateToggleNoticeMark()
+    void MarkTabs()
     {
         tabs.SetNotice(RewardTab.Charges, ChargeTrack.All().Any(track => track.IsDue));
         tabs.SetNotice(RewardTab.Cards, RewardsDue.Cards);

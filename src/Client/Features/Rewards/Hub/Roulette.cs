@@ -193,17 +193,17 @@ public sealed partial class PlayTimePage : RoulettePage
     {
         base.Fill();
         shownStage = Reached;
-        Display6Timer();
+        ShowTime();
     }
 
     protected override void Frame()
     {
         if ((int)Ui.GetPlayTime() == shownSecond) return;
         if (Reached != shownStage) Hub.UpdateDisplay();
-        else Display6Timer();
+        else ShowTime();
     }
 
-    void Display6Timer()
+    void ShowTime()
     {
         int seconds = shownSecond = (int)Ui.GetPlayTime();
         clock.Content = SayClock("A20_TXT_052", seconds);

@@ -64,14 +64,14 @@ public sealed partial class BuyBackPage : Behaviour
         var options = new CardOptions
         {
             Comparison = GearComparison.None, ShowsSkillBar = true, Price = CardPrice.Of(Fee) with { And = (thing.Cost.Amount, thing.Cost.Money.IconName()) },
-            Buttons = [new("ButtonBuy", Say("A21_BTN_008"), () => OnBuyItem(thing))],
+            Buttons = [new("ButtonBuy", Say("A21_BTN_008"), () => AskToBuy(thing))],
         };
         if (thing.Gear != null) InfoCard.Over(window).Show(thing.Gear, options);
         else if (thing.Item != null) InfoCard.Over(window).Show(thing.Item, thing.Count, thing.IsBound, options);
     }
 
     /// <summary>Bound money goes first, and the player is asked before any other does.</summary>
-    static void OnBuyItem(SoldThing thing)
+    static void AskToBuy(SoldThing thing)
     {
         string question = (Fee.TakesTradeable, thing.Cost.TakesTradeable) switch
         {

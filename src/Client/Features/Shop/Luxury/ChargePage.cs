@@ -24,10 +24,10 @@ public sealed partial class ChargePage : Behaviour
         vip.Show("A21_TXT_010", "A08_TXT_001", next => Say("A21_TXT_011", next.RequiredTotalVipPoint - Hero.VIPPoint, next.VipLevel));
         var offered = Config.PurchaseProductList.Where(pack => pack is { Type: <= PurchaseProduct.Diamonds, Display: true });
         packs.Show(offered.Where(pack => IsNowWithin(pack.StartTime, pack.EndTime)),
-            (ChargeTile tile, PurchaseProduct pack) => tile.Fill(pack, () => OpenPopupBuyDia(pack)));
+            (ChargeTile tile, PurchaseProduct pack) => tile.Fill(pack, () => AskToBuy(pack)));
     }
 
-    void OpenPopupBuyDia(PurchaseProduct pack)
+    void AskToBuy(PurchaseProduct pack)
     {
         if (Ui.MayPurchaseHere())
             chargeDialog.Show(dialogs).Ask(pack, () => Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product));

@@ -90,18 +90,18 @@ public sealed partial class PackageDialog : ClosableDialog
         items.Show(stacks, (ThingCell cell, PackageProductItem stack) =>
         {
             cell.ShowItem(stack.ItemId, stack.Count, stack.Owned);
-            cell.Tapped = () => DisplayPremiumPackageItemInfo(stack);
+            cell.Tapped = () => Inspect(stack);
         });
         cancel.Does(Hide);
-        buy.Does(() => BuyPremiumPackage(package));
+        buy.Does(() => Buy(package));
     }
 
-    void DisplayPremiumPackageItemInfo(PackageProductItem stack)
+    void Inspect(PackageProductItem stack)
     {
         if (Config.ItemList.Find(stack.ItemId) is { } item) InfoCard.Over(Object).Show(item, isBound: stack.Owned);
     }
 
-    static void BuyPremiumPackage(PremiumPackageProduct package)
+    static void Buy(PremiumPackageProduct package)
     {
         Log.Info($"BuyPremiumPackage : {package.ProductId} ::: {package.Type}");
         if (package.PurchaseType == PackagePayment.ForGameMoney) Ui.SendPremiumPackageProductBuy(package.ProductId);

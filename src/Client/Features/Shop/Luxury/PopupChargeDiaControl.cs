@@ -29,10 +29,10 @@ public sealed partial class PopupChargeDiaControl : Behaviour
     public void OnCreateItem()
     {
         offered = [.. Config.PurchaseProductList.Where(pack => pack.StartTime < ServerNow && ServerNow < pack.EndTime)];
-        packs.Show(offered, (ChargeTile tile, PurchaseProduct pack) => tile.FillApart(pack, () => DisplayBuyItemAlert(pack)));
+        packs.Show(offered, (ChargeTile tile, PurchaseProduct pack) => tile.FillApart(pack, () => AskToBuy(pack)));
     }
 
-    void DisplayBuyItemAlert(PurchaseProduct pack) => chargeDialog.Show(dialogs).Ask(pack, () => SendPurchaseProductBegin(pack.ProductId));
+    void AskToBuy(PurchaseProduct pack) => chargeDialog.Show(dialogs).Ask(pack, () => SendPurchaseProductBegin(pack.ProductId));
 
     public void SendPurchaseProductBegin(int productId) => CloseBuyItemAlert();
     public void CloseBuyItemAlert() => chargeDialog.Hide();

@@ -68,7 +68,7 @@ public sealed class RedevevMineController : ModeController
     public readonly Dictionary<int, Crater> CraterObject = [];
 
     /// <summary>The minerals at which other heroes work.</summary>
-    readonly Dictionary<int, long> CraterCollectingDic = [];
+    readonly Dictionary<int, long> othersAtWork = [];
 
     // What the own hero has asked for last.
     long minedInstanceId;
@@ -153,7 +153,7 @@ public sealed class RedevevMineController : ModeController
         ShowYield("#FFD52C", "A26_NAME_002", body.minedOwnGold);
         ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
         ShowYield("#FC29FF", "A26_NAME_007", body.minedMagicPowder);
-        foreach (var (heroId, _) in CraterCollectingDic.Where(work => work.Value == minedInstanceId).ToArray()) Interrupt(heroId);
+        foreach (var (heroId, _) in othersAtWork.Where(work => work.Value == minedInstanceId).ToArray()) Interrupt(heroId);
         CraterObject[minedArrangeId].Empty();
         Mine.ClearMiningProgress();
 
@@ -179,11 +179,11 @@ public sealed class RedevevMineController : ModeController
 
     void ShowAtWork(int heroId, long mineral)
     {
-        CraterCollectingDic[heroId] = mineral;
+        othersAtWork[heroId] = mineral;
         _view.Run(WhenShown(heroId, hero =>
         {
             var crater = CraterOf(mineral);
-            if (crater == null || CraterCollectingDic.GetValueOrDefault(heroId) != mineral) return;
+            if (crater == null || othersAtWork.GetValueOrDefault(heroId) != mineral) return;
             var way = crater.Object.Position - hero.Position;
             hero.Object.Angles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
             hero.UserStartCollectSmoke();
@@ -192,7 +192,7 @@ public sealed class RedevevMineController : ModeController
 
     public void ReceiveRedevevMineMiningCompleteEvent(SEBRedevevMineMiningCompleteEventBody body)
     {
-        if (!CraterCollectingDic.Remove(body.accountHeroId, out long mineral)) return;
+        if (!othersAtWork.Remove(body.accountHeroId, out long mineral)) return;
         if (GameUI.HasHero(out var control) && control.IsBusyWith(mineral))
         {
             control.LeaveMineral();
@@ -205,7 +205,7 @@ public sealed class RedevevMineController : ModeController
     /// <summary>Who goes away, strikes or is struck has stopped working.</summary>
     void Interrupt(int heroId)
     {
-        CraterCollectingDic.Remove(heroId);
+        othersAtWork.Remove(heroId);
         if (FindHero(heroId) is var hero && hero != null && hero.IsCollecting) hero.UserStopCollectSmoke();
     }
 

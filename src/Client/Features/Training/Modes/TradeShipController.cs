@@ -20,10 +20,10 @@ public sealed class TradeShipController : FlightMissionController
     /// <summary>Its end is announced.</summary>
     const int Treasure = 5012;
 
-    readonly Dictionary<long, int> TradeShipMonsterStepDic = [], TradeShipObjectDic = [];
+    readonly Dictionary<long, int> stepsOfMonsters = [], things = [];
 
     /// <summary>Until when further hits on a thing aren't announced.</summary>
-    readonly Dictionary<int, DateTime> TradeShipObjectHitMessageDic = [];
+    readonly Dictionary<int, DateTime> quietUntil = [];
 
     int stepId;
 
@@ -49,8 +49,8 @@ public sealed class TradeShipController : FlightMissionController
         if (monster switch { PDTradeShipMonsterInstance sailor => sailor.stepId, PDTradeShipObjectInstance thing => thing.stepId, _ => (int?)null }
             is not { } step)
             return false;
-        TradeShipMonsterStepDic.TryAdd(monster.instanceId, step);
-        if (monster is PDTradeShipObjectInstance { objectId: var objectId }) TradeShipObjectDic[monster.instanceId] = objectId;
+        stepsOfMonsters.TryAdd(monster.instanceId, step);
+        if (monster is PDTradeShipObjectInstance { objectId: var objectId }) things[monster.instanceId] = objectId;
         if (!base.CreateMonster(monster)) return false;
 
         const int lastWaitingStep = 2; // from then on, only things wait for their step
@@ -73,7 +73,7 @@ public sealed class TradeShipController : FlightMissionController
             && SceneObject.Named($"Obstacle_{obstacleId:000}", _view.Object.Scene) is { } obstacle) obstacle.Active = false;
 
         string objectName = "";
-        foreach (var (id, _) in TradeShipMonsterStepDic.Where(entry => entry.Value == stepId))
+        foreach (var (id, _) in stepsOfMonsters.Where(entry => entry.Value == stepId))
         {
             if (!MonsterManager.TryGetValue(id, out var monster)) continue;
             monster.Object.Tag = "Mob";
@@ -84,8 +84,8 @@ public sealed class TradeShipController : FlightMissionController
 
     public override void RemoveMonsterManger(int killerId, long instanceId)
     {
-        bool isThing = TradeShipObjectDic.Remove(instanceId);
-        if (TradeShipMonsterStepDic.TryGetValue(instanceId, out int step) && step == stepId) Ui.UpdateKilledMonster(isThing ? 1 : 0);
+        bool isThing = things.Remove(instanceId);
+        if (stepsOfMonsters.TryGetValue(instanceId, out int step) && step == stepId) Ui.UpdateKilledMonster(isThing ? 1 : 0);
         base.RemoveMonsterManger(killerId, instanceId);
     }
 
@@ -130,16 +130,16 @@ public sealed class TradeShipController : FlightMissionController
     void AnnounceHit(long instanceId, int hp, PDAttacker attacker, PDKiller killer)
     {
         if (FindMonsterData(instanceId) is not { } target) return;
-        if (attacker is PDHeroAttacker hero) DisplayTradeShipHitMessage(instanceId, hero.name, target.Name);
+        if (attacker is PDHeroAttacker hero) TellHit(instanceId, hero.name, target.Name);
         if (hp < 1 && target.MonsterCharacterId == Treasure && killer is PDHeroKiller victor) Announce(Say("A10_TXT_159", victor.name, target.Name));
     }
 
-    void DisplayTradeShipHitMessage(long instanceId, string attackerName, string targetName)
+    void TellHit(long instanceId, string attackerName, string targetName)
     {
         var now = ServerNow;
-        if (!TradeShipObjectDic.TryGetValue(instanceId, out int objectId) || now < TradeShipObjectHitMessageDic.GetValueOrDefault(objectId)) return;
+        if (!things.TryGetValue(instanceId, out int objectId) || now < quietUntil.GetValueOrDefault(objectId)) return;
         if (Config.TradeShip.TradeShipObjectList.Find(row => row.ObjectId == objectId) is not { HitMessageDisplayable: true } thing) return;
-        TradeShipObjectHitMessageDic[objectId] = now.AddSeconds(thing.HitMessageDisplayInterval);
+        quietUntil[objectId] = now.AddSeconds(thing.HitMessageDisplayInterval);
         Announce(Say("A10_TXT_182", attackerName, targetName));
     }
 

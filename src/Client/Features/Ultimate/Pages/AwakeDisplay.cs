@@ -43,7 +43,7 @@ public sealed partial class AwakeDisplay : UltimateDisplay
         base.Draw();
         Place(before, Gear, isAwaited: true);
         Place(after, Gear, change: () => Gear.AwakeningLevel++);
-        assistSlot.ShowAssistant(assistant, Gear == null ? null : OpenAdjuvantInsertPopup);
+        assistSlot.ShowAssistant(assistant, Gear == null ? null : OpenAssistants);
         hint.Active = Gear != null;
         ShowTerms(Gear == null ? "0" : Chance());
         if (Gear == null) return;
@@ -57,7 +57,7 @@ public sealed partial class AwakeDisplay : UltimateDisplay
         return Say("A05_TXT_006", percent) + added;
     }
 
-    void OpenAdjuvantInsertPopup() => Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferItems(
+    void OpenAssistants() => Page.OpenDialog<InsertDialog>(InsertDialog.Template).OfferItems(
         RateItemType, item => Say("A03_TXT_495", item.Value1 / 100.0), "A05_TXT_263", noneApplied: "A05_TXT_264", applied: item =>
         {
             assistant = item;

@@ -29,7 +29,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     {
         base.Wake();
         kinds = Toggles.In(toggleList);
-        kinds.OnChanged(this, OnValueChangeGemToggle);
+        kinds.OnChanged(this, SwitchKind);
         bag.Tapped.On(this, ChangeSlot);
         bag.RentalAsked.On(this, () => Hub.BuyRentalBag());
         bag.Decorate = (cell, slot) =>
@@ -64,7 +64,7 @@ public sealed partial class GemExtractDisplay : WorkDisplay
         Draw();
     }
 
-    void OnValueChangeGemToggle(bool isOn, int index)
+    void SwitchKind(bool isOn, int index)
     {
         int pieceId = Kinds[index].UltimateGemPieceId;
         InventorySlot[] more = [.. Hero.InventoryList.Where(slot => PieceOf(slot) == pieceId && !slot.IsExpired && !registered.Contains(slot))];
@@ -114,6 +114,6 @@ public sealed partial class GemExtractDisplay : WorkDisplay
     {
         Draw();
         if (registered.Count == 0) Ui.Tell("A05_TXT_187");
-        else ManageEventSending(new(0), () => Hub.SendGemExtractEvent.Raise(registered));
+        else AskAndSend(new(0), () => Hub.SendGemExtractEvent.Raise(registered));
     }
 }

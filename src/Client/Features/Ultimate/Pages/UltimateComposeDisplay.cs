@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Turns a main gear and two of its line into ultimate gear. Each of them adds the chance and the price of its tier.</summary>
 public sealed partial class UltimateComposeDisplay : TripleDisplay
 {
-    const int MIN_TIER = 6, UniqueGrade = 4, UltimateGrade = 5, Certain = 10_000;
+    const int LowestTier = 6, UniqueGrade = 4, UltimateGrade = 5, Certain = 10_000;
 
     [Child("ButtonInfomation")] Button information;
     [Child("ImageMidBg/TextDescription")] SceneObject description;
@@ -46,7 +46,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     public override bool Offers(HeroGear gear) => IsMaterial(gear) && (Gear == null || (!Chosen.Contains(gear) && Matches(gear)));
 
     static bool IsMaterial(HeroGear gear) =>
-        gear is { GearType: < GearKind.Emblem, Tier: >= MIN_TIER, Grade: UniqueGrade, Gear.IsUltimateGear: false }
+        gear is { GearType: < GearKind.Emblem, Tier: >= LowestTier, Grade: UniqueGrade, Gear.IsUltimateGear: false }
         && Config.UltimateGearComposeRecipeList.Find(gear.Tier) != null;
 
     bool Matches(HeroGear gear) => gear.GearType == Gear.GearType && (gear.CharacterId < 1
@@ -67,14 +67,14 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     /// <summary>Nothing is placed before the player has answered.</summary>
     protected override void Take(HeroGear gear)
     {
-        if (Gear != null) OpenAlertInsertGear("A05_TXT_259", subGear1 == null ? () => subGear1 = gear : () => subGear2 = gear);
+        if (Gear != null) AskToInsert("A05_TXT_259", subGear1 == null ? () => subGear1 = gear : () => subGear2 = gear);
         else if (Config.GearList.Find(gear.NextUltimateGearId) is { } next && (next.CharacterId == 0 || next.CharacterId == Hero.CharacterId)) Gear = gear;
-        else OpenAlertInsertGear("A05_TXT_258", () => Gear = gear);
+        else AskToInsert("A05_TXT_258", () => Gear = gear);
     }
 
     protected override void TakeNamed(HeroGear gear) => (Gear, subGear1, subGear2) = (gear, null, null);
 
-    void OpenAlertInsertGear(string question, Action insert) => Page.Hub.OpenAlert(Say(question), () =>
+    void AskToInsert(string question, Action insert) => Page.Hub.OpenAlert(Say(question), () =>
     {
         insert();
         Refresh();
@@ -148,10 +148,10 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
         else if (isProtected && Price.IsAffordable && (isCertain || !Protection.IsEnough))
             Ui.Tell(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName);
         else
-            ManageEventSending(new(Price, EnchantResource.OneOf(Assistant?.ItemId ?? 0), isProtected ? Protection : default), SendUltimateComposeGear,
+            AskAndSend(new(Price, EnchantResource.OneOf(Assistant?.ItemId ?? 0), isProtected ? Protection : default), SendCompose,
                 isCertain || isProtected ? null : "A05_TXT_260");
     }
 
-    void SendUltimateComposeGear() => ((PopupUltimateRefineryControl)Page.Hub).SendUltimateComposeGearEvent.Raise(
+    void SendCompose() => ((PopupUltimateRefineryControl)Page.Hub).SendUltimateComposeGearEvent.Raise(
         new(Gear.AccountHeroGearId, subGear1.AccountHeroGearId, subGear2.AccountHeroGearId, UseOwned, Assistant?.ItemId ?? 0, useProtection.IsOn));
 }

@@ -76,7 +76,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
         Draw();
     }
 
-    static int GetUltimateOption(PDAccountHeroGearAttribute[] changedAttributes, int attributeId) =>
+    static int OfferedValue(PDAccountHeroGearAttribute[] changedAttributes, int attributeId) =>
         (int)(Array.Find(changedAttributes, change => (change.type, change.id) == (GearValue.Ultimate, attributeId))?.value ?? 0);
 
     protected override void Draw()
@@ -85,7 +85,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
         Place(slot, Gear, isAwaited: true);
         awakening.Content = Gear is { AwakeningLevel: > 0 } ? Say("A03_TXT_449", Gear.AwakeningLevel) : "";
         options.Show(RowsOf(GearValue.Ultimate), (UltimateValueRow line, UltimateAwakeLevelAttr row) =>
-            line.ShowOption(row, Gear.GetUltimateOption(row.AttrId), offer == null ? null : GetUltimateOption(offer, row.AttrId)));
+            line.ShowOption(row, Gear.GetUltimateOption(row.AttrId), offer == null ? null : OfferedValue(offer, row.AttrId)));
         if (Gear == null) return;
         goldPrice.Show(Money.TotalGold, Recipe.Gold);
         diaPrice.Show(Money.Dia, Recipe.UnOwnDia);
