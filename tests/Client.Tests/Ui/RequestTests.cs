@@ -39,7 +39,7 @@ public sealed class RequestTests : IDisposable
     {
         var uses = new (int ItemId, Action<int, int, bool> Send, string Told)[]
         {
-            (20001, Ui.SendUseGoldBar, "200000 bound gold gained. Gold bars left today: 8"),
+            (20001, Ui.SendUseGoldBar, "200,000 bound gold gained. Gold bars left today: 8"),
             (GoldPocket, Ui.SendUseGoldPocket, "20000 bound gold gained."),
             (24001, Ui.SendUseAchieveSeal, "20 achievement points gained. Seals left today: 3"),
             (25001, Ui.SendUseFameSeal, "20 fame gained. Seals left today: 3"),
@@ -367,6 +367,6 @@ public sealed class RequestTests : IDisposable
         game.Until(() => PeerEngine.Instance.State == GameState.Connected);
         Config.ListSendedCommands.Clear();
         game.Reenter();
-        Assert.Equal("300000 bound gold gained.", game.Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
+        Assert.Equal("300,000 bound gold gained.", game.Ask(() => Ui.SendUseGoldPocket(SlotOf(GoldPocket + 1).SlotNo, 3, false)));
     }
 }
