@@ -40,11 +40,11 @@ public sealed class RequestTests : IDisposable
         var uses = new (int ItemId, Action<int, int, bool> Send, string Told)[]
         {
             (20001, Ui.SendUseGoldBar, "200,000 bound gold gained. Gold bars left today: 8"),
-            (GoldPocket, Ui.SendUseGoldPocket, "20000 bound gold gained."),
+            (GoldPocket, Ui.SendUseGoldPocket, "20,000 bound gold gained."),
             (24001, Ui.SendUseAchieveSeal, "20 achievement points gained. Seals left today: 3"),
             (25001, Ui.SendUseFameSeal, "20 fame gained. Seals left today: 3"),
-            (26001, Ui.SendUseMagicPowderBundle, "1000 magic powder gained."),
-            (26101, Ui.SendUseExpTicket, "30000 experience gained."),
+            (26001, Ui.SendUseMagicPowderBundle, "1,000 magic powder gained."),
+            (26101, Ui.SendUseExpTicket, "30,000 experience gained."),
             (26201, Ui.SendUseOwnDiaPocket, "100 bound diamonds gained."),
             (29001, Ui.SendUseFPPotion, "100 FP regained."),
             (30001, Ui.SendUseStarEssensePocket, "200 star essence gained."),
