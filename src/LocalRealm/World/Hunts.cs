@@ -15,6 +15,9 @@ sealed class Hunts : Feature
     /// <summary>Metres around a person of the story in which nobody is hunted, and the seconds after his own last blow until he counts as peaceful.</summary>
     const double Peace = 12, PeacefulAfter = 3;
 
+    /// <summary>For so many seconds a field boss keeps its wounds for who has lost his link in the fight.</summary>
+    const double KeepsWounds = 60;
+
     /// <summary>Added to a reach: monster and hero may have moved since their last reports.</summary>
     const float Tolerance = 0.5f;
 
@@ -28,6 +31,9 @@ sealed class Hunts : Feature
     readonly Dictionary<Creature, Hunt> hunts = [];
     readonly Pulse looks = new(LooksEvery);
 
+    /// <summary>The bosses that have gone home wounded, and when they mend.</summary>
+    readonly Dictionary<Creature, double> wounded = [];
+
     public override void Add(RealtimeCommands commands)
     {
         commands.Hear<CEBMonsterMoveEventBody>(Move);
@@ -39,6 +45,8 @@ sealed class Hunts : Feature
         double now = Realm.World.Now;
         if (!looks.IsDue(Realm.World)) return;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
+        foreach (var (boss, mendsAt) in wounded)
+            if (now >= mendsAt) Mend(boss);
         foreach (var player in Realm.Players)
             if (Realm.World.Find(player) is { Place.Run: null, CanFight: true } person)
                 foreach (var creature in person.Sight.OfType<Creature>()) Notice(creature, person, now);
@@ -51,6 +59,7 @@ sealed class Hunts : Feature
         if (creature.Manner is Manner.Stands or Manner.Sleeps or Manner.Runs || hunts.ContainsKey(creature)) return;
         if (creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) return;
         if (IsAtPeace(person, now)) return;
+        wounded.Remove(creature);
         hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
         Tell(creature, person);
     }
@@ -72,7 +81,7 @@ sealed class Hunts : Feature
         bool hasBetterPrey = !prey.CanFight && creature.Place?.Run != null && creature.Place.People.Any(person => person.CanFight);
         if (!prey.Sees(creature) || !creature.IsWithin(prey, leash) || hasBetterPrey || IsAtPeace(prey, now))
         {
-            GiveUp(creature);
+            GiveUp(creature, prey);
             return;
         }
         bool wasOver = hunt.IsOver;
@@ -92,16 +101,24 @@ sealed class Hunts : Feature
     }
 
     /// <summary>In the field it goes home, and is as it was. In a run it stays, with its wounds.</summary>
-    void GiveUp(Creature creature)
+    void GiveUp(Creature creature, Person prey)
     {
         hunts.Remove(creature);
         creature.Attacker = null;
         if (creature.Place is not { } place) return;
         place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
         if (place.Run != null) return;
+        if (creature.IsBoss && prey.Player is { IsCutOff: true }) wounded[creature] = Realm.World.Now + KeepsWounds;
+        else Mend(creature);
+        place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
+    }
+
+    void Mend(Creature creature)
+    {
+        wounded.Remove(creature);
+        if (creature.Place == null) return;
         Combat.Heal(creature, creature.MaxHp);
         creature.Claims?.Clear();
-        place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
     }
 
     // --- Blows ---

@@ -69,6 +69,15 @@ public sealed class AwayTests
             Meanwhile = game => Slay(game, BossOf(game), by: game.Realm.World.Find(game.Realm.HeroNamed("Rowan").Id)),
             Then = game => game.Seconds(5), Also = game => game.Saved.Self.bossMonsterKillCount,
         },
+        ["a field boss hunts him"] = new(game =>
+        {
+            WearTheBossDown(game);
+            (BossOf(game).Attacker, PersonOf(game).ArrivedAt) = (PersonOf(game), null);
+            game.Seconds(1);
+        })
+        {
+            Open = () => new(BesideTheBoss), Meanwhile = game => game.Seconds(2), Also = game => BossOf(game).Hp < BossOf(game).MaxHp / 2,
+        },
         ["he has broken the ship's last thing"] = new(BreakTheLastThing)
         {
             Meanwhile = game =>
