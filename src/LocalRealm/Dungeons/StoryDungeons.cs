@@ -207,8 +207,10 @@ sealed class StoryRun : Run
     {
         const double glance = 0.25;
         const float step = 0.5f;
+        bool isReading = reader.IsWithin(from, step);
         BeginTimeAnew();
-        if (reader.IsWithin(from, step)) After(glance, () => AwaitFirstStep(reader, from));
+        Tell(new RunClock((int)Limit, IsRunning: !isReading).AsMessage);
+        if (isReading) After(glance, () => AwaitFirstStep(reader, from));
     }
 
     /// <summary>All look towards the entrance.</summary>

@@ -137,7 +137,11 @@ public class DungeonTests
         }
         game.UntilToast("A28_TXT_920");
         Assert.True(IsShown(Arrow));
+        game.Seconds(10);
+        Assert.Equal("04:00", TextOf(PlayedDungeon.Clock));
         game.StepTo(PlayedGame.Player.Position + System.Numerics.Vector3.UnitX);
+        game.Until(() => TextOf(PlayedDungeon.Clock) == "03:50", 11);
+        Assert.Equal(9, game.Part.Run.PlayTime); // whole seconds, as on the clock
         game.Until(() => IsShown(Defeat + "Button"), 250);
         Assert.Equal((Outcome.Lost, Say("A28_TXT_918")), (game.Part.Outcome, TextOf(Defeat + "Reason")));
     }

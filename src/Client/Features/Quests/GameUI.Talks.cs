@@ -82,7 +82,6 @@ public sealed partial class GameUI
     void AfterDungeonTalk()
     {
         IsMovable = true;
-        DungeonStart();
         if (Config.GameConfig.AutoBattleBaseSetting) Hero.FightsAtOnce = true;
     }
 }

@@ -55,12 +55,7 @@ public sealed class DungeonController : ModeController
 
     StoryDungeonDifficulty Difficulty => Dungeon.StoryDungeonDifficultyList.Find(row => row.Difficulty == Hero.StoryDungeonDifficultyLevel);
 
-    bool IsGoalOfQuest => Mode.IsOnQuest && Dungeon?.RequiredMainQuestId == Hero.MainQuestId;
-
-    /// <summary>With which the run begins; null if nobody speaks.</summary>
-    TalkScriptElement[] Talk => IsGoalOfQuest && Hero.MainQuest.Kind == QuestKind.Mode ? TalkScripts.GetValueOrDefault(Dungeon.StoryDungeonId) : null;
-
-    public bool BeginsWithTalk => Talk != null;
+    bool IsGoalOfQuest => Mode.IsOnQuest && Dungeon.RequiredMainQuestId == Hero.MainQuestId;
 
     void RaiseObstacles()
     {
@@ -77,8 +72,9 @@ public sealed class DungeonController : ModeController
         if (body.changedInventorySlot is { } paid) Requests.MergeSlots([paid], new() { ItemsOnly = true });
         if (Ui.DayChange.Hear(body.date) && Dungeon.RequiredMainQuestId < Hero.MainQuestId) Dungeon.PlayCount++;
         ReceiveEnterPlayer(body.myAccountHero, null, body.monsters, null);
-        if (Talk is { } talk) ((Dungeon)_view).OpenDungeonTalk(talk);
-        if (!TalkScripts.ContainsKey(Dungeon.StoryDungeonId) || !Mode.IsOnQuest) AllowAutoBattle();
+        bool hasTalk = TalkScripts.TryGetValue(Dungeon.StoryDungeonId, out var talk);
+        if (hasTalk && IsGoalOfQuest && Hero.MainQuest.Kind == QuestKind.Mode) ((Dungeon)_view).OpenDungeonTalk(talk);
+        if (!hasTalk || !Mode.IsOnQuest) AllowAutoBattle();
         if (Config.MonsterList.Find(Difficulty?.MonsterId ?? 0) is { } boss) MonsterTemplate(boss.MonsterCharacterId); // his entrance mustn't jerk
     }
 

@@ -18,8 +18,7 @@ public sealed partial class StoryDungeonUIControl : ModePanel
         Panel.HookAutoPlayToggle(hintsWhenIdle: true);
         taskLine = AddLine("A28_TXT_018");
         taskLine.HideValue();
-        if (Story.BeginsWithTalk) HoldClock(Config.GameConfig.StoryDungeonLimitTime);
-        else StartClock(Config.GameConfig.StoryDungeonLimitTime);
+        StartClock(Config.GameConfig.StoryDungeonLimitTime);
     }
 
     /// <param name="state">1 in the rooms, 2 before the boss, 3 after him.</param>

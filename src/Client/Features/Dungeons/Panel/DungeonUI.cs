@@ -140,7 +140,8 @@ public sealed partial class DungeonUI : Behaviour
             yield return Wait.Seconds(glance);
         }
         ShowAutoPlayerArrow(autoToggle.IsOn);
-        if (hints && !autoToggle.IsOn) Toast(Say(Hero.IsFirstPlay ? "A07_TXT_163" : "A28_TXT_920"));
+        bool isSteered = GameUI.HasHero(out var control) && control.Doing.IsSteered;
+        if (hints && !autoToggle.IsOn && !isSteered) Toast(Say(Hero.IsFirstPlay ? "A07_TXT_163" : "A28_TXT_920"));
     }
 
     void ShowAutoPlayerArrow(bool isOn)

@@ -16,6 +16,8 @@ public abstract partial class ModePanel : Behaviour
     /// <summary>The limit of a run that hasn't begun yet.</summary>
     int? awaitedLimit;
 
+    Routine clock;
+
     /// <summary>For so many seconds the hero may stay after a victory, and for a sixth of them after a defeat.</summary>
     protected virtual int RewardDuration => 0;
 
@@ -75,19 +77,22 @@ public abstract partial class ModePanel : Behaviour
     /// <summary>The last minute of a run is announced.</summary>
     protected virtual bool WarnsOfTime => true;
 
-    protected void StartClock(double seconds) => Run(Panel.ITimeLimit(In(seconds), 0, WarnsOfTime));
+    protected void StartClock(double seconds) => clock = Run(Panel.ITimeLimit(In(seconds), 0, WarnsOfTime));
 
-    /// <summary>The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
-    protected void HoldClock(int limit)
+    /// <summary>The server counts the time in another way than from the hero's arrival.</summary>
+    public void SetClock(RunClock told)
+    {
+        if (IsOver) return;
+        clock?.Stop();
+        if (told.IsRunning) StartClock(told.SecondsLeft);
+        else Panel.ShowTime(told.SecondsLeft, withHours: true);
+    }
+
+    /// <summary>Counts down to the start. The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
+    protected void AwaitStart(int delay, int limit)
     {
         awaitedLimit = limit;
         Panel.ShowTime(limit, withHours: false);
-    }
-
-    /// <summary>Counts down to the start, with a clock that stands until then.</summary>
-    protected void AwaitStart(int delay, int limit)
-    {
-        HoldClock(limit);
         Panel.ShowWaiting(true);
         Run(Panel.ICountDown(delay));
     }

@@ -212,6 +212,11 @@ public partial class GameUIController
     /// <summary>Whoever hears an advertisement waits with his own as if it were his. That of an unknown dungeon isn't shown.</summary>
     public void ResponsePartyDungeonAdvertisementEvent(SEBPartyDungeonAdvertisementEventBody body)
     {
+        if (RunClock.In(body) is { } clock)
+        {
+            _view.TellMode(mode => mode.SetClock(clock));
+            return;
+        }
         if (RunCall.In(body) is { } call)
         {
             Ui.AskBackIntoFight(call);
