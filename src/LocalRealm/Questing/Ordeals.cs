@@ -52,8 +52,9 @@ sealed partial class Ordeals : Feature
             if (player.Hero is { } hero && MainQuests.OpenObjective(hero) is { } goal && (goal.Feat == Feat.Win || plays.ContainsKey(goal.MonsterId))
                 && Realm.World.Find(player) is { Place: not null } person && FoeOf(person, goal) is { } foe)
             {
-                if (person.IsAlive && (foe.Attacker == person || foe.Place.Run != null)) Begin(foe, person);
-                else if (!person.IsAlive && begun.Remove(foe)) hero.Of<StoryProgress>().HasFallen = true;
+                if (!person.IsAlive) hero.Of<StoryProgress>().HasFallen |= begun.Remove(foe);
+                else if (foe.Attacker == person || foe.Place.Run != null) Begin(foe, person);
+                else if (foe.Attacker == null) begun.Remove(foe); // the hero has broken off, and his foe has gone home and mended
             }
         underWay.RemoveAll(course => Realm.World.Now >= course.Next && !GoOn(course));
     }

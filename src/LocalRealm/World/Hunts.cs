@@ -77,7 +77,8 @@ sealed class Hunts : Feature
     void GoOn(Creature creature, Hunt hunt, double now)
     {
         var prey = hunt.Prey;
-        double leash = creature.Record.visibilityDistance + Rules.monsterReturnDistance;
+        // Some of the great foes have to be run away from, and are then to be found as they were left.
+        double leash = GreatFoe.Is(creature.Record.monsterId) ? double.MaxValue : creature.Record.visibilityDistance + Rules.monsterReturnDistance;
         bool hasBetterPrey = !prey.CanFight && creature.Place?.Run != null && creature.Place.People.Any(person => person.CanFight);
         if (!prey.Sees(creature) || !creature.IsWithin(prey, leash) || hasBetterPrey || IsAtPeace(prey, now))
         {

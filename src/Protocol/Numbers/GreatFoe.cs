@@ -34,6 +34,8 @@ public static class GreatFoe
         [Borrower] = [0.75f, 0.5f, 0.25f, 0],
     };
 
+    public static bool Is(int monsterId) => moments.ContainsKey(monsterId);
+
     /// <returns>how many of his moments have come with so much of his life left; 0 for any other monster.</returns>
     public static int MomentsReached(int monsterId, int hp, int maxHp) =>
         moments.TryGetValue(monsterId, out float[] own) ? own.Count(left => hp <= left * maxHp) : 0;

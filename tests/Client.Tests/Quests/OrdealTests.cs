@@ -30,6 +30,30 @@ public sealed class OrdealTests
         Assert.True(mends ? played.Seconds < watched.Seconds - 12 : played.Lowest > watched.Lowest + 0.12, $"only watched: {watched}; played: {played}");
     }
 
+    [Fact]
+    public void Who_runs_far_finds_his_foe_as_he_left_him_and_who_breaks_off_finds_it_all_anew()
+    {
+        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hush);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        hero.SafeUntil = double.MaxValue;
+        for (int time = 0; time < 2; time++)
+        {
+            Press(StoryPlayer.Line);
+            Creature hush = null;
+            game.Until(() => (hush = hero.Sight.OfType<Creature>().FirstOrDefault(other => other.Record.monsterId == GreatFoe.Hush))?.Attacker == hero, seconds: 90);
+            hush.Hp = hush.MaxHp / 2;
+            game.Until(() => hero.Sight.OfType<Creature>().Any(other => other.Record.monsterId == Monsters.Bell) && Toasts.Contains(Say("STORY_TXT_064")));
+            PlayedGame.Player.Control.StopAuto(false);
+            game.StepTo((Vector3)hush.Position - new Vector3(0, 0, 25));
+            game.Seconds(3);
+            Assert.True(hush.Hp < hush.MaxHp);
+            game.StepTo((Vector3)hush.Position - new Vector3(0, 0, 90));
+            game.Until(() => hush.Hp == hush.MaxHp);
+            game.Seconds(10); // the toast and the bell have gone
+        }
+    }
+
     static StoryPlayer.Bout Fight(int foe, int classId, bool isPlayed)
     {
         int questId = Quests.FirstThat(goal => goal.MonsterId == foe || goal.DungeonId != 0 && GreatFoe.InDungeon + 10 * goal.DungeonId == foe

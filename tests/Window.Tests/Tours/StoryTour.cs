@@ -155,12 +155,44 @@ public sealed class StoryTour
             tour.Tap(Talk + "ButtonNext");
         }
         tour.Look("story-roost-begins", after: 3);
-        foreach (var guard in tour.Member.Run.Creatures.ToArray())
-            while (guard.IsAlive) Wound(tour, guard);
+        FellAll(tour);
         Fight(tour, GreatFoe.Icewing, moments: 2);
         InGameController.Inst.FindPlayer().playerControl.AutoBattle(false);
         tour.Until("the defeat", () => Tour.IsShown("PanelInDungeon/PanelResult/DisplayDungeonLose/PopupBackground/Button"), 250);
         tour.Look("story-roost-lost");
+    }
+
+    [Theory, InBothLanguages]
+    public void Grask_Saltbone_and_Darar_have_moments_of_their_own(string language)
+    {
+        foreach (var (foe, dungeon) in ((int, int)[])[(GreatFoe.Grask, 3), (GreatFoe.Saltbone, 4)])
+        {
+            using var tour = new Tour(language);
+            TakeOn(tour, Quests.FirstThat(goal => goal.DungeonId == dungeon));
+            InGameController.Inst.FindPlayer().Control.StartAutoQuest();
+            for (int line = 0; line < 2; line++)
+            {
+                tour.Until("the next line", () => tour.CanTap(Talk + "ButtonNext"));
+                tour.Tap(Talk + "ButtonNext");
+            }
+            FellAll(tour);
+            Fight(tour, foe);
+        }
+
+        using var tomb = new Tour(language, later: TimeSpan.FromSeconds(62));
+        TakeOn(tomb, Quests.FirstThat(goal => goal.Ventures.Contains(Venture.Tomb)));
+        var run = TrainingTour.EnterByCard(tomb, "DararTomb", picture: "story-tomb");
+        tomb.Until("the start", () => run.Phase == LocalRealm.Phase.Playing, seconds: 70);
+        tomb.FightByItself();
+        tomb.Until("Darar", () => run.Creatures.Any(creature => creature.Record.monsterId == GreatFoe.Darar), seconds: 60, meanwhile: () => FellAll(tomb, GreatFoe.Darar));
+        FellAll(tomb, GreatFoe.Darar);
+        Fight(tomb, GreatFoe.Darar);
+    }
+
+    static void FellAll(Tour tour, int but = 0)
+    {
+        foreach (var guard in tour.Member.Run.Creatures.Where(guard => guard.Record.monsterId != but).ToArray())
+            while (guard.IsAlive) Wound(tour, guard);
     }
 
     /// <summary>Pictures of each moment of a great foe.</summary>

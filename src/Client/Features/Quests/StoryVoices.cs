@@ -29,11 +29,16 @@ static class StoryVoices
     public static void Follow(Mob monster)
     {
         if (monster.MonsterId == GreatFoe.Mirror && monster.Hp == 0) Break(monster);
+        if (monster.Hp == monster.MaxHP && !IsFighting(monster)) monster.MomentsHeard = 0;
         int reached = GreatFoe.MomentsReached(monster.MonsterId, monster.Hp, monster.MaxHP);
         if (reached <= monster.MomentsHeard || !IsAwaited(monster)) return;
         monster.MomentsHeard = reached;
         Speak(monster, reached);
     }
+
+    /// <summary>If the hero breaks off, his foe goes home and mends, and it all begins anew.</summary>
+    static bool IsFighting(Mob monster) =>
+        InGameController.Inst.FindMonster(monster.InstanceId) is var figure && figure != null && figure.Ownership == Ownership.Target;
 
     /// <summary>The hero's quest leads to him.</summary>
     static bool IsAwaited(Mob monster) =>

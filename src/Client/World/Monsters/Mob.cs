@@ -34,8 +34,8 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     /// <summary>Its last wound has been seen, or would have been. What it leaves behind appears then.</summary>
     public bool HasFallen { get; set; }
 
-    /// <summary>How many of its story's moments the hero has heard since he last fell.</summary>
-    public int MomentsHeard { get; set; }
+    /// <summary>How many of its story's moments the hero has heard in this fight. Those before he came back to it have passed.</summary>
+    public int MomentsHeard { get; set; } = GreatFoe.MomentsReached(monsterInstance.monsterId, monsterInstance.hp, monsterInstance.maxHP);
 
     /// <summary>What hits leave of it: it can only be set lower.</summary>
     public int Hp
