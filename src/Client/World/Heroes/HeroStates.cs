@@ -84,7 +84,9 @@ public sealed class CAttackState : HeroActState
     }
 
     protected override void End(CPvpUserObject opponent) => opponent.Attack = false;
-    protected override void End(PlayerControl control) => control.m_bAutoAttack = true;
+
+    /// <summary>Only the player's hand leads straight on to the next blow, which is his from its start.</summary>
+    protected override void End(PlayerControl control) => control.m_bAutoAttack = !control.Attack;
 }
 
 public sealed class CSkillState : HeroActState
