@@ -61,12 +61,18 @@ sealed class Mail : Feature
     public static PDInventorySlot[] Deliver(Realm realm, Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears = null)
     {
         gears ??= [];
-        var bag = new Bag(hero);
-        int slots = gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
         var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
-        if ((slots == 0 || slots + MainQuests.RoomForSupplies(hero) <= bag.FreeSlots) && goods.Close() == null) return goods.Changes;
+        if (LeavesRoom(hero, items, gears) && goods.Close() == null) return goods.Changes;
         PostForLackOfRoom(realm, hero, [.. items], gears);
         return [];
+    }
+
+    /// <summary>Beside such goods, the bag still has the room that the story needs.</summary>
+    static bool LeavesRoom(Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears)
+    {
+        var bag = new Bag(hero);
+        int slots = gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
+        return slots == 0 || slots + MainQuests.RoomForSupplies(hero) <= bag.FreeSlots;
     }
 
     public static void PostForLackOfRoom(Realm realm, Hero hero, Stack[] items, PDAccountHeroGearEx[] gears) =>
@@ -119,14 +125,19 @@ sealed class Mail : Feature
         return new MailInfoResponseBody { mail = Record(read, [.. read.Gears.Select(Attachment), .. read.Items.Select(Attachment)]) };
     }
 
-    /// <summary>Gives what comes with the letters, as far as there is room. The reply names those letters, and none if the bag is too full for any.</summary>
+    /// <summary>
+    /// Gives what comes with the letters, as far as there is room. The reply names those letters, and none if the bag is too full for any. Who takes
+    /// several at once hasn't chosen what fills the last slots, so they stay free for the story.
+    /// </summary>
     Reply<MailReceiveResponseBody> Receive(Player player, MailReceiveCommandBody command)
     {
         var hero = player.Hero;
         var asked = LettersOf(hero).FindAll(letter => !letter.IsReceived && command.mailIds?.Contains(letter.Id) == true);
         if (asked.Count == 0) return NotNow;
         var deals = asked.ConvertAll(letter => (Letter: letter, Deal: Open(hero, letter)));
-        deals.RemoveAll(opened => opened.Deal.Close() != null);
+        bool areSeveral = asked.Count > 1;
+        deals.RemoveAll(opened => areSeveral && !LeavesRoom(hero, opened.Letter.Items, opened.Letter.Gears) || opened.Deal.Close() != null);
+        if (areSeveral && deals.Count < asked.Count && new Bag(hero).FreeSlots > 0) player.Send(Guidance.Tell(hero, Guidance.StoryNeedsRoom));
         foreach (var (letter, _) in deals) letter.IsReceived = true;
         return new MailReceiveResponseBody
         {

@@ -98,6 +98,23 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void Who_takes_all_his_letters_keeps_the_room_for_his_story_until_he_insists()
+    {
+        using var game = new PlayedGame((realm, hero) =>
+        {
+            FillBag(hero);
+            hero.Bag.RemoveRange(0, MainQuests.RoomForSupplies(hero) + 1);
+            foreach (int item in (int[])[Items.Seed, Items.Crystal]) Mail.Post(realm, hero, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Items = [new(item, 1)] });
+        });
+        int kept = MainQuests.RoomForSupplies(game.Saved);
+        string[] letters = [.. game.Saved.Of<Mailbox>().Letters.Select(letter => $"{letter.Id}")];
+        game.Ask(() => Requests.SendReceiveMail(letters));
+        Assert.Equal(kept, new Bag(game.Saved).FreeSlots);
+        game.Ask(() => Requests.SendReceiveMail([letters.Single(id => game.Saved.Of<Mailbox>().Letters.Exists(letter => $"{letter.Id}" == id && !letter.IsReceived))]));
+        Assert.Equal(kept - 1, new Bag(game.Saved).FreeSlots);
+    }
+
+    [Fact]
     public void A_letter_lights_the_mark_is_split_after_five_attachments_and_expires()
     {
         using var game = new PlayedGame();
