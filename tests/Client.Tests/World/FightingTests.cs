@@ -74,6 +74,18 @@ public sealed class FightingTests : IDisposable
         Assert.False(Control.ActsByHand);
     }
 
+    [Fact]
+    public void Who_takes_over_an_automatic_battle_between_two_monsters_strikes_the_next()
+    {
+        var monster = ground.AddMonster(12, 0);
+        Control.AutoBattle(true);
+        ground.Frame(20);
+        Press("ButtonAction");
+        for (int frame = 0; frame < 300 && !Control.Attack; frame++) ground.Frame();
+        Assert.Equal((true, monster), (Control.Attack, Control.Target));
+        Assert.Equal((false, false), (Control.IsAutoAttack, Control.m_bAutoAttack));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

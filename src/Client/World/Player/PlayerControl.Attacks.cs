@@ -49,13 +49,16 @@ public partial class PlayerControl
         if (IsOnHisWayToStrike || CastsNext) return;
         ActsByHand = true;
         m_bAutoAttack = false;
-        var chosen = PointedAt != null ? PointedAt : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
+        var chosen = PointedAt != null ? PointedAt : Doing.Fights ? Quarry : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
         var inReach = FindTarget(AttackRange * AttackRange, 0);
         bool isFar = chosen != null && chosen.Tag == "Mob" && inReach != chosen && (inReach == null || chosen == PointedAt);
         if (isFar && !HasBattleErrand) GoFor(chosen);
         else OnAttack();
     }
+
+    /// <summary>Whoever takes over an automatic battle between two monsters means the next.</summary>
+    SceneObject Quarry => battleRange == StaysThere ? null : HasLiveTarget ? TargetObject : FindNextTarget();
 
     bool IsOnHisWayToStrike => ActsByHand && GoesHisWay && !Doing.Fights && !isSkillWaiting;
 
