@@ -166,6 +166,24 @@ public sealed class AutoQuestTests
     }
 
     [Fact]
+    public void A_beginners_hero_whom_a_monster_attacks_on_his_way_strikes_back_while_the_player_reads()
+    {
+        const int boar = 103;
+        using var game = Hunt.Begin(Hunt.Harmless, level: 20);
+        Give(2, quest => (quest.monsterId, quest.monsterCount, quest.targetContinentId) = (boar, 30, 1));
+        Control.StartAutoQuest();
+        game.Until(() => Control.IsAutoMove);
+        Ui.OpenCharacterPopup(1);
+        game.Frame(3);
+        var person = game.Realm.World.Find(game.Saved.Id);
+        var attacker = person.Sight.OfType<LocalRealm.Creature>().MinBy(person.DistanceTo);
+        game.Realm.World.Combat.Strike(person, attacker, new(0.01));
+        game.Until(() => !attacker.IsAlive, seconds: 30);
+        Ui.ClearPopup();
+        game.Until(() => Control.IsAutoMove);
+    }
+
+    [Fact]
     public void A_beginners_hero_who_is_stopped_while_he_waits_doesnt_set_out_again()
     {
         using var game = ReadingOnTheWay();

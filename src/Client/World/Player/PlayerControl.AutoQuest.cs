@@ -101,6 +101,16 @@ public partial class PlayerControl
     /// </summary>
     bool WaitsForReader => Hero.LastCompletedMainChapterId < 1 && Ui.HasWindows && (Hero.AutoQuest || Hero.FightsAtOnce) && !joystick.Move;
 
+    /// <summary>Blow for blow: he takes up no battle, which would keep him from his way.</summary>
+    void WaitForReader()
+    {
+        Pause();
+        var assailant = Doing.Strikes ? null : Assailant;
+        if (assailant == null || Position.SquaredAcross(assailant.Position) > AttackRange * AttackRange) return;
+        TargetObject = assailant;
+        OnAttack();
+    }
+
     public void StopAutoQuest()
     {
         StopAutoMoveResetPath();

@@ -71,7 +71,8 @@ public partial class PlayerControl
         FreeHands();
         CastNext();
         StrikeWhileHeld();
-        if (WaitsForReader && !Doing.Fights || IsBusyWithHimself) Pause();
+        if (WaitsForReader && !Doing.Fights) WaitForReader();
+        else if (IsBusyWithHimself) Pause();
         else if (GoesHisWay) AutoMove();
         else if (Doing.Fights) return;
         else if (HasErrand) FollowErrand();
