@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zererizoz.Engine;
 using static Zererizoz.Client.Running;
@@ -65,11 +66,11 @@ public sealed class PlateTests : IDisposable
     }
 
     [Fact]
-    public void The_own_plate_hangs_below_the_feet()
+    public void The_own_plate_is_over_the_head()
     {
         Player.SetHUDAutoBattle();
         game.Frame();
-        Assert.InRange(TopOf("Titles"), TopOf("AutoBattle"), Camera.Main.ToScreen(Player.Position).Y);
+        Assert.InRange(TopOf("Titles"), Camera.Main.ToScreen(Player.Position + new Vector3(0, 2, 0)).Y, TopOf("AutoBattle"));
 
         static float TopOf(string name)
         {
