@@ -66,7 +66,7 @@ public sealed partial class DrawBox : Behaviour
         HideButtons();
         confirm.Does(Confirmed.Raise);
         openAll.Does(() => Run(TurnOverAllCards));
-        Run(ShakitBox);
+        Run(ShakeBox);
         Run(PlayGachaSound);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class DrawBox : Behaviour
         }
     }
 
-    IEnumerator<Wait> ShakitBox()
+    IEnumerator<Wait> ShakeBox()
     {
         float seconds = IsPick1X ? ShakeOfOne : ShakeOfTen;
         for (float time = 0; time < seconds; time += Clock.FrameLength)

@@ -23,7 +23,7 @@ public sealed class PartyAdvertising
     public void UpdatePartyDungeonAdvertise()
     {
         StopAdvertiseTimer();
-        ButtonTimer = Ui.Run(PartyDungoenAdvertiseButtonTimer);
+        ButtonTimer = Ui.Run(WaitForNextAdvertisement);
         Ui.Tell("A07_TXT_140");
     }
 
@@ -33,7 +33,7 @@ public sealed class PartyAdvertising
         Ui.TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(true));
     }
 
-    IEnumerator<Wait> PartyDungoenAdvertiseButtonTimer()
+    IEnumerator<Wait> WaitForNextAdvertisement()
     {
         yield return Wait.Seconds((float)UntilNextAdvertisement.TotalSeconds);
         ButtonTimer = null;

@@ -109,7 +109,7 @@ public sealed partial class PopupDungeonControl
     {
         if (hasParty || partyPage == null || dungeon != Chosen) return;
         bool mayPlay = !IsUsedUp && Hero.MainQuestId >= dungeon.RequiredMainQuestId;
-        partyPage.ShowParties(dungeon.DungeonPartyList, OnClickPatryList);
+        partyPage.ShowParties(dungeon.DungeonPartyList, TryToJoin);
         PartyPageView.Offer(partyPage.Main, IsSky ? "A07_BTN_105" : "A07_BTN_075", OnClickJoinParty, mayPlay && dungeon.DungeonPartyList.Count > 0);
         if (LacksFp && Advertisement.IsOffered(VideoPlace.Dungeons)) PartyPageView.Offer(partyPage.Other, "A10_BTN_057", OpenViewAddPopup);
         else PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_106" : "A07_BTN_076", OnClickRecruitParty, mayPlay);
@@ -135,7 +135,7 @@ public sealed partial class PopupDungeonControl
         else Join(fitting);
     }
 
-    void OnClickPatryList(DungeonParty party)
+    void TryToJoin(DungeonParty party)
     {
         if (IsUsedUp) Ui.Tell("A07_TXT_127");
         else if (LacksFp && !HasPaidFor(party)) Ui.Tell("A07_TXT_144");
