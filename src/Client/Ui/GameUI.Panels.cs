@@ -13,7 +13,7 @@ public sealed partial class GameUI
     [Child("Canvas")] public Canvas canvas;
     [Child("Canvas/PanelTouch")] PanelTouch touchPanel;
     [Child("Canvas/PanelPopup")] Image backdrop;
-    [Child("Canvas/PanelPvpMode")] SceneObject firstChoice;
+    [Child("Canvas/PanelGame")] SceneObject firstChoice;
     [Child("Canvas/PanelMinimap")] SceneObject minimapPanel;
     [Child("Canvas/PanelChat")] ChatControl chatPanel;
     [Child("Canvas/JoystickImg")] CJoyStick joystick;

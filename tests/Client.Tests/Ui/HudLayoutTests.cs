@@ -28,7 +28,7 @@ public sealed class HudLayoutTests
     const string Mode = "PanelInDungeon/PanelBackground/";
 
     static readonly string[] InMine =
-        [Mode + "ImageInfoBg/TitleTextList", Mode + "ImageInfoBg/ImageBg", Mode + "ImageTimeBg", "PanelInDungeon/PopupGauge"];
+        [Mode + "ImageInfoBg/TitleTextList", Mode + "ImageInfoBg/ImageBg", Mode + "ImageTimeBg", "PanelInDungeon/PopupGauge", "PanelGame/TargetPlayer"];
 
     [Theory, InlineData(false), InlineData(true)]
     public void No_two_things_lie_in_the_same_place(bool isInMine)
@@ -55,15 +55,23 @@ public sealed class HudLayoutTests
     {
         using var game = Veteran();
         game.Visit(Venture.Mine);
+        Hud(Mode + "ImageCountBg").Active = true;
         foreach (var (panel, part, open) in new (string, string, Action)[]
                  {
                      ("PanelPvpMode", "/PvpModeList/PvpMode0", Ui.PvpModePanel.TogglePvpModePopup), ("PanelBuff", "/ImageBuffList", Ui.BuffPanel.OpenBuffPopup),
+                     ("PanelGame", "/TargetPlayer/ImageMenu/ImageBg/ButtonInvite", OpenMenuOfHero),
                  })
         {
             open();
             game.Until(() => game.App.Ui.Hits(Hud(panel + part).Rectangle.ScreenPoint) is [var front, ..]
                 && Parents(front.Object).Contains(Hud(panel)), seconds: 2);
             game.PressBack();
+        }
+
+        static void OpenMenuOfHero()
+        {
+            Ui.TargetPanels.OpenTargetPlayerInfo(Running.Hero.MyAccountHero);
+            Ui.TargetPanels.OpenTargetPlayerMenu();
         }
 
         static IEnumerable<SceneObject> Parents(SceneObject part)

@@ -9,6 +9,9 @@ public sealed partial class GameUI
 
     public DungeonUI DungeonPanel => Find(InDungeonPanel);
 
+    /// <summary>The result of a run stands in the middle of the screen.</summary>
+    internal bool IsResultShown => DungeonPanel != null && DungeonPanel.ShowsResult;
+
     /// <summary>The hero is inside, and the fight hasn't begun.</summary>
     public bool IsRunAwaited => DungeonPanel is var panel && panel != null && panel.IsWaiting;
 

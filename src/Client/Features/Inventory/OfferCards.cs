@@ -34,7 +34,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         ShowCards();
         if (!panel.Active) return;
-        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.ChapterOpening.IsOpen || (Ui.DungeonPanel != null && Ui.DungeonPanel.ShowsResult);
+        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.ChapterOpening.IsOpen || Ui.IsResultShown;
         (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
         (isBelow ? Place.Of(itemBelowWindow) : itemInPlay).Take(marbleCard);
     }

@@ -45,6 +45,7 @@ public sealed partial class TargetPanels : HudBehaviour
     /// <param name="accountHeroId">0 for a monster.</param>
     public void OpenTargetInfo(int accountHeroId, long monsterInstanceId, string name, int level, int maxHp, int hp)
     {
+        if (Ui.IsResultShown) return; // it would lie on the result, while the hero strikes on
         targetKey = TargetKey(accountHeroId, monsterInstanceId);
         (targetName.Content, targetLevel.Content, targetHp.Value) = (name, $"{level}", Share(hp, maxHp));
         target.Active = true;
@@ -71,6 +72,12 @@ public sealed partial class TargetPanels : HudBehaviour
     }
 
     public void CloseTargetInfo() => (targetKey, target.Active) = (0, false);
+
+    public void CloseAll()
+    {
+        CloseTargetInfo();
+        CloseTargetPlayerInfo();
+    }
 
     // --- A friendly hero ---
 

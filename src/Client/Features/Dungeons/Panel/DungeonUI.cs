@@ -73,6 +73,7 @@ public sealed partial class DungeonUI : Behaviour
     public void InitResultDisplay()
     {
         ClosePopupEvent.Raise();
+        Ui.TargetPanels.CloseAll();
         StopRoutines();
         CloseAllPopup();
         ShowWaiting(false);
