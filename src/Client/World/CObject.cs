@@ -14,7 +14,9 @@ public abstract partial class CObject : Behaviour
     public NavigationAgent Agent { get; private set; }
     public ActorState State { get; protected set; }
     public Text HpText { get; protected set; }
-    public bool m_bDead;
+
+    /// <summary>Only heroes keep it; a monster that has died is no more.</summary>
+    protected bool IsFallen { get; set; }
 
     /// <summary>As the server last said.</summary>
     public int LastHp { get; set; }
@@ -27,6 +29,7 @@ public abstract partial class CObject : Behaviour
     public NavigationAgent m_nav => Agent;
     public ActorState m_state { get => State; set => State = value; }
     public Text m_hpText => HpText;
+    public bool m_bDead { get => IsFallen; set => IsFallen = value; }
     public int m_nLastHP { get => LastHp; set => LastHp = value; }
     public List<AbnormalStateInstance> m_listAbnormalState => AbnormalStates;
     public SceneObject m_trnfDebuffEffect => DebuffEffect;

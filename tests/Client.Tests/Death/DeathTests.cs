@@ -58,7 +58,7 @@ public sealed class DeathTests : IDisposable
         Begin(vip, stones, dia);
         FallUntil(Panel);
         Assert.Equal((price, icon), (TextOf(Price), Hud($"{Revive}/Image").Get<Engine.Image>().Sprite.Name));
-        Assert.Equal(Scene.MonsterManager.Values.MinBy(Hunt.Away).MobData.Name, TextOf($"{Panel}/Title/TextMon"));
+        Assert.Equal(Scene.MonsterManager.Values.MinBy(Hunt.Away).Record.Name, TextOf($"{Panel}/Title/TextMon"));
         Assert.NotNull(Ui.DeathTips.LowLevelTip);
 
         Press(Revive);

@@ -77,7 +77,7 @@ sealed partial class OrderStage
 
     /// <summary>After a fight it takes a while until others come. A hunter waits for his prey.</summary>
     static bool HasFoes => PlayedGame.Scene.MonsterManager.Values.Any(monster =>
-        monster != null && monster.Object.Tag == "Mob" && (!IsHunting || monster.MobData.MonsterId is Wolf or Lobster));
+        monster != null && monster.Object.Tag == "Mob" && (!IsHunting || monster.Record.MonsterId is Wolf or Lobster));
 
     static bool IsHunting => IsShown(MainFrame) || IsShown(HuntFrame);
 

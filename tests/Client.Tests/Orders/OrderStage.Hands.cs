@@ -135,7 +135,7 @@ sealed partial class OrderStage
     /// <summary>A tap on the monster that is nearest shows it in the panel.</summary>
     public void TouchMonster()
     {
-        if (PlayedGame.Scene.MonsterManager.Values.MinBy(Hunt.Away) is not { MobData: var monster }) throw new OutOfReachException("a monster");
+        if (PlayedGame.Scene.MonsterManager.Values.MinBy(Hunt.Away) is not { Record: var monster }) throw new OutOfReachException("a monster");
         Ui.TargetPanels.OpenTargetInfo(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
     }
 

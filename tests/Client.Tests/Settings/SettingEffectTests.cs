@@ -59,7 +59,7 @@ public sealed class SettingEffectTests
         game.Until(() => (rider = PlayedGame.Scene.HeroManager.Values.FirstOrDefault(hero => hero.Pet is { IsRiding: true })) != null);
         Switch(everybody, isOn: false);
         game.Seconds(1);
-        Assert.True(rider.Pet == null && !rider.SkinTransform.Active);
+        Assert.True(rider.Pet == null && !rider.Skin.Active);
         Switch(everybody, isOn: true);
         game.Until(() => rider.Pet is { IsRiding: true }, 1);
     }
@@ -84,7 +84,7 @@ public sealed class SettingEffectTests
             caster.Meet(2);
             Press("PanelMenuRightBottom2/ButtonSkill1");
             game.TakeTurn();
-            var (herd, shines) = (PlayedGame.Scene.MonsterManager.Values.Select(monster => monster.MobData).ToArray(), false);
+            var (herd, shines) = (PlayedGame.Scene.MonsterManager.Values.Select(monster => monster.Record).ToArray(), false);
             int before = herd.Sum(monster => monster.HpBar);
             for (int frame = 0; frame < 120; frame++)
             {
@@ -140,7 +140,7 @@ public sealed class SettingEffectTests
         bool wasBuffed = false;
         game.Until(() =>
         {
-            wasBuffed |= Body.m_bDefenceBuff || Body.m_bCriticalBuff || Body.m_bAttackBuff;
+            wasBuffed |= Body.HasDefenceBuff || Body.HasCriticalBuff || Body.HasAttackBuff;
             return Own.MonsterKillCount >= 4;
         }, 60);
         Assert.Equal(wants, wasBuffed);

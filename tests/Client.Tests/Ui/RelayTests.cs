@@ -92,7 +92,7 @@ public sealed class RelayTests : IDisposable
         using var other = game.Join("Bruno");
         game.TakeTurn();
         game.Until(() => InGameController.Inst.FindHero(other.Saved.Id) != null);
-        Ui.TargetPanels.OpenTargetPlayerInfo(InGameController.Inst.FindHero(other.Saved.Id).AccountHeroData);
+        Ui.TargetPanels.OpenTargetPlayerInfo(InGameController.Inst.FindHero(other.Saved.Id).Record);
         Press("PanelGame/TargetPlayer");
         game.Ask(() => Press($"{Menu}/{button}"));
         Assert.False(IsShown(Menu));

@@ -63,7 +63,7 @@ public sealed class AppearanceTests : IDisposable
     public void What_is_taken_off_leaves_no_light_in_the_hand(int slot, string light)
     {
         Begin(null);
-        bool Glows() => Seen.m_trnfDurationEffect.ContainsKey(light);
+        bool Glows() => Seen.LastingEffects.ContainsKey(light);
         watcher.Until(() => Seen.Dresser.IsEquippedSlot(slot), 1);
         Seen.Dresser.SetEquipmentMaterial(slot, 15);
         Assert.True(Glows());

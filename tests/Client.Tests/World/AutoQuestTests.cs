@@ -219,6 +219,6 @@ public sealed class AutoQuestTests
         Hero.IsFlying = true;
         Control.Run(Control.EnterAirPortal, gate);
         game.UntilToast("A10_TXT_152", Config.Arena.RequiredMainQuestId);
-        Assert.False(Control.m_bEntering);
+        Assert.False(Control.Doing.Has(Underway.Portal));
     }
 }

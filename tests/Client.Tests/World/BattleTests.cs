@@ -26,7 +26,7 @@ public sealed class BattleTests
         using var game = Begin(classId: classId);
         long gold = Own.OwnGold;
         var monster = game.Meet(distance);
-        var record = monster.MobData;
+        var record = monster.Record;
         game.Slay(monster);
         Assert.Equal(("Dead", 0, 0, 1), (monster.Object.Tag, record.Hp, record.HpBar, Own.MonsterKillCount));
         Assert.True(Own.Experience > 0);
@@ -58,7 +58,7 @@ public sealed class BattleTests
     public void A_blow_counts_when_it_is_seen_to_land()
     {
         using var game = Begin(classId: 2);
-        var record = game.Meet(7).MobData;
+        var record = game.Meet(7).Record;
         Control.OnAttackEvent();
         game.Until(() => Body.AttackReceiveBody != null, 0.2f);
         var verdict = Body.AttackReceiveBody;
@@ -85,7 +85,7 @@ public sealed class BattleTests
     {
         using var game = Begin(Harmless, classId, Treant, level: 15);
         var monster = game.Meet(2);
-        var (record, speed) = (monster.MobData, monster.Agent.Speed);
+        var (record, speed) = (monster.Record, monster.Agent.Speed);
         Press($"PanelMenuRightBottom2/ButtonSkill{slot}");
         var bars = new HashSet<int> { record.MaxHP };
         game.Until(() => Control.Attack, 0.2f);
@@ -129,8 +129,8 @@ public sealed class BattleTests
         behind.SetPositionByForce(Body.Position - way * 2.4f, -1);
         Press("PanelMenuRightBottom2/ButtonSkill2");
         game.Until(() => Away(ahead) > 4, 1.5f);
-        Assert.True(ahead.MobData.HpBar < ahead.MobData.MaxHP);
-        Assert.Equal(behind.MobData.MaxHP, behind.MobData.HpBar);
+        Assert.True(ahead.Record.HpBar < ahead.Record.MaxHP);
+        Assert.Equal(behind.Record.MaxHP, behind.Record.HpBar);
     }
 
     /// <summary>Trees stand about: whoever is pushed against one stops there.</summary>
@@ -159,7 +159,7 @@ public sealed class BattleTests
     {
         using var game = Begin(classId: classId, monsterId: 104, level: 15);
         Press("PanelMenuRight/ToggleAuto");
-        game.Until(() => Body.m_bDefenceBuff || Body.m_bCriticalBuff || Body.m_bAttackBuff, 5);
+        game.Until(() => Body.HasDefenceBuff || Body.HasCriticalBuff || Body.HasAttackBuff, 5);
         game.Until(() => Own.MonsterKillCount >= 8, 90);
         Press("PanelMenuRight/ToggleAuto");
         game.Realm.Breed(kind => kind.physicalOffense = kind.magicalOffense = 0);
@@ -203,10 +203,10 @@ public sealed class BattleTests
         using var game = Begin(Harmless, monsterId: Treant);
         var monster = game.Meet();
         Control.OnAttackEvent();
-        game.Until(() => monster.MobData.HpBar < monster.MobData.MaxHP && monster.Ownership == Ownership.Target, 2);
+        game.Until(() => monster.Record.HpBar < monster.Record.MaxHP && monster.Ownership == Ownership.Target, 2);
         game.StepTo(Body.Position + new Vector3(22, 0, 0));
         game.Seconds(1);
-        Assert.Equal((Ownership.None, monster.MobData.MaxHP), (monster.Ownership, monster.MobData.HpBar));
+        Assert.Equal((Ownership.None, monster.Record.MaxHP), (monster.Ownership, monster.Record.HpBar));
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class ErrandTests
     {
         using var game = In(Heights);
         var camera = Camera.Main.Get<CameraControl>();
-        var wolf = PlayedGame.Scene.MonsterManager.Values.MinBy(Hunt.Away).MobData;
+        var wolf = PlayedGame.Scene.MonsterManager.Values.MinBy(Hunt.Away).Record;
         Ui.TargetPanels.OpenTargetInfo(0, wolf.InstanceId, wolf.Name, wolf.Level, wolf.MaxHP, wolf.HpBar);
         Press(Strike);
         game.Frame(2);
@@ -176,6 +176,6 @@ public sealed class ErrandTests
         (row.type, row.moveType, row.monsterId, row.monsterCount, row.targetContinentId) = (2, 2, 503, 50, Heights);
         Own.MainQuest = new(row);
         Control.StartAutoQuest();
-        game.Until(() => Control is { Attack: true, m_monsterObject.MobData.MonsterId: 503 }, 30);
+        game.Until(() => Control is { Attack: true, m_monsterObject.Record.MonsterId: 503 }, 30);
     }
 }

@@ -179,10 +179,10 @@ public sealed class FieldPvpTests
         Assert.Equal(strikesBack, robber.Heard<SEBHeroHitEventBody>().Any(hit => hit.accountHeroId == robber.Id));
 
         // From the ground nobody strikes a flier.
-        robber.Body.AccountHeroData.UpdateFlying(true);
+        robber.Body.Record.UpdateFlying(true);
         game.Frame(2);
         Assert.True(own.Control.Target != robber.Body);
-        robber.Body.AccountHeroData.UpdateFlying(false);
+        robber.Body.Record.UpdateFlying(false);
 
         // He doesn't run after whoever gets away, and knows him no more.
         robber.Body.Position += new System.Numerics.Vector3(0, 0, 40);

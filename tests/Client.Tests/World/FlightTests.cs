@@ -119,10 +119,10 @@ public class FlightTests
         if (why == "tired mount") game.Saved.Self.fp = 0;
         Press(FlyButton);
         game.Seconds(0.5f);
-        Assert.Equal(why != "refused cast", Player.m_trnfDurationEffect.ContainsKey("Fly_cast01"));
+        Assert.Equal(why != "refused cast", Player.LastingEffects.ContainsKey("Fly_cast01"));
         if (why == "step") game.StepTo(Player.Position + Vector3.UnitX * 2);
         game.Seconds(2);
-        Assert.False(IsAloft || IsShown(Notices + "StartFlying") || Player.m_trnfDurationEffect.ContainsKey("Fly_cast01"));
+        Assert.False(IsAloft || IsShown(Notices + "StartFlying") || Player.LastingEffects.ContainsKey("Fly_cast01"));
         Assert.Equal(why == "tired mount", Toasts.Contains(Say("A02_TXT_098")));
 
         (game.Saved.MountTier, game.Saved.Self.fp) = (1, 50);
@@ -228,8 +228,8 @@ public class FlightTests
         seen.Running = true;
         Scene.UpdateNotLoadingUsers(false);
         game.Seconds(0.5f);
-        Assert.Equal(seen.Vehicle.RidePositionTransform, seen.SkinCharacter.Parent);
-        Assert.NotEqual(Quaternion.Identity, seen.SkinCharacter.FindDeep("Bip01 L Thigh").LocalRotation);
+        Assert.Equal(seen.Vehicle.RidePositionTransform, seen.Body.Parent);
+        Assert.NotEqual(Quaternion.Identity, seen.Body.FindDeep("Bip01 L Thigh").LocalRotation);
     }
 
     [Fact]

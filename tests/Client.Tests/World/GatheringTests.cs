@@ -59,8 +59,8 @@ public sealed class GatheringTests : IDisposable
         Assert.Equal((0, 0), Gained);
         game.Seconds(0.4f);
         Assert.Equal((vein.OwnGold, vein.OwnGold), Gained);
-        Assert.Equal(["Collector_cast02"], Player.m_trnfDurationEffect.Keys);
-        Assert.False(Player.IsCollecting || Control.m_bInCollecting);
+        Assert.Equal(["Collector_cast02"], Player.LastingEffects.Keys);
+        Assert.False(Player.IsCollecting || Control.Doing.Collects);
     }
 
     [Fact]

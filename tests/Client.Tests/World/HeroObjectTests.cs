@@ -69,7 +69,7 @@ public sealed class HeroObjectTests : IDisposable
         var lifts = new List<string>();
         Hero.OnStartFlyingLiftSequence.On(Hero, up => lifts.Add($"start {up}"));
         Hero.OnEndFlyingLiftSequence.On(Hero, up => lifts.Add($"end {up}"));
-        var body = Hero.SkinCharacter;
+        var body = Hero.Body;
 
         Hero.UpdateFlying(true, false, true);
         Assert.Equal(Hero.Vehicle.RidePositionTransform, body.Parent);
@@ -83,7 +83,7 @@ public sealed class HeroObjectTests : IDisposable
         Hero.UpdateFlying(true, false, true);
         Hero.UpdateFlying(false, false, true);
         ground.Frame();
-        Assert.Equal((Hero.SkinTransform, true), (body.Parent, body.IsActiveInTree));
+        Assert.Equal((Hero.Skin, true), (body.Parent, body.IsActiveInTree));
         Assert.True(Hero.Vehicle == null);
         Assert.Equal(("Animation/1/HeroController_Default", false, true), (Hero.Animator.Controller.Name, Hero.Animator.GetBool("ride"), Hero.Need("Shadow").Active));
         Assert.Equal(["start True", "end True", "start True", "end True", "start False", "end False"], lifts);

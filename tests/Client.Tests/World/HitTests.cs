@@ -34,7 +34,7 @@ public sealed class HitTests : IDisposable
     CMonsterObject AddMonster(float x = 2)
     {
         var monster = ground.AddMonster(x, 0);
-        (Scene.MonsterManager[monster.InstanceId], Scene.MonsterDataManager[monster.InstanceId]) = (monster, monster.MobData);
+        (Scene.MonsterManager[monster.InstanceId], Scene.MonsterDataManager[monster.InstanceId]) = (monster, monster.Record);
         return monster;
     }
 
@@ -49,11 +49,11 @@ public sealed class HitTests : IDisposable
     {
         var monster = AddMonster();
         Scene.ReceiveMonsterHitEvent(Hit(monster, Own, 90, 10));
-        Assert.Equal(100, monster.MobData.HpBar);
+        Assert.Equal(100, monster.Record.HpBar);
         Scene.ReceiveMonsterHitEvent(Hit(monster, Own, 1, 0));
-        Assert.Equal(90, monster.MobData.HpBar);
+        Assert.Equal(90, monster.Record.HpBar);
         ground.Hero.AttackEvent(0);
-        Assert.Equal((90, 90), (monster.MobData.Hp, monster.MobData.HpBar));
+        Assert.Equal((90, 90), (monster.Record.Hp, monster.Record.HpBar));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class HitTests : IDisposable
         Scene.ReceiveMonsterHitEvent(Hit(wounded, Other, 60, 40));
         Scene.ReceiveMonsterHitEvent(Hit(killed, Other, 0, 100, skillId: 1));
         Scene.ReceiveExitUser(Other);
-        Assert.Equal((60, 60, "Dead"), (wounded.MobData.Hp, wounded.MobData.HpBar, killed.Object.Tag));
+        Assert.Equal((60, 60, "Dead"), (wounded.Record.Hp, wounded.Record.HpBar, killed.Object.Tag));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class HitTests : IDisposable
         ground.Frame(170);
         Assert.Equal("Mob", monster.Object.Tag);
         ground.Frame(20);
-        Assert.Equal(("Dead", 0, 0), (monster.Object.Tag, monster.MobData.Hp, Scene.MonsterDataManager.Count));
+        Assert.Equal(("Dead", 0, 0), (monster.Object.Tag, monster.Record.Hp, Scene.MonsterDataManager.Count));
     }
 
     [Theory]

@@ -130,7 +130,7 @@ public sealed class MonsterTests : IDisposable
         wolf.AddAttackHitResult(Hit(1), false);
         wolf.AddAttackHitResult(Hit(2, hero: 8), false);
         wolf.RemoveAttackInfoUserId(PlayGround.HeroId);
-        Assert.Equal(1, Assert.Single(wolf.AttackInfoQueue).m_nAttackNo);
+        Assert.Equal(1, Assert.Single(wolf.AttackInfoQueue).AttackNo);
         wolf.ClearAttackInfo();
         Assert.Equal([2], Felt);
     }
@@ -163,7 +163,7 @@ public sealed class MonsterTests : IDisposable
     {
         ground.App.Preferences.Set(PreferenceKeys.NotLoadingEffectId, hindrance == "effects are off" ? 1 : 0);
         var ghost = Meet(Ghost, 0, 8);
-        if (hindrance == "there is no effect") ghost.MobData.MonsterCharacterId = 5000;
+        if (hindrance == "there is no effect") ghost.Record.MonsterCharacterId = 5000;
         if (hindrance == "it hits nobody") ground.Hero.Object.Layer = Layers.Mob;
         ghost.AddAttackInfo(attack, 1, default, 180);
         ghost.AddAttackHitResult(Hit(5), attack == -1);

@@ -15,7 +15,7 @@ public class PetTests
     static InGameController Scene => PlayedGame.Scene;
     static CPlayerObject Player => PlayedGame.Player;
     static CPetObject Pet => Player.Pet;
-    static bool SitsOnPet => Pet != null && Player.SkinCharacter.Parent == Pet.RidePositionTransform;
+    static bool SitsOnPet => Pet != null && Player.Body.Parent == Pet.RidePositionTransform;
 
     static PlayedGame With(int petId)
     {
@@ -106,7 +106,7 @@ public class PetTests
         game.Until(() => SitsOnPet, 1);
 
         Toggle(game);
-        Assert.True(Pet != null && !SitsOnPet && Player.SkinCharacter.IsActiveInTree);
+        Assert.True(Pet != null && !SitsOnPet && Player.Body.IsActiveInTree);
         Assert.Equal((Gait.OnFoot, hero.TotalMoveSpeed), (game.Saved.Gait, Player.NavAgentMoveSpeed));
     }
 
@@ -120,7 +120,7 @@ public class PetTests
         Toggle(game);
         Assert.True(SitsOnPet && !Player.Control.IsRidingSequence);
         Toggle(game);
-        Assert.True(Pet == null && Player.SkinCharacter.IsActiveInTree);
+        Assert.True(Pet == null && Player.Body.IsActiveInTree);
     }
 
     [Theory]
@@ -143,7 +143,7 @@ public class PetTests
     {
         using var game = With(Turtle);
         Player.UpdateParticipatePet();
-        Player.AccountHeroData.ParticipatePetId = Fox;
+        Player.Record.ParticipatePetId = Fox;
         Player.UpdateParticipatePet();
         game.Frame(10);
         Assert.Equal([$"{Scene.PlayerId}_Pet2001"], SceneObject.All<CPetObject>().Select(pet => pet.Name).Where(name => name.StartsWith($"{Scene.PlayerId}_")));

@@ -99,7 +99,7 @@ sealed class PlayGround : IDisposable
         var monster =
             new SceneObject("monster") { Tag = "Mob", Layer = Layers.Mob, Position = new(x, 0, z) }.Add<CapsuleCollider>().Object.Add<CMonsterObject>();
         monster.InstanceId = ++monsterCount;
-        monster.MobData = new(new PDContinentMonsterInstance
+        monster.Record = new(new PDContinentMonsterInstance
         {
             instanceId = monsterCount, monsterId = 1, nameKey = data.Tables.monsters[0].nameKey, hp = hp, maxHP = hp,
         });

@@ -203,7 +203,7 @@ public sealed class SightTests : IDisposable
         string told = $"{name} has {record.Hp} HP, riding {record.IsRiding}, in the air {record.IsFlying}";
         if (told != truth || record.HpBar != record.Hp) return $"{truth}. Told: {told}, bar {record.HpBar}";
         if (seen == null) return null;
-        string shown = $"{name} has {seen.AccountHeroData.Hp} HP, riding {seen.Pet is { IsRiding: true }}, in the air {seen.Vehicle != null}";
+        string shown = $"{name} has {seen.Record.Hp} HP, riding {seen.Pet is { IsRiding: true }}, in the air {seen.Vehicle != null}";
         if (shown != truth || seen.Object.Tag == "Dead" == person.IsAlive) return $"{truth}. Seen: {shown}, {seen.Object.Tag}";
         return IsAt(seen, place) ? null : $"{name} is at {place}, and seen at {seen.Position}";
     }

@@ -53,7 +53,7 @@ public class SkillShowTests
             foreach (string effect in seen)
                 if (effect.Split('_') is [var number, var part, ("cast" or "area") and var moment] && number == $"{id}")
                     Assert.Contains($"sound_p_{baseClass}_skill{id:00}_0{part}_{moment}", heard);
-            Assert.Equal(id is 102 or 202 or 302, Body.m_trnfDurationEffect1 != null);
+            Assert.Equal(id is 102 or 202 or 302, Body.BuffAura != null);
             Body.ResetBuffSkill();
             if (isStruck) hits++;
         }

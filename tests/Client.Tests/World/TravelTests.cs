@@ -169,7 +169,7 @@ public sealed class TravelTests : IDisposable
         CMonsterObject hunter = null;
         game.Until(() => (hunter = Scene.MonsterManager.Values.FirstOrDefault(monster => monster.Strikes)) != null);
         Assert.Equal((Ownership.Target, Player.Object), (hunter.Ownership, hunter.Target));
-        Assert.InRange(Vector3.Distance(hunter.Position, Player.Position), 0, hunter.MobData.AttackRange + 0.5f);
+        Assert.InRange(Vector3.Distance(hunter.Position, Player.Position), 0, hunter.Record.AttackRange + 0.5f);
         Assert.True(game.Saved.Self.hp < Config.SelectedPlayCharacter.TotalMaxHp);
         Assert.Empty(game.Errors);
     }
@@ -194,7 +194,7 @@ public sealed class TravelTests : IDisposable
         Player.SetPositionByForce(SceneObject.Named($"Portal:{gate.PotalId}").Position, 0);
         game.Frame(60);
         Assert.True(game.IsIn(0));
-        Assert.False(Player.Control.m_bEntering);
+        Assert.False(Player.Control.Doing.Has(Underway.Portal));
         Assert.Empty(game.Errors);
     }
 }

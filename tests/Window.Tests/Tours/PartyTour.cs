@@ -46,7 +46,7 @@ public sealed class PartyTour
         tour.Tap($"{Board}/ButtonClose");
 
         var resident = tour.Realm.World.Residents.First(resident => resident is { Place.ContinentId: 0, Hero.TotalLevel: >= 30 }).Hero;
-        var figure = SceneObject.All<CPlayerObject>().First(one => one.AccountHeroData.AccountHeroId == resident.Id).Object;
+        var figure = SceneObject.All<CPlayerObject>().First(one => one.Record.AccountHeroId == resident.Id).Object;
         tour.Until("a touch that meets him", () => Sitting.IsShown("PanelGame/TargetPlayer"), seconds: 90, meanwhile: () => tour.Touch(figure));
         tour.Visit("PanelGame/TargetPlayer", "hero-touched");
         tour.Tap("PanelGame/TargetPlayer/ImageMenu/ImageBg/ButtonCharInfo");

@@ -29,7 +29,7 @@ public sealed partial class PetRideButton : HudBehaviour
     {
         if (!GameUI.HasHero(out var control)) return;
         var result = control.StartRidePet();
-        if (control.m_bAuto && result is RideResult.Asked or RideResult.Attacking) control.LayDownWeapons(); // his next blow would throw him off
+        if (control.Doing.Fights && result is RideResult.Asked or RideResult.Attacking) control.LayDownWeapons(); // his next blow would throw him off
         switch (result)
         {
             case RideResult.Attacking: control.Later(Wait.Until(() => !control.Attack), RidePet); break;

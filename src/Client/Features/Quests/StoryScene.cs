@@ -119,7 +119,7 @@ sealed class StoryScene(SceneObject thing, CPlayerObject hero)
     /// <summary>The hero's own, or one that comes out from behind him.</summary>
     CPetObject PetOf(string model)
     {
-        if (hero.Pet != null && CPlayerObject.PetModel(hero.AccountHeroData.ParticipatePetId) == model) return hero.Pet;
+        if (hero.Pet != null && CPlayerObject.PetModel(hero.Record.ParticipatePetId) == model) return hero.Pet;
         if (guest == null)
             guest = Config.LoadBundleAsset<SceneObject>("pets", model).Copy(hero.Position - hero.Object.Forward, hero.Object.Rotation).Get<CPetObject>();
         return guest;

@@ -47,7 +47,7 @@ static class StoryVoices
     /// <summary>The hero has fallen: it all begins anew.</summary>
     public static void Forget()
     {
-        foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.MobData.MomentsHeard = 0;
+        foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.Record.MomentsHeard = 0;
     }
 
     /// <param name="moment">from 1.</param>

@@ -57,7 +57,7 @@ public sealed partial class WorldTouches : HudBehaviour
             return;
         }
         Ui.TargetPanels.CloseTargetInfo();
-        if (hit.Object.Get<CPlayerObject>() is { } hero) Ui.TargetPanels.OpenTargetPlayerInfo(hero.AccountHeroData);
+        if (hit.Object.Get<CPlayerObject>() is { } hero) Ui.TargetPanels.OpenTargetPlayerInfo(hero.Record);
     }
 
     /// <summary>A monster, or a hero who may be attacked.</summary>
@@ -73,9 +73,9 @@ public sealed partial class WorldTouches : HudBehaviour
         }
         Ui.TargetPanels.CloseTargetPlayerInfo();
         Log.Info("Click Monster");
-        if (monster is { MobData: var mob })
+        if (monster is { Record: var mob })
             Ui.TargetPanels.OpenTargetInfo(0, mob.InstanceId, mob.Name, mob.Level, mob.MaxHP, mob.HpBar);
-        else if (hit.Object.Get<CPlayerObject>() is { AccountHeroData: var hero })
+        else if (hit.Object.Get<CPlayerObject>() is { Record: var hero })
             Ui.TargetPanels.OpenTargetInfo(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
     }
 

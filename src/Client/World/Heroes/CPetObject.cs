@@ -134,7 +134,7 @@ public sealed partial class CPetObject : Behaviour, IRidingObject
         IsRiding = true;
         agent.Enabled = false;
         Resize();
-        Object.SetParent(hero.SkinTransform);
+        Object.SetParent(hero.Skin);
         (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         hero.OnMoveStateChanged.On(this, SetRunningAnimation);
         SetRunningAnimation(hero.Running);

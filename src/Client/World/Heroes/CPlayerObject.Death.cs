@@ -22,11 +22,11 @@ public partial class CPlayerObject
     public void ReviveHero(int hp)
     {
         Ui.DeathPanel.ReActiveRevivalDeadPopupButton();
-        Log.Info($"{Id} :: ReviveHero :: {m_bDead}");
-        if (!m_bDead) return;
+        Log.Info($"{Id} :: ReviveHero :: {Dead}");
+        if (!Dead) return;
         InGameController.Inst.MarkAgain(this);
         Animator.Set("dead", false);
-        m_bDead = false;
+        Dead = false;
         RefreshMoveSpeed();
         AwakeCollect();
         if (IsOwn)
@@ -36,16 +36,16 @@ public partial class CPlayerObject
             Ui.HeroCorner.SetHP();
             return;
         }
-        AccountHeroData.UpdateHeroHP(hp);
-        AccountHeroData.HpBar = hp;
+        Record.UpdateHeroHP(hp);
+        Record.HpBar = hp;
     }
 
     /// <summary>Light where he fell, and around him as long as nobody can hurt him.</summary>
     public void StartRevivalInvincibilityState(float seconds)
     {
         const float longer = 0.5f;
-        PlayCommonEffect("mzorel_buff_rivive01", m_vcRivivePosition, Quaternion.Identity, EffectTime);
-        var place = m_trnfMiddleFX == null ? Object : m_trnfMiddleFX;
+        PlayCommonEffect("mzorel_buff_rivive01", FellAt, Quaternion.Identity, EffectTime);
+        var place = Waist == null ? Object : Waist;
         var aura = PlayCommonEffect("mzorel_buff_rivive02", place.Position, Quaternion.Identity, seconds + longer);
         if (aura != null) aura.SetParent(place);
     }

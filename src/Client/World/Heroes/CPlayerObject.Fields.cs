@@ -6,7 +6,9 @@ namespace Zererizoz.Client;
 public partial class CPlayerObject : CObject
 {
     public int Id { get; set; }
-    public AccountHero AccountHeroData { get; private set; }
+
+    /// <summary>What is known of him here. Others have one before they have an object.</summary>
+    public AccountHero Record { get; private set; }
 
     /// <summary>The player steers him.</summary>
     public bool IsOwn { get; set; }
@@ -20,15 +22,19 @@ public partial class CPlayerObject : CObject
     public bool IsStunned { get; set; }
     public bool IsAttackedByHero { get; set; }
     public int AttackerId { get; set; }
-    public Vector3 m_vcRivivePosition; // where the hero last died
     public int ContinuousKillCount { get; set; }
+
+    /// <summary>Where he last died.</summary>
+    public Vector3 FellAt { get; set; }
 
     // --- His body, and what he has with him ---
 
-    [Child("Skin", Optional = true)] public SceneObject SkinTransform { get; private set; }
-    [Child("Skin/Character", Optional = true)] public SceneObject SkinCharacter { get; private set; }
-    [Child("Skin/Character/Bip01/Bip01 Pelvis/pos_middleFX", Optional = true)] public SceneObject m_trnfMiddleFX;
-    public Vector3 m_vecOriginScale = Vector3.One;
+    /// <summary>All that is seen of him: his body, and what carries him through the air.</summary>
+    [Child("Skin", Optional = true)] public SceneObject Skin { get; private set; }
+
+    [Child("Skin/Character", Optional = true)] public SceneObject Body { get; private set; }
+    [Child("Skin/Character/Bip01/Bip01 Pelvis/pos_middleFX", Optional = true)] public SceneObject Waist { get; private set; }
+    public Vector3 OriginalScale { get; set; } = Vector3.One;
     public SwitchEquipment Dresser { get; private set; }
     public int WeaponIndex { get; set; }
     public CPetObject Pet { get; private set; }
@@ -51,24 +57,29 @@ public partial class CPlayerObject : CObject
 
     // --- What is done to him, and seen ---
 
-    public bool m_bAttackBuff;
-    public bool m_bDefenceBuff;
-    public bool m_bCriticalBuff;
-    public bool m_bAttackBuff2;
-    public bool m_bCriticalBuff2;
-    public bool m_bRecoveryIncreaseBuff;
+    public bool HasAttackBuff { get; set; }
+    public bool HasDefenceBuff { get; set; }
+    public bool HasCriticalBuff { get; set; }
+    public bool HasUltimateAttackBuff { get; set; }
+    public bool HasUltimateCriticalBuff { get; set; }
+    public bool HasRecoveryBuff { get; set; }
     public Routine resetCCRoutine;
-    public float m_flCC;
-    public readonly Dictionary<string, SceneObject> m_trnfDurationEffect = [];
-    public SceneObject m_trnfDurationEffect1;
-    public SceneObject m_trnfDurationEffect2;
+    public float StunSeconds { get; set; }
+
+    /// <summary>By the effect's name. A second one of the same name has a key of its own.</summary>
+    public Dictionary<string, SceneObject> LastingEffects { get; } = [];
+
+    internal SceneObject BuffAura, SecondBuffAura;
     public SceneObject BuffEffectPosition { get; set; }
-    public string m_strPrevWeaponName = "";
-    public string m_strPrevShieldName = "";
+
+    /// <summary>The names of the effects with which his enchanted weapon and shield shine.</summary>
+    public string WeaponShine { get; set; } = "";
+    public string ShieldShine { get; set; } = "";
 
     // --- The names by which others know some of it ---
 
-    public AccountHero m_accountHero => AccountHeroData;
+    public AccountHero m_accountHero => Record;
+    public AccountHero AccountHeroData => Record;
     public bool m_bPlayer { get => IsOwn; set => IsOwn = value; }
     public PlayerControl m_playerControl => Control;
     public PlayerControl playerControl => Control;
@@ -78,8 +89,13 @@ public partial class CPlayerObject : CObject
     public bool bCC => IsStunned;
     public bool m_bIsAttackByHero { get => IsAttackedByHero; set => IsAttackedByHero = value; }
     public int m_nAttackerId { get => AttackerId; set => AttackerId = value; }
-    public SceneObject m_trnfSkin => SkinTransform;
-    public SceneObject m_trnfSkinCharacter => SkinCharacter;
+    public Vector3 m_vcRivivePosition { get => FellAt; set => FellAt = value; }
+    public SceneObject m_trnfSkin => Skin;
+    public SceneObject SkinTransform => Skin;
+    public SceneObject m_trnfSkinCharacter => Body;
+    public SceneObject SkinCharacter => Body;
+    public SceneObject m_trnfMiddleFX => Waist;
+    public Vector3 m_vecOriginScale { get => OriginalScale; set => OriginalScale = value; }
     public SwitchEquipment m_switchEquipment => Dresser;
     public int m_nWeaponIdx { get => WeaponIndex; set => WeaponIndex = value; }
     public CPetObject m_petObject => Pet;
@@ -88,4 +104,16 @@ public partial class CPlayerObject : CObject
     public HeroSkill m_skillSummon { get => SummonSkill; set => SummonSkill = value; }
     public Vector3 m_vcTargetPosition => TargetPosition;
     public bool m_bPredictableTarget { get => PredictableTarget; set => PredictableTarget = value; }
+    public bool m_bAttackBuff { get => HasAttackBuff; set => HasAttackBuff = value; }
+    public bool m_bDefenceBuff { get => HasDefenceBuff; set => HasDefenceBuff = value; }
+    public bool m_bCriticalBuff { get => HasCriticalBuff; set => HasCriticalBuff = value; }
+    public bool m_bAttackBuff2 { get => HasUltimateAttackBuff; set => HasUltimateAttackBuff = value; }
+    public bool m_bCriticalBuff2 { get => HasUltimateCriticalBuff; set => HasUltimateCriticalBuff = value; }
+    public bool m_bRecoveryIncreaseBuff { get => HasRecoveryBuff; set => HasRecoveryBuff = value; }
+    public float m_flCC { get => StunSeconds; set => StunSeconds = value; }
+    public Dictionary<string, SceneObject> m_trnfDurationEffect => LastingEffects;
+    public SceneObject m_trnfDurationEffect1 { get => BuffAura; set => BuffAura = value; }
+    public SceneObject m_trnfDurationEffect2 { get => SecondBuffAura; set => SecondBuffAura = value; }
+    public string m_strPrevWeaponName { get => WeaponShine; set => WeaponShine = value; }
+    public string m_strPrevShieldName { get => ShieldShine; set => ShieldShine = value; }
 }

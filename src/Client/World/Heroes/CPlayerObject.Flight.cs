@@ -15,7 +15,7 @@ public partial class CPlayerObject
     public bool IsInFlyingLiftSequence { get; private set; }
 
     /// <summary>At once as the hero's data say.</summary>
-    public void UpdateFlying() => UpdateFlying(IsOwn ? Hero.IsFlying : AccountHeroData.IsFlying, false, true);
+    public void UpdateFlying() => UpdateFlying(IsOwn ? Hero.IsFlying : Record.IsFlying, false, true);
 
     /// <param name="tellsServer">the server is told when the hero has arrived; only with <paramref name="isAnimated"/>.</param>
     public void UpdateFlying(bool isFlying, bool isAnimated, bool tellsServer)
@@ -130,7 +130,7 @@ public partial class CPlayerObject
     {
         var template = App.Resources.Load<SceneObject>($"Mount/Mount_Tier{tier:00}");
         if (template == null) return;
-        Vehicle = template.Copy(SkinTransform).Get<CVehicleObject>();
+        Vehicle = template.Copy(Skin).Get<CVehicleObject>();
         Vehicle.SetOwner(this);
         Vehicle.StartRiding();
         PlaceBody(Vehicle.RidePositionTransform);
@@ -141,7 +141,7 @@ public partial class CPlayerObject
     void LeaveMount()
     {
         if (Vehicle == null) return;
-        PlaceBody(SkinTransform);
+        PlaceBody(Skin);
         Vehicle.Kill();
         Vehicle = null;
     }
@@ -149,8 +149,8 @@ public partial class CPlayerObject
     void PlaceBody(SceneObject place)
     {
         Animator.HoldBones(); // a hero may be first seen in the saddle
-        SkinCharacter.SetParent(place, keepPlacement: false);
-        (SkinCharacter.LocalPosition, SkinCharacter.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        Body.SetParent(place, keepPlacement: false);
+        (Body.LocalPosition, Body.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
     void TakeController(string name)

@@ -61,7 +61,7 @@ public partial class CPlayerObject
         Dresser.SetActiveWeaponEnchantEffect(false);
         var template = App.Resources.Load<SceneObject>($"Collector/{BaseClass}");
         if (template == null) return;
-        Tool = template.Copy(SkinCharacter).Get<CCollectorObject>();
+        Tool = template.Copy(Body).Get<CCollectorObject>();
         Tool.SetOwner(this);
     }
 

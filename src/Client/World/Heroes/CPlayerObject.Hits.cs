@@ -24,7 +24,7 @@ public partial class CPlayerObject
     }
 
     /// <summary>Whether a blow of his is being shown, so that its result can wait for it. Who came into sight in the middle of one shows none.</summary>
-    public virtual bool IsStriking => IsOwn || State == ActorState.Attack && !m_bDead;
+    public virtual bool IsStriking => IsOwn || State == ActorState.Attack && !Dead;
 
     public void AniResetTrigger()
     {

@@ -15,14 +15,14 @@ public partial class CPlayerObject
         string key = KeyOf(effectName, isSecond);
         if (!isPlay)
         {
-            if (m_trnfDurationEffect.Remove(key, out var running)) GiveBack(running);
+            if (LastingEffects.Remove(key, out var running)) GiveBack(running);
             return;
         }
-        if (m_trnfDurationEffect.ContainsKey(key)) return;
+        if (LastingEffects.ContainsKey(key)) return;
         var place = isParentPos && parent != null ? parent : Object;
         var effect = PlayCommonEffect(effectName, place.Position, place.Rotation, 0);
         if (effect == null) return;
-        m_trnfDurationEffect.Add(key, effect);
+        LastingEffects.Add(key, effect);
         effect.SetParent(parent == null ? Object : parent);
         if (position is { } offset)
         {
@@ -56,10 +56,10 @@ public partial class CPlayerObject
         bool needsBothHands = (BaseClass, weapon) is (1, 1) or (2, 0) or (2, 1) or (3, 1);
         if (slotId == weaponSlot)
         {
-            StopDurationEffect(m_strPrevWeaponName, false);
-            StopDurationEffect(m_strPrevWeaponName, true);
+            StopDurationEffect(WeaponShine, false);
+            StopDurationEffect(WeaponShine, true);
         }
-        if (slotId == shieldSlot || needsBothHands) StopDurationEffect(m_strPrevShieldName, false);
+        if (slotId == shieldSlot || needsBothHands) StopDurationEffect(ShieldShine, false);
 
         string name = $"wfx_{kind}_{(enchantLevel < shines ? enchantLevel : SwitchEquipment.LookLevelOf(enchantLevel))}";
         if (enchantLevel >= shines)
@@ -67,9 +67,9 @@ public partial class CPlayerObject
             PlayDurationEffect(name, isLeft ? Dresser.LeftHand : Dresser.RightHand, true, true, position, angles, false);
             if (kind == "yoyo") PlayDurationEffect(name, Dresser.LeftHand, true, true, position, angles, true);
         }
-        if (slotId == weaponSlot) m_strPrevWeaponName = name;
-        else m_strPrevShieldName = name;
-        return m_trnfDurationEffect.GetValueOrDefault(name);
+        if (slotId == weaponSlot) WeaponShine = name;
+        else ShieldShine = name;
+        return LastingEffects.GetValueOrDefault(name);
     }
 
     // --- Auras of the strongest buffs ---
@@ -81,8 +81,8 @@ public partial class CPlayerObject
         if (aura == null || Config.HeroSkillList.Find(skillId)?.AbnormalState is not { } state) return;
         Log.Info($"abnormalState.Duration ::: {state.Duration.ToText()}");
         BuffEffectPosition = skillId switch { 102 => Dresser.UpperSpine, 202 => Object, _ => Dresser.LeftHand };
-        if (skillId == 302) ShowAura(ref m_trnfDurationEffect2, aura, Dresser.RightHand, state.Duration);
-        ShowAura(ref m_trnfDurationEffect1, aura, BuffEffectPosition, state.Duration);
+        if (skillId == 302) ShowAura(ref SecondBuffAura, aura, Dresser.RightHand, state.Duration);
+        ShowAura(ref BuffAura, aura, BuffEffectPosition, state.Duration);
     }
 
     void ShowAura(ref SceneObject shown, string aura, SceneObject place, float seconds)
@@ -102,7 +102,7 @@ public partial class CPlayerObject
     /// <summary>Whoever sits on a mount has no room for them.</summary>
     public void SetVisibleDurationEffect(bool isVisible)
     {
-        if (m_trnfDurationEffect1 != null) m_trnfDurationEffect1.Active = isVisible;
-        if (m_trnfDurationEffect2 != null) m_trnfDurationEffect2.Active = isVisible;
+        if (BuffAura != null) BuffAura.Active = isVisible;
+        if (SecondBuffAura != null) SecondBuffAura.Active = isVisible;
     }
 }

@@ -7,7 +7,7 @@ public partial class CPlayerObject
     {
         Dresser = Get<SwitchEquipment>();
         FetchParts();
-        m_vecOriginScale = Object.LocalScale;
+        OriginalScale = Object.LocalScale;
         OnStartFlyingLiftSequence.On(this, _ => IsInFlyingLiftSequence = true);
         OnEndFlyingLiftSequence.On(this, _ => IsInFlyingLiftSequence = false);
     }
@@ -15,7 +15,7 @@ public partial class CPlayerObject
     /// <summary>Makes this the player's own hero.</summary>
     public void SetPlayer(AccountHero hero)
     {
-        AccountHeroData = hero;
+        Record = hero;
         (Hero.IsFlying, Hero.IsRiding) = (hero.IsFlying, hero.IsRiding);
         Control = Get<PlayerControl>();
         BaseClass = Hero.ParentHeroId;
@@ -27,7 +27,7 @@ public partial class CPlayerObject
     /// <summary>Makes this another player's hero.</summary>
     public void InitUser(AccountHero hero)
     {
-        AccountHeroData = hero;
+        Record = hero;
         Log.Info($":: User {hero.AccountHeroId} :: MoveSpeed : {hero.MoveSpeed.ToText()}");
         BaseClass = Config.GetParentHeroId(hero.HeroId);
         SetHUD(hero.ColoredName, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
@@ -50,23 +50,23 @@ public partial class CPlayerObject
 
     public bool Dead
     {
-        get => m_bDead;
+        get => IsFallen;
         set
         {
-            m_bDead = value;
+            IsFallen = value;
             if (!value) return;
-            m_vcRivivePosition = Position;
+            FellAt = Position;
             IsStunned = false;
         }
     }
 
-    public bool IsArenaWinner => AccountHeroData.AccountHeroId == Hero.ArenaWinnerId;
-    public bool IsTournamentArenaWinner => AccountHeroData.AccountHeroId == Hero.TournamentArenaWinnerId;
+    public bool IsArenaWinner => Record.AccountHeroId == Hero.ArenaWinnerId;
+    public bool IsTournamentArenaWinner => Record.AccountHeroId == Hero.TournamentArenaWinnerId;
 
     // --- HP and level ---
 
     public void LevelChange(int level, int maxHp) =>
-        (AccountHeroData.Level, AccountHeroData.MaxHp, AccountHeroData.Hp, AccountHeroData.HpBar) = (level, maxHp, maxHp, maxHp);
+        (Record.Level, Record.MaxHp, Record.Hp, Record.HpBar) = (level, maxHp, maxHp, maxHp);
 
     public override void AddHp(int amount)
     {
@@ -87,14 +87,14 @@ public partial class CPlayerObject
 
     // --- Size ---
 
-    public void ChangeScale(float factor) => Object.LocalScale = m_vecOriginScale * factor;
+    public void ChangeScale(float factor) => Object.LocalScale = OriginalScale * factor;
 
     /// <summary>Heroes of advanced classes are larger, and so are their pets.</summary>
     public void AdvanceCharacterScale(int newHeroId)
     {
         if (newHeroId < 11) return;
         if (Config.DefaultCharacterList.Find(newHeroId) is { } heroClass) ChangeScale(heroClass.ViewScale);
-        if (Pet != null && Config.PetList.Find(AccountHeroData.ParticipatePetId) is { } pet) Pet.ChangeScale(pet.AdvanceViewScale);
+        if (Pet != null && Config.PetList.Find(Record.ParticipatePetId) is { } pet) Pet.ChangeScale(pet.AdvanceViewScale);
     }
 
     // --- The end ---
@@ -132,6 +132,6 @@ public partial class CPlayerObject
     /// <summary>Brings the bar to where the last hit left it.</summary>
     public void SyncHP()
     {
-        if (LastHp != 0) AccountHeroData.HpBar = LastHp;
+        if (LastHp != 0) Record.HpBar = LastHp;
     }
 }

@@ -19,7 +19,7 @@ public partial class CPlayerObject
     public void RefreshMoveSpeed()
     {
         NavAgentMoveSpeed =
-            Control == null ? AccountHeroData.TotalMoveSpeed
+            Control == null ? Record.TotalMoveSpeed
             : Hero.IsFlying ? Hero.FlightMoveSpeed
             : Hero.IsRiding ? Hero.RidePetMoveSpeed
             : Hero.TotalMoveSpeed;

@@ -30,9 +30,9 @@ public partial class CPlayerObject
     /// <summary>Brings the pet that the hero's record names, unless the player doesn't want to see it.</summary>
     public void UpdateParticipatePet()
     {
-        if (!IsPetHidden && AccountHeroData.ParticipatePetId != 0)
+        if (!IsPetHidden && Record.ParticipatePetId != 0)
         {
-            Run(CreatePetAsync(AccountHeroData.ParticipatePetId, PetPurpose.Follow));
+            Run(CreatePetAsync(Record.ParticipatePetId, PetPurpose.Follow));
             return;
         }
         EndRidePet();
@@ -42,10 +42,10 @@ public partial class CPlayerObject
 
     public IEnumerator<Wait> CreatePetAsync(int petId, PetPurpose purpose)
     {
-        Log.Info($"CreatePetAsync : {petId} : {(int)purpose}:{AccountHeroData.AccountHeroId}");
+        Log.Info($"CreatePetAsync : {petId} : {(int)purpose}:{Record.AccountHeroId}");
         RemovePet();
         int removed = petsRemoved;
-        var load = AccountHeroData.IsFlying ? null : Config.GetAssetBundleFromDic("pets")?.LoadLater<SceneObject>(PetModel(petId));
+        var load = Record.IsFlying ? null : Config.GetAssetBundleFromDic("pets")?.LoadLater<SceneObject>(PetModel(petId));
         if (load != null) yield return load;
 
         if (purpose == PetPurpose.AnswerRide)
@@ -55,16 +55,16 @@ public partial class CPlayerObject
         }
         if (load?.Asset == null || removed != petsRemoved) yield break;
         PlacePet(load.Asset, petId);
-        if (purpose == PetPurpose.Mount && AccountHeroData.IsRiding) SitOnPet(petId);
+        if (purpose == PetPurpose.Mount && Record.IsRiding) SitOnPet(petId);
         else UpdateRidePet();
     }
 
     void PlacePet(SceneObject template, int petId)
     {
         Pet = template.Copy(Behind, Quaternion.Identity).Get<CPetObject>();
-        Pet.Name = $"{AccountHeroData.AccountHeroId}_Pet{petId:0000}";
+        Pet.Name = $"{Record.AccountHeroId}_Pet{petId:0000}";
         Pet.SetOwner(this);
-        if (AccountHeroData.HeroId > 10 && Config.PetList.Find(petId) is { } pet) Pet.ChangeScale(pet.AdvanceViewScale);
+        if (Record.HeroId > 10 && Config.PetList.Find(petId) is { } pet) Pet.ChangeScale(pet.AdvanceViewScale);
     }
 
     public void RemovePet()
@@ -78,7 +78,7 @@ public partial class CPlayerObject
     /// <summary>After the hero has been put somewhere else.</summary>
     public void UpdatePetPosition()
     {
-        if (Pet == null || (IsOwn ? Hero.IsRiding : AccountHeroData.IsRiding)) return;
+        if (Pet == null || (IsOwn ? Hero.IsRiding : Record.IsRiding)) return;
         if (IsOwn && Hero.IsFlying) RemovePet();
         else Pet.Position = Behind;
     }
@@ -89,7 +89,7 @@ public partial class CPlayerObject
     public void UpdateRidePet()
     {
         if (!IsOwn && IsPetHidden) return;
-        if (AccountHeroData.IsRiding)
+        if (Record.IsRiding)
         {
             StartRidePet();
             return;
@@ -100,7 +100,7 @@ public partial class CPlayerObject
 
     public void StartRidePet()
     {
-        if (Pet != null || AccountHeroData.ParticipatePetId != 0) Run(CreatePetAsync(AccountHeroData.ParticipatePetId, PetPurpose.Mount));
+        if (Pet != null || Record.ParticipatePetId != 0) Run(CreatePetAsync(Record.ParticipatePetId, PetPurpose.Mount));
         else Log.Info($"Hero :: {Name} 's participatePet is NULL");
     }
 
@@ -118,17 +118,17 @@ public partial class CPlayerObject
     /// <summary>Some pets don't carry the hero: he turns into them.</summary>
     void SitOnPet(int petId)
     {
-        if (SkinCharacter == null) return;
+        if (Body == null) return;
         Animator.Set("ride", true);
         Pet.StartRiding();
         PlaceBody(Pet.RidePositionTransform);
-        SkinCharacter.Active = Config.PetList.Find(petId) is not { IsTransform: true };
+        Body.Active = Config.PetList.Find(petId) is not { IsTransform: true };
     }
 
     void StepOffPet()
     {
-        PlaceBody(SkinTransform);
-        SkinCharacter.Active = true;
+        PlaceBody(Skin);
+        Body.Active = true;
         Animator.Set("ride", false);
     }
 
@@ -137,7 +137,7 @@ public partial class CPlayerObject
     public void CreatePet(int petId)
     {
         RemovePet();
-        var template = AccountHeroData.IsFlying ? null : Config.LoadBundleAsset<SceneObject>("pets", PetModel(petId));
+        var template = Record.IsFlying ? null : Config.LoadBundleAsset<SceneObject>("pets", PetModel(petId));
         if (template != null) PlacePet(template, petId);
     }
 }

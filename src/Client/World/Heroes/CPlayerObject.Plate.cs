@@ -23,14 +23,14 @@ public partial class CPlayerObject
             (plate, plateArea) = (made.Get<HUDControl>(), made.Rectangle);
         }
         plate.SetHUD(InGameController.Inst.NameOnPlate(Id) ?? name, fameId, fameTitle, traditionId, guildName, achieveId, achieveTitle,
-            AccountHeroData.IsGM, IsArenaWinner, IsTournamentArenaWinner, buffId);
+            Record.IsGM, IsArenaWinner, IsTournamentArenaWinner, buffId);
     }
 
-    public void UpdateHud() => UpdateHudName(AccountHeroData.ColoredName);
+    public void UpdateHud() => UpdateHudName(Record.ColoredName);
 
     public void UpdateHudName(string name)
     {
-        var hero = AccountHeroData;
+        var hero = Record;
         if (plateArea != null) SetHUD(name, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
     }
 
@@ -66,8 +66,8 @@ public partial class CPlayerObject
 
     float HeightOfPlate()
     {
-        if (AccountHeroData.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(AccountHeroData.HeroId)?.ViewScale ?? 1);
-        return Pet != null && AccountHeroData.IsRiding ? PlateHeight + HalfHeightOf(Pet) : PlateHeight;
+        if (Record.HeroId >= 11) return PlateHeight * (Config.DefaultCharacterList.Find(Record.HeroId)?.ViewScale ?? 1);
+        return Pet != null && Record.IsRiding ? PlateHeight + HalfHeightOf(Pet) : PlateHeight;
     }
 
     float HalfHeightOf(CPetObject pet)

@@ -40,7 +40,7 @@ public partial class CPlayerObject
 
     void Freeze(float seconds)
     {
-        (IsStunned, m_flCC) = (true, seconds);
+        (IsStunned, StunSeconds) = (true, seconds);
         Stop(resetCCRoutine);
         resetCCRoutine = Run(ResetCC);
         AniResetTrigger();
@@ -50,7 +50,7 @@ public partial class CPlayerObject
 
     IEnumerator<Wait> ResetCC()
     {
-        yield return Wait.Seconds(m_flCC);
+        yield return Wait.Seconds(StunSeconds);
         IsStunned = false;
         RefreshMoveSpeed();
         if (Control == null) yield break;
@@ -92,20 +92,20 @@ public partial class CPlayerObject
         Log.Info($"UseBuffSkill {isActive} {skill}");
         switch (skill)
         {
-            case 2: m_bAttackBuff = isActive; break;
-            case 9: m_bDefenceBuff = isActive; break;
-            case 11: m_bCriticalBuff = isActive; break;
-            case 13: m_bAttackBuff2 = isActive; break;
-            case 14: m_bCriticalBuff2 = isActive; break;
-            case 15: m_bRecoveryIncreaseBuff = isActive; break;
+            case 2: HasAttackBuff = isActive; break;
+            case 9: HasDefenceBuff = isActive; break;
+            case 11: HasCriticalBuff = isActive; break;
+            case 13: HasUltimateAttackBuff = isActive; break;
+            case 14: HasUltimateCriticalBuff = isActive; break;
+            case 15: HasRecoveryBuff = isActive; break;
         }
     }
 
     public void ResetBuffSkill()
     {
-        (m_bAttackBuff, m_bDefenceBuff, m_bCriticalBuff) = (false, false, false);
-        (m_bAttackBuff2, m_bCriticalBuff2, m_bRecoveryIncreaseBuff) = (false, false, false);
-        EndAura(ref m_trnfDurationEffect1);
-        EndAura(ref m_trnfDurationEffect2);
+        (HasAttackBuff, HasDefenceBuff, HasCriticalBuff) = (false, false, false);
+        (HasUltimateAttackBuff, HasUltimateCriticalBuff, HasRecoveryBuff) = (false, false, false);
+        EndAura(ref BuffAura);
+        EndAura(ref SecondBuffAura);
     }
 }

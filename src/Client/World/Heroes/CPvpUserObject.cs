@@ -22,8 +22,6 @@ public partial class CPvpUserObject : CPlayerObject
     bool hasBattleBegun;
     float lastReportTime;
 
-    public bool m_bAttack { get => Strikes; set => Strikes = value; }
-
     /// <summary>After each blow he thinks anew.</summary>
     public bool Attack
     {
@@ -78,7 +76,7 @@ public partial class CPvpUserObject : CPlayerObject
         if (!hasBattleBegun) return;
         if (nextSkill == null) RandomSkill();
         UpdateRemainCoolTime(Clock.FrameLength);
-        if (Strikes || IsStunned || m_bDead || Target == null || Target.Tag == "Dead") return;
+        if (Strikes || IsStunned || Dead || Target == null || Target.Tag == "Dead") return;
         if (DueBuff() is { } buff)
         {
             UseSkill(buff);
@@ -102,13 +100,13 @@ public partial class CPvpUserObject : CPlayerObject
     HeroSkill DueBuff()
     {
         if (weapon == null) return null;
-        bool isActive = BaseClass switch { 1 => m_bDefenceBuff, 2 => m_bCriticalBuff, 3 => m_bAttackBuff, _ => false };
+        bool isActive = BaseClass switch { 1 => HasDefenceBuff, 2 => HasCriticalBuff, 3 => HasAttackBuff, _ => false };
         if (!isActive && skills.Find(static skill => skill.HeroSkillId % 5 == 0) is { IsUsable: true } own) return own;
-        (int ultimate, isActive) = AccountHeroData.HeroId switch
+        (int ultimate, isActive) = Record.HeroId switch
         {
-            11 => (202, m_bCriticalBuff2),
-            12 => (102, m_bAttackBuff2),
-            22 => (302, m_bRecoveryIncreaseBuff),
+            11 => (202, HasUltimateCriticalBuff),
+            12 => (102, HasUltimateAttackBuff),
+            22 => (302, HasRecoveryBuff),
             _ => (0, true),
         };
         return !isActive && weapon.IsUltimateGear ? skills.Find(skill => skill.HeroSkillId == ultimate && skill.IsUsable) : null;
@@ -183,4 +181,8 @@ public partial class CPvpUserObject : CPlayerObject
     }
 
     void Report() => InGameController.Inst.SendPlayerMovement(Id, Position, Object.Angles.Y, true);
+
+    // --- The name by which others know it ---
+
+    public bool m_bAttack { get => Strikes; set => Strikes = value; }
 }

@@ -86,7 +86,7 @@ public sealed class CAttackState : HeroActState
     protected override void End(CPvpUserObject opponent) => opponent.Attack = false;
 
     /// <summary>Only the player's hand leads straight on to the next blow, which is his from its start.</summary>
-    protected override void End(PlayerControl control) => control.m_bAutoAttack = !control.Attack;
+    protected override void End(PlayerControl control) => control.IsBlowAutomatic = !control.Attack;
 }
 
 public sealed class CSkillState : HeroActState
@@ -132,7 +132,7 @@ public sealed class CSkillState : HeroActState
             Scene.HandlePlayerHitResult(body, 0);
     }
 
-    protected override void End(PlayerControl control) => control.m_bAutoSkill = true;
+    protected override void End(PlayerControl control) => control.IsSkillAutomatic = true;
 }
 
 public sealed class CChangeWeponState : StateHook

@@ -111,7 +111,7 @@ public sealed partial class SwitchEquipment
         var copy = new SceneObject(source.Name, body) { Layer = layer };
         var mesh = copy.Add<ModelPart>();
         mesh.TakeOver(source);
-        mesh.BindBones(player != null && player.SkinCharacter != null ? player.SkinCharacter : Object);
+        mesh.BindBones(player != null && player.Body != null ? player.Body : Object);
         copy.Position = source.Position;
         return copy;
     }

@@ -14,7 +14,7 @@ public partial class CMonsterObject
         Wear(abnormalState, abnormalStateInstanceId, skillId, head: top == null ? Position : top.Position);
         var kind = (SkillState)abnormalState.Type;
         if (kind == SkillState.Stun) Freeze();
-        else if (kind == SkillState.Slow && Agent != null) Agent.Speed = MobData.MoveSpeed;
+        else if (kind == SkillState.Slow && Agent != null) Agent.Speed = Record.MoveSpeed;
     }
 
     void Freeze()

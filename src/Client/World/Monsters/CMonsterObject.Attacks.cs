@@ -13,15 +13,16 @@ public partial class CMonsterObject
     /// <param name="attackNo">the movement, from 0; -1 for a skill.</param>
     public sealed class AttackInfo(int attackNo, int skillId, Vector3 targetPosition, float rotationY)
     {
-        public int m_nAttackNo => attackNo;
-        public int m_nSkillID => skillId;
-        public Vector3 m_vecTargetPosition => targetPosition;
-        public float m_fRotateY => rotationY;
+        public int AttackNo => attackNo;
+        public int SkillId => skillId;
+        public Vector3 TargetPosition => targetPosition;
+        public float RotationY => rotationY;
 
         /// <summary>Results of the first blow, and of the later ones of a skill that strikes several times.</summary>
         public readonly List<AttackInfoNode> HeroHitEventBody1 = [], HeroHitEventBody2 = [];
 
-        public bool m_bFirstAttackComplate;
+        /// <summary>Its first blow has been seen.</summary>
+        public bool HasStruck { get; set; }
 
         /// <summary>Its movement and its shots, as long as they go on.</summary>
         internal int UnderWay;
@@ -35,6 +36,14 @@ public partial class CMonsterObject
             HeroHitEventBody1.RemoveAll(result => result.Body.accountHeroId == accountHeroId);
             HeroHitEventBody2.RemoveAll(result => result.Body.accountHeroId == accountHeroId);
         }
+
+        // --- The names by which others know some of it ---
+
+        public int m_nAttackNo => AttackNo;
+        public int m_nSkillID => SkillId;
+        public Vector3 m_vecTargetPosition => TargetPosition;
+        public float m_fRotateY => RotationY;
+        public bool m_bFirstAttackComplate { get => HasStruck; set => HasStruck = value; }
     }
 
     public sealed class AttackInfoNode(SEBHeroHitEventBody body)
@@ -104,10 +113,10 @@ public partial class CMonsterObject
     /// <summary>Shows an attack now. It has begun when the animator gets there.</summary>
     public void Play(AttackInfo attack)
     {
-        if (attack.m_nAttackNo == Skill) UpdateSkill(attack.m_fRotateY, attack.m_nSkillID, attack.m_vecTargetPosition);
-        else UpdateAttack(attack.m_nAttackNo, attack.m_fRotateY);
+        if (attack.AttackNo == Skill) UpdateSkill(attack.RotationY, attack.SkillId, attack.TargetPosition);
+        else UpdateAttack(attack.AttackNo, attack.RotationY);
         // One without a movement is over at once.
-        if (attack.m_nAttackNo is < Skill or > 3) Finish(attack);
+        if (attack.AttackNo is < Skill or > 3) Finish(attack);
     }
 
     internal void AttackBegan()
@@ -161,5 +170,5 @@ public partial class CMonsterObject
     }
 
     public void AttackEffectEvent(int index) =>
-        View.PlayMonsterAttackEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
+        View.PlayMonsterAttackEffect(Record.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
 }

@@ -70,8 +70,8 @@ public partial class CMonsterObject
     /// <summary>Brings the bar to where the last hit left it.</summary>
     public void SyncHP()
     {
-        if (LastHp != 0) MobData.HpBar = LastHp;
+        if (LastHp != 0) Record.HpBar = LastHp;
     }
 
-    public void DeadEffectEvent() => View.PlayMonsterDeadEffect(MobData.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime);
+    public void DeadEffectEvent() => View.PlayMonsterDeadEffect(Record.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime);
 }

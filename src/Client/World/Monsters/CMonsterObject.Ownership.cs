@@ -30,20 +30,20 @@ public partial class CMonsterObject
     float seenDeadAt; // when the player's hero was seen dead
     float teleportAskedAt = float.MinValue, plannedAt = float.MinValue;
 
-    bool IsFieldBoss => MobData.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
+    bool IsFieldBoss => Record.InstanceType == MonsterInstanceType.kType_ContinentBossMonster;
 
     void SetUpWalk()
     {
         // It comes a little nearer than it must, so that a small step of its target isn't out of its reach.
         const float nearer = 0.5f, stopsBefore = 1.3f;
-        attackRange = MobData.AttackRange - nearer;
+        attackRange = Record.AttackRange - nearer;
         if (Agent != null)
         {
-            (Agent.Speed, Agent.StoppingDistance) = (MobData.MoveSpeed, MathF.Max(MobData.AttackRange - stopsBefore, 0));
+            (Agent.Speed, Agent.StoppingDistance) = (Record.MoveSpeed, MathF.Max(Record.AttackRange - stopsBefore, 0));
             // A herd gathers around its prey; what can't be pushed back walks through it.
             (Agent.Room, Agent.GoesAround) = (Get<CapsuleCollider>().Radius * Object.LocalScale.X, Kind is { KnockBackImmune: false });
         }
-        if (Animator != null) Animator.Set("speed", MobData.MoveSpeed * 0.3f);
+        if (Animator != null) Animator.Set("speed", Record.MoveSpeed * 0.3f);
     }
 
     // --- What the server says ---
@@ -112,7 +112,7 @@ public partial class CMonsterObject
         if (IsDead(Owner)) GoHome();
         if (IsFieldBoss && Target != null && Position.SquaredAcross(homePosition) > Kind.ActivityRange * Kind.ActivityRange)
             AskForTeleport();
-        float sight = MobData.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
+        float sight = Record.VisibilityDistance + Config.GameConfig.MonsterReturnDistance;
         float way = Target == null ? float.MaxValue : Position.SquaredAcross(Target.Position);
         if (way > sight * sight || Hero.IsFlying)
         {
@@ -120,7 +120,7 @@ public partial class CMonsterObject
             Walk(startPosition);
         }
         else if (Strikes) return;
-        else if (way <= attackRange * attackRange || m_bUseSkill) Stand();
+        else if (way <= attackRange * attackRange || UsesSkill) Stand();
         else Follow();
     }
 
@@ -200,7 +200,7 @@ public partial class CMonsterObject
     {
         FindOwner();
         if (Owner == null || Owner.Tag != "Player" || Hero.IsFlying) return;
-        if (Position.SquaredAcross(Owner.Position) < MobData.VisibilityDistance * MobData.VisibilityDistance) Target = Owner;
+        if (Position.SquaredAcross(Owner.Position) < Record.VisibilityDistance * Record.VisibilityDistance) Target = Owner;
     }
 
     // --- Steps ---
@@ -249,7 +249,7 @@ public partial class CMonsterObject
     /// <summary>It goes for another player's hero, as that one's client moves it.</summary>
     public void SetUserTarget(CPlayerObject hero)
     {
-        if (hero == null || hero.AccountHeroData.Hp == 0 || !long.TryParse(hero.Object.Name, out long id) || id == -1) return;
+        if (hero == null || hero.Record.Hp == 0 || !long.TryParse(hero.Object.Name, out long id) || id == -1) return;
         Owner = Target = hero.Object;
         Ownership = Ownership.Subordination;
     }

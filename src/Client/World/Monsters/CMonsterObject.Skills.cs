@@ -6,24 +6,29 @@ public partial class CMonsterObject
 {
     const float EffectTime = 3;
 
-    public int m_nSkillId;
+    /// <summary>The skill that it casts, or has cast last.</summary>
+    public int SkillId { get; set; }
+
     public Vector3 TargetPosition { get; private set; }
-    public bool m_bUseSkill; // one is being cast
+
+    /// <summary>A skill is being shown.</summary>
+    public bool UsesSkill { get; set; }
+
     protected bool IsShotFlying; // a shot flies
 
     public int CastingSkillIndex { get; set; }
 
-    MonsterSkill CurrentSkill => Kind.MonsterSkillList.Find(skill => skill.MonsterSkillId == m_nSkillId) ?? Kind.MonsterSkill;
+    MonsterSkill CurrentSkill => Kind.MonsterSkillList.Find(skill => skill.MonsterSkillId == SkillId) ?? Kind.MonsterSkill;
 
     public override void UpdateSkill(float rotationY, int skillId, Vector3 targetPosition)
     {
         TurnTo(rotationY);
         FetchParts();
         TargetPosition = targetPosition;
-        m_nSkillId = skillId;
+        SkillId = skillId;
         Running = false;
         State = ActorState.Attack;
-        m_bUseSkill = true;
+        UsesSkill = true;
         if (Animator != null) Animator.Fire("skill1");
     }
 
@@ -31,8 +36,8 @@ public partial class CMonsterObject
     public void SkillResultEvent()
     {
         if (AttackInfoQueue is not [var attack, ..]) return;
-        bool isFirst = !attack.m_bFirstAttackComplate;
-        attack.m_bFirstAttackComplate = true;
+        bool isFirst = !attack.HasStruck;
+        attack.HasStruck = true;
         if (isFirst && Kind.MonsterSkill is { HitCount: not 1 }) ShowAll(attack.HeroHitEventBody1);
         else Finish(attack);
     }
@@ -44,7 +49,7 @@ public partial class CMonsterObject
         if (index > 0)
         {
             CastingSkillIndex = index;
-            View.PlayMonsterCastEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
+            View.PlayMonsterCastEffect(Record.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
         }
         PlaySound(SoundOf("skill01_cast"), 1);
     }
@@ -52,7 +57,7 @@ public partial class CMonsterObject
     public void SkillEffectEvent(int index)
     {
         Strike(index);
-        var effect = View.PlayMonsterSkillEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
+        var effect = View.PlayMonsterSkillEffect(Record.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime);
         if (effect == null) return;
         foreach (var turned in effect.GetInChildren<ParticleRotationY>()) turned.SetRotationY(Object.Angles.Y);
     }
@@ -74,8 +79,8 @@ public partial class CMonsterObject
     {
         IsShotFlying = true;
         var attack = BeginShot();
-        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(MobData.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime) : null;
-        yield return Wait.Seconds(Launch(effect, LandingPoint(MobData.AttackRange)));
+        var effect = ShowsEffects ? View.PlayMonsterAttackBulletEffect(Record.MonsterCharacterId, index + 1, Position, Object.Rotation, EffectTime) : null;
+        yield return Wait.Seconds(Launch(effect, LandingPoint(Record.AttackRange)));
         IsShotFlying = false;
         Land(attack);
     }
@@ -83,12 +88,12 @@ public partial class CMonsterObject
     IEnumerator<Wait> SkillProjectileRoutine(int skillId)
     {
         var attack = BeginShot();
-        var goal = LandingPoint(CurrentSkill?.ProjectileRange ?? MobData.AttackRange);
-        var effect = ShowsEffects ? View.PlayMonsterBulletEffect(MobData.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime) : null;
+        var goal = LandingPoint(CurrentSkill?.ProjectileRange ?? Record.AttackRange);
+        var effect = ShowsEffects ? View.PlayMonsterBulletEffect(Record.MonsterCharacterId, 1, Position, Object.Rotation, EffectTime) : null;
         yield return Wait.Seconds(Launch(effect, goal));
         Land(attack);
         var turned = Target != null ? Target : Object;
-        if (ShowsEffects) View.PlayMonsterBulletHitEffect(MobData.MonsterId, skillId, goal, turned.Rotation, EffectTime);
+        if (ShowsEffects) View.PlayMonsterBulletHitEffect(Record.MonsterId, skillId, goal, turned.Rotation, EffectTime);
     }
 
     bool ShowsEffects => App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1;
@@ -165,13 +170,13 @@ public partial class CMonsterObject
     {
         Strike(index);
         if (Target != null)
-            View.PlayMonsterSkillEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
+            View.PlayMonsterSkillEffect(Record.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
     }
 
     public void SkillHitEvent(int index)
     {
         if (Target != null)
-            View.PlayMonsterHitEffect(MobData.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
+            View.PlayMonsterHitEffect(Record.MonsterCharacterId, index + 1, Target.Position, Target.Rotation, EffectTime);
     }
 
     /// <summary>Places the area of a skill in the world.</summary>

@@ -8,9 +8,13 @@ namespace Zererizoz.Client;
 /// </summary>
 public partial class CMonsterObject : CObject
 {
-    public Mob MobData { get; set; }
+    /// <summary>What is known of it here. It has one before it has an object.</summary>
+    public Mob Record { get; set; }
+
     public Monster Kind { get; set; }
-    public int m_nType = 1; // 2 for the boss of a mode
+
+    /// <summary>2 for the boss of a mode.</summary>
+    public int MonsterType { get; set; } = 1;
 
     /// <summary>The player's own hero.</summary>
     public SceneObject Owner { get; private set; }
@@ -22,12 +26,14 @@ public partial class CMonsterObject : CObject
     Vector3 lastPosition;
 
     public long InstanceId { get; set; }
-    public bool isBoss => m_nType == 2;
+    public bool isBoss => MonsterType == 2;
 
     // --- The names by which others know some of it ---
 
-    public Mob m_mob { get => MobData; set => MobData = value; }
+    public Mob m_mob { get => Record; set => Record = value; }
+    public Mob MobData { get => Record; set => Record = value; }
     public Monster m_monster { get => Kind; set => Kind = value; }
+    public int m_nType { get => MonsterType; set => MonsterType = value; }
     public SceneObject m_trnfOwner => Owner;
     public SceneObject m_trnfTarget { get => Target; set => Target = value; }
     public Ownership m_ownerShip { get => Ownership; set => Ownership = value; }
@@ -35,17 +41,19 @@ public partial class CMonsterObject : CObject
     public bool m_bCC { get => IsStunned; set => IsStunned = value; }
     public bool m_bAttack { get => Strikes; set => Strikes = value; }
     public Vector3 m_vcTargetPosition => TargetPosition;
+    public int m_nSkillId { get => SkillId; set => SkillId = value; }
+    public bool m_bUseSkill { get => UsesSkill; set => UsesSkill = value; }
 
     // --- Its life ---
 
-    public void SetMonsterType(int type) => m_nType = type;
+    public void SetMonsterType(int type) => MonsterType = type;
 
     protected override void Wake() => Scene = InGameController.Inst;
 
     /// <param name="spawnedPosition">where the monster belongs. The origin stands for the place where it is.</param>
     public void Init(Mob mob, Vector3 spawnedPosition, float spawnedRotationY)
     {
-        (MobData, InstanceId, Kind) = (mob, mob.InstanceId, Config.MonsterList.Find(mob.MonsterId));
+        (Record, InstanceId, Kind) = (mob, mob.InstanceId, Config.MonsterList.Find(mob.MonsterId));
         if (Kind != null) Object.LocalScale *= Kind.Scale;
         homePosition = spawnedPosition == default ? Position : spawnedPosition;
         homeRotationY = spawnedRotationY;
@@ -91,11 +99,11 @@ public partial class CMonsterObject : CObject
 
     public override void AddDamage(int damage, int baseClass, int weaponIndex) { }
 
-    public override void AddHp(int amount) => MobData.UpdateHp(MobData.Hp + amount);
+    public override void AddHp(int amount) => Record.UpdateHp(Record.Hp + amount);
 
     public override void AddSkillDamage(int damage)
     {
-        if (MobData != null) MobData.Hp -= damage;
+        if (Record != null) Record.Hp -= damage;
     }
 
     // --- Effects and sounds ---

@@ -22,7 +22,7 @@ public sealed class CMonsterSkillState : CMonsterAttackState
 {
     public override void Exit(Animator animator, AnimatorState state, int layer)
     {
-        if (Monster != null) Monster.m_bUseSkill = false;
+        if (Monster != null) Monster.UsesSkill = false;
         base.Exit(animator, state, layer);
     }
 }

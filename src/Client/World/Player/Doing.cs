@@ -20,9 +20,14 @@ public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4,
 public readonly record struct Doing(Work Work, bool IsSteered, Stroke Stroke, Underway Underway, bool IsDead)
 {
     public bool Fights => Work == Work.Battle;
+    public bool Digs => Work == Work.Digging;
+    public bool Collects => Work == Work.Collecting;
 
     /// <summary>A blow or a skill is being shown.</summary>
     public bool Strikes => Stroke is Stroke.Skill or Stroke.Blow;
+
+    /// <summary>He has decided for a skill, or it is being shown.</summary>
+    public bool UsesSkill => Stroke is Stroke.Cast or Stroke.Skill;
 
     public bool Has(Underway what) => (Underway & what) != 0;
 

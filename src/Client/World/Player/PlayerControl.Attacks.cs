@@ -22,7 +22,7 @@ public partial class PlayerControl
         get => Doing.Strikes;
         set
         {
-            Doing = Doing with { Stroke = !value ? Stroke.None : m_bUseSkill ? Stroke.Skill : Stroke.Blow };
+            Doing = Doing with { Stroke = !value ? Stroke.None : Doing.UsesSkill ? Stroke.Skill : Stroke.Blow };
             if (value) return;
             autoSkillSlot = -1;
             ResetAllAnimatorParameter();
@@ -48,7 +48,7 @@ public partial class PlayerControl
     {
         if (IsOnHisWayToStrike || CastsNext) return;
         ActsByHand = true;
-        m_bAutoAttack = false;
+        IsBlowAutomatic = false;
         var chosen = PointedAt != null ? PointedAt : Doing.Fights ? Quarry : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
         var inReach = FindTarget(AttackRange * AttackRange, 0);
@@ -105,8 +105,8 @@ public partial class PlayerControl
 
     void StopGathering()
     {
-        if (m_bInDigging) StopDigging();
-        if (m_bInCollecting) StopCollectingSmoke();
+        if (Doing.Digs) StopDigging();
+        if (Doing.Collects) StopCollectingSmoke();
     }
 
     // --- Skill buttons ---
@@ -140,7 +140,7 @@ public partial class PlayerControl
             return;
         }
         ActsByHand = true;
-        m_bAutoSkill = false;
+        IsSkillAutomatic = false;
         if (figure.IsStunned) return;
         var skill = Hero.GetAccountHeroSkillBySlotId(slot);
         if (skill == null || IsShownInPanel(slot))

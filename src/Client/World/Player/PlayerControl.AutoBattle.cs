@@ -51,7 +51,7 @@ public partial class PlayerControl
         figure.SetHUDAutoBattle();
         Doing = Doing with { Work = Work.Battle };
         battleRange = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
-        m_vcStartAutoBattlePosition = Position;
+        BattleCenter = Position;
         SetSearchRange();
         ResetAllAnimatorParameter();
         StopManualMove();
@@ -200,18 +200,18 @@ public partial class PlayerControl
         var skills = Hero.AccountHeroSkillList;
         bool isActive = Hero.ParentHeroId switch
         {
-            HeroClass.Mercenary => figure.m_bDefenceBuff,
-            HeroClass.Acrobat => figure.m_bCriticalBuff,
-            HeroClass.Magician => figure.m_bAttackBuff,
+            HeroClass.Mercenary => figure.HasDefenceBuff,
+            HeroClass.Acrobat => figure.HasCriticalBuff,
+            HeroClass.Magician => figure.HasAttackBuff,
             _ => false,
         };
         if (IsDue(skills.ElementAtOrDefault(ClassBuff), isActive)) return CastBuff(ClassBuff);
         if (ultimateBuff == 0) return false;
         isActive = Hero.CharacterId switch
         {
-            11 => figure.m_bCriticalBuff2,
-            12 => figure.m_bAttackBuff2,
-            _ => figure.m_bRecoveryIncreaseBuff,
+            11 => figure.HasUltimateCriticalBuff,
+            12 => figure.HasUltimateAttackBuff,
+            _ => figure.HasRecoveryBuff,
         };
         var ultimate = skills.ElementAtOrDefault(ultimateBuff);
         return IsDue(ultimate, isActive) && Hero.GetEquippedHeroGear(Weapon) is { Gear.IsUltimateGear: true }
@@ -245,7 +245,7 @@ public partial class PlayerControl
     {
         if (IsFarFromPrey) EndBattle();
         if (!Doing.Fights || battleRange == StaysThere || WayOn is not { } goal) return;
-        m_vcStartAutoBattlePosition = goal;
+        BattleCenter = goal;
         GoAfterTarget(AttackRange);
     }
 

@@ -15,7 +15,7 @@ public partial class PlayerControl
     bool IsMineralWithin(float range) => Position.SquaredAcross(mineral.Position) <= range * range;
 
     /// <summary>Whether he works at that mineral, or is on his way to it.</summary>
-    public bool IsBusyWith(long mineral) => m_bInCollecting && mineral == mineralInstanceId;
+    public bool IsBusyWith(long mineral) => Doing.Collects && mineral == mineralInstanceId;
 
     void WalkToMineral(Action then)
     {
@@ -26,7 +26,7 @@ public partial class PlayerControl
     /// <summary>Also the way to it.</summary>
     internal void LeaveMineral()
     {
-        if (!m_bInDigging && !m_bInCollecting) return;
+        if (!Doing.Digs && !Doing.Collects) return;
         StopGathering();
         StopAutoMoveResetPath();
     }
@@ -118,7 +118,7 @@ public partial class PlayerControl
         Leave(Work.Collecting);
         figure.IsCollecting = false;
         ForgetMineral();
-        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {m_bAuto} , {HasBattleErrand} , {m_bInCollecting}");
+        Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {Doing.Fights} , {HasBattleErrand} , {Doing.Collects}");
     }
 
     // --- Called by name only ---

@@ -126,7 +126,7 @@ public partial class PlayerControl
 
     void InvokeRevivePlayerAfterClear()
     {
-        if (figure.Dead) figure.ReviveHero(figure.AccountHeroData.MaxHp);
+        if (figure.Dead) figure.ReviveHero(figure.Record.MaxHp);
     }
 
     // --- The end of everything automatic ---

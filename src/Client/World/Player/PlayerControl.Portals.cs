@@ -16,7 +16,7 @@ public partial class PlayerControl
     }
 
     /// <summary>While one portal is being passed, another one must wait.</summary>
-    bool CanPass => !Doing.IsDead && !m_bEntering;
+    bool CanPass => !Doing.IsDead && !Doing.Has(Underway.Portal);
 
     protected override void TouchEnded(Collider other)
     {
@@ -132,20 +132,14 @@ public partial class PlayerControl
             if (IsBoundElsewhere) StopAuto(false); // he would run against it for ever
             return;
         }
-        CloseTargetPanels();
+        Ui.TargetPanels.CloseAll();
         Ui.Run(Ui.SceneChanger.LoadScene, FieldScene.Of(destination.ContinentId));
     }
 
     void PassChamberPortal(int portalId)
     {
-        CloseTargetPanels();
+        Ui.TargetPanels.CloseAll();
         SecretChamberController.Inst?.SendSecretChamberPortalEnter(portalId);
-    }
-
-    void CloseTargetPanels()
-    {
-        Ui.TargetPanels.CloseTargetInfo();
-        Ui.TargetPanels.CloseTargetPlayerInfo();
     }
 
     void Tell(string text) => Ui.OnDisplayMessage(text);
@@ -160,7 +154,7 @@ public partial class PlayerControl
     public readonly record struct LinkedPlaceEntranceInfo(int targetContinentId, FlightMission flightMission);
 
     /// <summary>By the place's number.</summary>
-    public readonly Dictionary<int, LinkedPlaceEntranceInfo> m_linkedPlaceInfoDic = Config.FlightMissions
+    public readonly Dictionary<int, LinkedPlaceEntranceInfo> MissionsBehindPortals = Config.FlightMissions
         .Where(mission => mission.PlaceId != 0 && mission.QuestWay != 0)
         .ToDictionary(mission => mission.PlaceId, mission => new LinkedPlaceEntranceInfo((int)mission.QuestWay, mission));
 
@@ -186,7 +180,7 @@ public partial class PlayerControl
     /// <summary>The mission that the main quest asks for is open at any time.</summary>
     void PassAirPortal(int placeId)
     {
-        if (m_linkedPlaceInfoDic.GetValueOrDefault(placeId) is not (var target, { } mission)) return;
+        if (MissionsBehindPortals.GetValueOrDefault(placeId) is not (var target, { } mission)) return;
         bool isAskedFor = Hero.MainQuest is { ObjectiveCompleted: false } quest && quest.TargetContinentId == target;
         if (isAskedFor || mission.IsEnterAdmitted) EnterAirMission(placeId);
         else HandleAirPortalRejectMessage(mission.ConditionsOfAdmission, mission.RequiredMainQuestId);
@@ -196,7 +190,7 @@ public partial class PlayerControl
     {
         if (figure.IsInFlyingLiftSequence && Hero.IsFlying) figure.EndFlyingLiftSequence(true, true);
         StopAuto(false); // here his way ends: inside he would look for it still, and not fight
-        if (m_linkedPlaceInfoDic.TryGetValue(placeId, out var place)) place.flightMission.Enter();
+        if (MissionsBehindPortals.TryGetValue(placeId, out var place)) place.flightMission.Enter();
         Doing = Doing.With(Underway.Portal, false);
     }
 

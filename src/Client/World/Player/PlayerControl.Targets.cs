@@ -15,7 +15,7 @@ public partial class PlayerControl
     internal bool HasLiveTarget => TargetObject != null && TargetObject.Tag != "Dead" && !IsAloft(TargetObject);
 
     /// <summary>From the ground nobody strikes a flier.</summary>
-    static bool IsAloft(SceneObject target) => target.Get<CPlayerObject>() is { AccountHeroData.IsFlying: true };
+    static bool IsAloft(SceneObject target) => target.Get<CPlayerObject>() is { Record.IsFlying: true };
 
     /// <summary>Turns to the target, or takes the nearest one in reach.</summary>
     void Aim(float reach)
@@ -56,7 +56,7 @@ public partial class PlayerControl
     public SceneObject FindTarget(float squaredDistance, int monsterId)
     {
         bool staysThere = Doing.Fights && App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, 2) != 2;
-        return FindTarget(squaredDistance, staysThere ? m_vcStartAutoBattlePosition : Position, monsterId);
+        return FindTarget(squaredDistance, staysThere ? BattleCenter : Position, monsterId);
     }
 
     public SceneObject FindTarget(float squaredDistance, Vector3 centerPosition, int monsterId)
@@ -75,7 +75,7 @@ public partial class PlayerControl
     }
 
     static bool IsOtherMonster(SceneObject candidate, int monsterId) =>
-        candidate.Get<CMonsterObject>() is var monster && monster != null && monster.MobData.MonsterId != monsterId;
+        candidate.Get<CMonsterObject>() is var monster && monster != null && monster.Record.MonsterId != monsterId;
 
     // --- On his way to somebody ---
 
@@ -172,9 +172,9 @@ public partial class PlayerControl
     void ShowTarget()
     {
         shownTarget = TargetObject;
-        if (Target is CMonsterObject { MobData: var monster })
+        if (Target is CMonsterObject { Record: var monster })
             Ui.TargetPanels.OpenTargetInfo(0, monster.InstanceId, monster.Name, monster.Level, monster.MaxHP, monster.HpBar);
-        else if (Target is CPlayerObject { AccountHeroData: var hero })
+        else if (Target is CPlayerObject { Record: var hero })
             Ui.TargetPanels.OpenTargetInfo(hero.AccountHeroId, 0, hero.Name, hero.TotalLevel, hero.MaxHp, hero.HpBar);
     }
 
@@ -206,10 +206,10 @@ public partial class PlayerControl
         if (Target is CMonsterObject monster)
         {
             if (instanceId != 0 && instanceId != monster.InstanceId) return;
-            if (lives) Ui.TargetPanels.UpdateTargetHp(0, instanceId, monster.MobData.Level, hp, monster.MobData.MaxHP);
+            if (lives) Ui.TargetPanels.UpdateTargetHp(0, instanceId, monster.Record.Level, hp, monster.Record.MaxHP);
             else ClosePanel();
         }
-        else if (Target is CPlayerObject { AccountHeroData: var hero } && (int)instanceId == hero.AccountHeroId)
+        else if (Target is CPlayerObject { Record: var hero } && (int)instanceId == hero.AccountHeroId)
         {
             if (lives)
             {

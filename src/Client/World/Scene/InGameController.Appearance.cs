@@ -31,7 +31,7 @@ public partial class InGameController
         }
         var hero = FindHero(accountHeroId);
         if (hero == null) return;
-        if (!HidesOthers) hero.AccountHeroData.MoveSpeed = moveSpeed;
+        if (!HidesOthers) hero.Record.MoveSpeed = moveSpeed;
         hero.Dresser.ChangeEquipment(slotNo, gearId, enchantLevel);
         AfterDressing(hero);
     }
@@ -42,7 +42,7 @@ public partial class InGameController
         var hero = FindHero(accountHeroId);
         if (hero == null) return;
         if (!HidesOthers) hero.Dresser.ChangeEquipment(slotNo, 0, 0);
-        TakeOff(hero.AccountHeroData);
+        TakeOff(hero.Record);
         AfterDressing(hero);
 
         void TakeOff(AccountHero record)
@@ -86,7 +86,7 @@ public partial class InGameController
         FindHeroData(accountHeroId)?.UpdateClass(newHeroId);
         WithHero(accountHeroId, hero =>
         {
-            hero.AccountHeroData.UpdateClass(newHeroId);
+            hero.Record.UpdateClass(newHeroId);
             hero.AdvanceCharacterScale(newHeroId);
         });
     }

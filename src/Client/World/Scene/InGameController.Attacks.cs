@@ -15,7 +15,7 @@ public partial class InGameController
     /// <param name="targetType">1 if the id is a hero's.</param>
     public void SendPlayerAttackHitEvent(int attackerId, long monsterInstanceId, int targetType)
     {
-        var hit = new CEBHeroAttackHitEventBody { attackerId = attackerId, isAutoBattle = OwnControl.m_bAutoAttack };
+        var hit = new CEBHeroAttackHitEventBody { attackerId = attackerId, isAutoBattle = OwnControl.IsBlowAutomatic };
         if (targetType == PDHitTarget.kType_Hero) hit.accountHeroId = (int)monsterInstanceId;
         else hit.monsterInstanceId = monsterInstanceId;
         SendGenericEvent(hit);
@@ -30,7 +30,7 @@ public partial class InGameController
         });
 
     public void SendPlayerBeginSkillEvent(int attackerId, int skillId) =>
-        SendGenericEvent(new CEBHeroBeginSkillEventBody { attackerId = attackerId, skillId = skillId, isAutoBattle = OwnControl.m_bAutoSkill });
+        SendGenericEvent(new CEBHeroBeginSkillEventBody { attackerId = attackerId, skillId = skillId, isAutoBattle = OwnControl.IsSkillAutomatic });
 
     /// <summary>Names those in a skill's area who are still in the scene, each with the place where the skill leaves him.</summary>
     public void SendPlayerSkillHitEvent(int attackerId, List<long> monsterInstanceIds, int skillId, List<int> accountHeroIds, bool tellsServer)
@@ -46,14 +46,14 @@ public partial class InGameController
         [
             .. monsters.Select(monster => new PDMonsterHitTarget
             {
-                monsterInstanceId = monster.InstanceId, position = Landing(monster, monsters[0], !monster.isBoss && CanBePushed(monster.MobData)),
+                monsterInstanceId = monster.InstanceId, position = Landing(monster, monsters[0], !monster.isBoss && CanBePushed(monster.Record)),
             }),
             .. heroes.Select(hero => new PDHeroHitTarget { accountHeroId = hero.Id, position = Landing(hero, heroes[0], true) }),
         ];
         if (tellsServer)
             SendGenericEvent(new CEBHeroSkillHitEventBody
             {
-                attackerId = attackerId, skillId = skillId, isAutoBattle = OwnControl.m_bAutoSkill, targets = targets,
+                attackerId = attackerId, skillId = skillId, isAutoBattle = OwnControl.IsSkillAutomatic, targets = targets,
             });
 
         Vector3 Landing(CObject target, CObject first, bool givesWay)

@@ -39,7 +39,7 @@ public partial class InGameController
     string NameOf(PDKiller killer) => killer switch
     {
         PDHeroKiller hero => hero.name,
-        PDMonsterKiller monster when FindMonster(monster.instanceId) != null => FindMonster(monster.instanceId).MobData.Name,
+        PDMonsterKiller monster when FindMonster(monster.instanceId) != null => FindMonster(monster.instanceId).Record.Name,
         _ => "",
     };
 

@@ -49,7 +49,7 @@ public partial class InGameController
     internal void MarkAgain(CPlayerObject hero)
     {
         if (hero.IsOwn) hero.Object.Tag = IsLawless ? "Mob" : "Player";
-        else Mark(hero.Object, !IsLawless && !IsRival(hero.Id) && IsFriendly(hero.AccountHeroData));
+        else Mark(hero.Object, !IsLawless && !IsRival(hero.Id) && IsFriendly(hero.Record));
     }
 
     /// <summary>Marks all other heroes anew. The dead stay as they are until they get up.</summary>
@@ -60,7 +60,7 @@ public partial class InGameController
         int mode = AllowsPvp ? pvpMode : Nobody;
         if (mode is < Nobody or > Killers) return;
         foreach (var (id, hero) in HeroManager)
-            if (id != PlayerId && IsUp(hero)) Mark(hero.Object, IsFriendly(hero.AccountHeroData, mode));
+            if (id != PlayerId && IsUp(hero)) Mark(hero.Object, IsFriendly(hero.Record, mode));
     }
 
     /// <summary>One hero has joined the party or the guild, or has left.</summary>

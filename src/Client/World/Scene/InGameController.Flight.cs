@@ -26,7 +26,7 @@ public partial class InGameController
         Ui.HeroCorner.SetFP();
         WithHero(PlayerId, player =>
         {
-            player.AccountHeroData.UpdateFlying(true);
+            player.Record.UpdateFlying(true);
             Lift(player);
             player.NavAgentMoveSpeed = Hero.FlightMoveSpeed;
             Ui.HudMenus.CloseRightBottomMenu();
@@ -151,7 +151,7 @@ public partial class InGameController
     /// <summary>The player gets back what he had no use for in the air: his pet and his buttons.</summary>
     void StandOnGround(CPlayerObject player)
     {
-        player.AccountHeroData.UpdateFlying(false);
+        player.Record.UpdateFlying(false);
         player.RefreshMoveSpeed();
         player.UpdateParticipatePet();
         Ui.HudMenus.ShowRightBottomBattleMenu(!FieldScene.IsHaven(_view.Object.Scene));

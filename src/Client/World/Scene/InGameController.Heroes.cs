@@ -139,7 +139,7 @@ public partial class InGameController
     protected virtual void FinishUser(CPlayerObject user)
     {
         user.Need("Skin").Active = ShowsEverybody || App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
-        if (user.AccountHeroData.Hp < 1)
+        if (user.Record.Hp < 1)
         {
             user.Dead = true;
             user.Animator.Set("dead", true);

@@ -53,7 +53,7 @@ public partial class InGameController
     CMonsterObject NoteMonsterHp(long id, int hp)
     {
         var monster = FindMonster(id);
-        var record = monster != null ? monster.MobData : FindMonsterData(id);
+        var record = monster != null ? monster.Record : FindMonsterData(id);
         record?.UpdateHp(hp);
         if (record != null) StoryVoices.Follow(record);
         if (monster != null) monster.LastHp = hp;
@@ -81,7 +81,7 @@ public partial class InGameController
             if (attacker.IsOwn && OwnControl.Target == monster) attacker.CreateSkillHitEffect(result.skillId, monster.HitPoint);
             else attacker.CreateDefaultHitEffect(monster.HitPoint);
         }
-        if (monster != null && Pushes(result) && CanBePushed(monster.MobData) && !result.isDodged) _view.Run(Knockback(monster, result.position));
+        if (monster != null && Pushes(result) && CanBePushed(monster.Record) && !result.isDodged) _view.Run(Knockback(monster, result.position));
         Settle(body);
     }
 
@@ -113,7 +113,7 @@ public partial class InGameController
     void MoveBar(CMonsterObject monster, int change)
     {
         if (monster == null) return;
-        var record = monster.MobData;
+        var record = monster.Record;
         record.MoveBar(change);
         Ui.TargetPanels.UpdateTargetHp(0, record.InstanceId, record.Level, record.HpBar, record.MaxHP);
     }
@@ -130,7 +130,7 @@ public partial class InGameController
         var monster = FindMonster(id);
         if (monster != null)
         {
-            MoveBar(monster, -monster.MobData.HpBar);
+            MoveBar(monster, -monster.Record.HpBar);
             monster.PlayDeadSound();
             monster.RemoveObject();
             RemoveMonsterManger(killerId, id);

@@ -28,7 +28,7 @@ public partial class InGameController
         record?.UpdatePosition(position, rotationY == -1 ? record.RotationY : rotationY);
         WithHero(id, hero =>
         {
-            hero.SetPositionByForce(IsField ? AdjustDestinationPoint(position, hero.AccountHeroData.IsFlying) : position, rotationY);
+            hero.SetPositionByForce(IsField ? AdjustDestinationPoint(position, hero.Record.IsFlying) : position, rotationY);
             hero.UpdatePetPosition();
         });
         if (id == PlayerId) LookAround();

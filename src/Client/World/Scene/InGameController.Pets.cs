@@ -13,7 +13,7 @@ public partial class InGameController
         Hero.ActivatedAccountHeroPetId = accountHeroPetId;
         WithHero(PlayerId, player =>
         {
-            int petId = player.AccountHeroData.ParticipatePetId = Hero.HeroPet?.PetId ?? 0;
+            int petId = player.Record.ParticipatePetId = Hero.HeroPet?.PetId ?? 0;
             if (!string.IsNullOrEmpty(accountHeroPetId)) Hero.MyAccountHero.ToPDAccountHero().participatePetId = petId;
             player.UpdateParticipatePet();
         });
@@ -39,7 +39,7 @@ public partial class InGameController
         {
             if (IsOwnPetHidden)
             {
-                player.Run(player.CreatePetAsync(player.AccountHeroData.ParticipatePetId, PetPurpose.AnswerRide));
+                player.Run(player.CreatePetAsync(player.Record.ParticipatePetId, PetPurpose.AnswerRide));
                 return;
             }
             player.UpdateRidePet();
@@ -70,7 +70,7 @@ public partial class InGameController
         Ui.PetRideButton.UpdateRidePetButton(isRiding);
         Hero.IsRiding = isRiding;
         Hero.MyAccountHero.UpdateRiding(isRiding);
-        WithHero(PlayerId, player => player.AccountHeroData.UpdateRiding(isRiding));
+        WithHero(PlayerId, player => player.Record.UpdateRiding(isRiding));
     }
 
     // --- Others ride ---
@@ -86,7 +86,7 @@ public partial class InGameController
         }
         WithHero(id, hero =>
         {
-            if (hero.SkinCharacter == null)
+            if (hero.Body == null)
             {
                 HideHero(id);
                 CreateHeroList.Add(id);

@@ -135,7 +135,7 @@ public partial class InGameController
         if (ShowsEverybody) return;
         foreach (var hero in HeroManager.Values.ToArray())
         {
-            if (hero == null || hero.AccountHeroData.AccountHeroId == PlayerId) continue;
+            if (hero == null || hero.Record.AccountHeroId == PlayerId) continue;
             hero.Need("Skin").Active = !areHidden;
             hero.EndRidePet();
             hero.RemovePet();
@@ -145,7 +145,7 @@ public partial class InGameController
 
     static void ShowAgain(CPlayerObject hero)
     {
-        var record = hero.AccountHeroData;
+        var record = hero.Record;
         hero.Dresser.SetCharacterIdx(record.HeroId);
         StartChangeEquipment(hero.Dresser, record.EquippedGears);
         if (record.ParticipatePetId == 0 || record.IsFlying) return;

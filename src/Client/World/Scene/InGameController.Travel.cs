@@ -163,7 +163,7 @@ public partial class InGameController
     public void AdjustHeroPositionToPortal(CPlayerObject playerObject)
     {
         const float inFront = 3;
-        if (playerObject.AccountHeroData.IsFlying)
+        if (playerObject.Record.IsFlying)
         {
             Log.Info("Flying");
             playerObject.UpdateFlying(isFlying: true, isAnimated: false, tellsServer: true);

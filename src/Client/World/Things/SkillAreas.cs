@@ -110,7 +110,7 @@ public sealed partial class CSkillObject : SkillArea
         {
             var monster = other.Get<CMonsterObject>();
             if (monster != null) monsterInstanceId.Add(monster.InstanceId);
-            if (hero != null) heroInstanceId.Add(hero.AccountHeroData.AccountHeroId);
+            if (hero != null) heroInstanceId.Add(hero.Record.AccountHeroId);
         }
         // Whoever attacks a hero in the area is struck back, wherever he stands.
         if (hero != null && hero.IsAttackedByHero) heroInstanceId.Add(hero.AttackerId);

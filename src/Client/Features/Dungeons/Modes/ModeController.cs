@@ -96,7 +96,7 @@ public abstract class ModeController : InGameController
     {
         AddMonsters(monsters);
         BossInScene = monsters is [.., var last] ? FindMonster(last.instanceId) : null;
-        if (BossInScene != null) Scene.DungeonBossAppears(BossInScene.Object, DungeonName, BossInScene.MobData.Name, fightsOn);
+        if (BossInScene != null) Scene.DungeonBossAppears(BossInScene.Object, DungeonName, BossInScene.Record.Name, fightsOn);
     }
 
     // --- The end ---
@@ -104,7 +104,7 @@ public abstract class ModeController : InGameController
     protected void ReviveAll()
     {
         foreach (var hero in HeroManager.Values.ToArray())
-            if (hero != null && hero.Dead) hero.ReviveHero(hero.AccountHeroData.MaxHp);
+            if (hero != null && hero.Dead) hero.ReviveHero(hero.Record.MaxHp);
     }
 
     /// <param name="accountHero">with all that he has won; null if the event doesn't tell.</param>

@@ -98,7 +98,7 @@ public sealed partial class CCursedDockMonsterObject : CMonsterObject
         const float nearer = 0.5f, reportsEvery = 0.25f;
         if (Ownership != Ownership.Target) base.Frame();
         if (Ownership != Ownership.Target || IsStunned || Object.Tag != "Mob" || Target == null) return;
-        float reach = MobData.AttackRange - nearer;
+        float reach = Record.AttackRange - nearer;
         Running = Position.SquaredAcross(Target.Position) > reach * reach;
         if (Running)
         {

@@ -55,7 +55,7 @@ public sealed class FallenCityController : PartyDungeonController
 
     public override void RemoveMonsterManger(int killerId, long instanceId)
     {
-        if (FindMonster(instanceId) is var monster && monster != null) CountKill(monster.MobData, killerId);
+        if (FindMonster(instanceId) is var monster && monster != null) CountKill(monster.Record, killerId);
         base.RemoveMonsterManger(killerId, instanceId);
     }
 

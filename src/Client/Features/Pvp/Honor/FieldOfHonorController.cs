@@ -43,7 +43,7 @@ public sealed class FieldOfHonorController : BattleController
     public override AfterFall AfterFall => AfterFall.Nothing;
 
     /// <summary>The opponent is known only to his object.</summary>
-    protected override AccountHero RecordWithBar(int heroId) => FindHero(heroId) is var hero && hero != null ? hero.AccountHeroData : null;
+    protected override AccountHero RecordWithBar(int heroId) => FindHero(heroId) is var hero && hero != null ? hero.Record : null;
 
     public void SendFieldOfHonorExit() => GiveUp(new FieldOfHonorExitCommandBody());
     public void SendFieldOfHonorAbandon() => GiveUp(new FieldOfHonorAbandonCommandBody());

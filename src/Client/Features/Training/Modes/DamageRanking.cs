@@ -29,7 +29,7 @@ public sealed class HeroDamageRanking(int id, int damage, DateTime lastDamageTim
     string FindName()
     {
         var scene = InGameController.Inst;
-        var hero = scene.FindHero(AccountHeroId) is var seen && seen != null ? seen.AccountHeroData : scene.FindHeroData(AccountHeroId);
+        var hero = scene.FindHero(AccountHeroId) is var seen && seen != null ? seen.Record : scene.FindHeroData(AccountHeroId);
         return hero?.Name ?? (scene as BossAnnihilationController)?.AttackerDic.GetValueOrDefault(AccountHeroId);
     }
 }

@@ -77,7 +77,7 @@ public sealed class TradeShipController : FlightMissionController
         {
             if (!MonsterManager.TryGetValue(id, out var monster)) continue;
             monster.Object.Tag = "Mob";
-            if (monster is CTradeShipObject) objectName = monster.MobData.Name;
+            if (monster is CTradeShipObject) objectName = monster.Record.Name;
         }
         Ui.UpdateDungeonStep(stepId, objectName);
     }
