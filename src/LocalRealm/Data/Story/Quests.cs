@@ -31,7 +31,7 @@ public static partial class Quests
             ("Icewing's Respect", "얼음날개의 인정"), Heights.Roost),
         (("The Last Lantern", "마지막 등불"), ("Nobody goes south as he came.", "온 모습 그대로 남쪽에 가는 이는 없습니다."),
             ("Light of the Refuge", "피난처의 불빛"), Refuge.Steps),
-        (("Where Bells Are Born", "종이 태어나는 곳"), ("What did the founders melt?", "주조공들은 무엇을 녹였을까요?"),
+        (("Where Bells Are Born", "종소리가 태어나는 곳"), ("What did the founders melt?", "주조공들은 무엇을 녹였을까요?"),
             ("Ember of the Foundry", "주조소의 불씨"), Wastes.Steps),
         (("What the Glass Saw", "유리가 본 것"), ("The desert has kept a picture of every stroke of lightning.", "사막은 모든 번개의 모습을 간직하고 있습니다."),
             ("Clarity of Glass", "유리의 맑음"), Desert.Steps),

@@ -31,7 +31,7 @@ static class Refuge
             ],
             Thanks = ("Tidy. Your little friend came through. It asked for the place where bells are born, and paid with a lullaby. "
                     + "I haven't slept so well in years.",
-                "깔끔하네요. 그 꼬마도 다녀갔어요. 종이 태어나는 곳을 묻고는 자장가로 값을 치렀죠. 몇 년 만에 푹 잤어요."),
+                "깔끔하네요. 그 꼬마도 다녀갔어요. 종소리가 태어나는 곳을 묻고는 자장가로 값을 치렀죠. 몇 년 만에 푹 잤어요."),
         },
         new(("Not Alone", "혼자서는 안 돼"),
             Enter(QuestWay.PartyPage, ("Start any party dungeon", "파티 던전 시작"),
