@@ -59,7 +59,9 @@ sealed partial class PlayedGame
         [.. Hud("Toast Panel").Children.Where(toast => toast.Active && toast.Name.Contains(':')).Select(toast => toast.GetInChildren<Text>()[0].Content)];
 
     /// <summary>The realm's herald has told the player so, in whatever channel of the chat.</summary>
-    public void AssertHeraldSaid(string words)
+    public void AssertHeraldSaid(string words) => AssertChatHas("Herald:", words);
+
+    public void AssertChatHas(params string[] words)
     {
         TakeTurn();
         Frame(2);
@@ -67,8 +69,7 @@ sealed partial class PlayedGame
         Frame();
         string lines = string.Concat(Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").GetInChildren<Text>().Select(text => text.Content));
         Ui.CloseChatPopup();
-        Assert.Contains(Unspaced("Herald:"), Unspaced(lines));
-        Assert.Contains(Unspaced(words), Unspaced(lines));
+        Assert.All(words, expected => Assert.Contains(Unspaced(expected), Unspaced(lines)));
 
         static string Unspaced(string text) => text.Replace(" ", ""); // a long line is broken
     }

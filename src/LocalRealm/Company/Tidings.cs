@@ -15,7 +15,10 @@ sealed class WaitingNews
     public List<Tiding> Tidings { get; init; } = [];
 }
 
-/// <summary>Brings players the news that waits for them, as soon as their heroes stand in the field again.</summary>
+/// <summary>
+/// Brings players the news that waits for them, as soon as their heroes stand in the field again. It runs across the screen, since a line in the chat
+/// is soon gone.
+/// </summary>
 sealed class Tidings : Feature
 {
     readonly Pulse looks = new(every: 1);
@@ -30,7 +33,7 @@ sealed class Tidings : Feature
     {
         if (Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == tiding.HeroId) is not { } hero) return true;
         if (hero.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, Member: null }) return false;
-        Chats.Tell(player, ChatType.Surroundings, hero, tiding.News);
+        player.Send(Guidance.Tell(hero, Guidance.News, new PDSystemMessageValue(SentText.Literal, tiding.News.In(player.Account.LanguageId))));
         return true;
     }
 }

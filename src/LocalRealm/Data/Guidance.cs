@@ -9,8 +9,11 @@ static class Guidance
     /// <summary>What it tells a single player: of a bag that lacks the room, and of what his own hand can do.</summary>
     public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, WindHasLetters = 9, PreyFaints = 10, StoryNeedsRoom = 11;
 
-    public static SEBSystemMessageEventBody Tell(Hero hero, int message) =>
-        new() { systemMessageId = message, systemMessageValues = [], accountHeroId = hero.Id };
+    /// <summary>Whatever else there is to tell, in the player's own language.</summary>
+    public const int News = 12;
+
+    public static SEBSystemMessageEventBody Tell(Hero hero, int message, params PDSystemMessageValue[] values) =>
+        new() { systemMessageId = message, systemMessageValues = values, accountHeroId = hero.Id };
 
     const string Who = "<color=#FFD76A>{0}</color>", What = "<color=#8FE3FF>{1}</color>";
 
@@ -30,6 +33,7 @@ static class Guidance
         ("The wolf opens its eyes, sees you, and faints. So do its friends.", "늑대가 눈을 뜨더니, 이쪽을 보고 기절합니다. 친구들도 덩달아 기절합니다."),
         ("The last places in your bag are kept for your story. Letters taken one at a time may fill them.",
             "가방의 마지막 빈칸은 이야기에 필요한 물건 자리입니다. 편지를 하나씩 받으면 그 칸도 쓸 수 있습니다."),
+        ("{0}", "{0}"),
     ];
 
     /// <summary>Those that the client picks by their numbers.</summary>

@@ -97,7 +97,7 @@ public sealed class LostLinkTests
         game.CutLinkInTown();
         game.Seconds(1);
         Assert.Null(game.Started.Question);
-        game.AssertHeraldSaid("Your fight ended while you were away.");
+        game.AssertChatHas("Your fight ended while you were away.");
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -134,7 +134,7 @@ public sealed class LostLinkTests
         run.End(isWon: true);
         game.CutLinkInTown();
         game.Seconds(2);
-        game.AssertHeraldSaid("The fight went on without you, and was won.");
+        game.AssertChatHas("The fight went on without you, and was won.");
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class MorningTests
         game.Play(run);
         Sleep(game, hours: 10);
         game.Seconds(1);
-        game.AssertHeraldSaid("Your fight ended while you were away.");
+        game.AssertChatHas("Your fight ended while you were away.");
     }
 
     [Theory]

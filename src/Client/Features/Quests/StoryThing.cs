@@ -122,9 +122,9 @@ public sealed partial class StoryThing : Behaviour
     static bool IsLoading => Ui.IsSceneChanging || Ui.LoadingScreen.IsLoadingActiveSelf;
 
     /// <param name="shines">comes from there.</param>
-    internal static void Tell(string says, string sounds, string shines, SceneObject at)
+    internal static void Tell(string says, string sounds, string shines, SceneObject at, float shinesFor = SecondsOfLight)
     {
-        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, SecondsOfLight);
+        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, shinesFor);
         if (sounds != null) SoundController.Instance.PlayPlayerSound(sounds);
         if (says != null) Ui.DisplayToastMessage(Say(says), ToastType.Story, GameUI.ToastPosition.Bottom);
     }

@@ -5,7 +5,8 @@ static class StoryVoices
 {
     /// <param name="Shines">at the hero's feet, if the place where he stands matters.</param>
     /// <param name="IsAtFoe">it shines at the feet of the foe.</param>
-    readonly record struct Voice(string Sound, string Shines = null, bool IsAtFoe = false);
+    /// <param name="ShinesFor">seconds.</param>
+    readonly record struct Voice(string Sound, string Shines = null, bool IsAtFoe = false, float ShinesFor = 4);
 
     /// <summary>What goes with the words of each great foe, at each of his moments.</summary>
     static readonly Dictionary<int, Voice[]> voices = new()
@@ -19,7 +20,7 @@ static class StoryVoices
         [GreatFoe.Saltbone] = [new("sound_story_bell"), new("sound_story_chalk")],
         [GreatFoe.Hush] = [new(Sound: null, "story_cold", IsAtFoe: true), new("sound_story_bell")],
         [GreatFoe.Icewing] = [new("sound_story_ice", "story_cold"), new("sound_story_mountain", "story_cold"), new("sound_story_bell")],
-        [GreatFoe.LastFounder] = [new("sound_story_bellows", "story_light", IsAtFoe: true), new("sound_story_bell")],
+        [GreatFoe.LastFounder] = [new("sound_story_bellows", "story_embers", IsAtFoe: true, ShinesFor: 14), new("sound_story_bell")],
         [GreatFoe.MirrorWeaver] = [new("sound_story_flash", "story_flash", IsAtFoe: true), new("sound_story_ice")],
         [GreatFoe.Hoarder] = [new("sound_story_child"), new("sound_story_child", "story_light", IsAtFoe: true)],
         [GreatFoe.Borrower] = [new("sound_story_child"), new("sound_story_thunder", "story_flash"), new("sound_story_child"), new("sound_story_child")],
@@ -56,7 +57,7 @@ static class StoryVoices
         var voice = voices[foe.MonsterId][moment - 1];
         CObject at = voice.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
         string line = moment > 1 ? $"_{moment}" : "";
-        StoryThing.Tell($"STORY_TXT_{Hero.MainQuestId:000}{line}", voice.Sound, at == null ? null : voice.Shines, at == null ? null : at.Object);
+        StoryThing.Tell($"STORY_TXT_{Hero.MainQuestId:000}{line}", voice.Sound, at == null ? null : voice.Shines, at == null ? null : at.Object, voice.ShinesFor);
     }
 
     /// <summary>Each of those that hang there says something else.</summary>
