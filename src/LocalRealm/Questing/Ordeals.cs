@@ -54,7 +54,7 @@ sealed partial class Ordeals : Feature
             {
                 if (!person.IsAlive) hero.Of<StoryProgress>().HasFallen |= begun.Remove(foe);
                 else if (foe.Attacker == person || foe.Place.Run != null) Begin(foe, person);
-                else if (foe.Attacker == null) begun.Remove(foe); // the hero has broken off, and his foe has gone home and mended
+                else if (foe.Hp == foe.MaxHp) begun.Remove(foe); // the hero has broken off, and his foe has gone home and mended
             }
         underWay.RemoveAll(course => Realm.World.Now >= course.Next && !GoOn(course));
     }

@@ -31,7 +31,7 @@ sealed class Hunts : Feature
     readonly Dictionary<Creature, Hunt> hunts = [];
     readonly Pulse looks = new(LooksEvery);
 
-    /// <summary>The bosses that have gone home wounded, and when they mend.</summary>
+    /// <summary>The bosses that keep their wounds, and until when. Whoever else is hunted or runs off meanwhile changes nothing.</summary>
     readonly Dictionary<Creature, double> wounded = [];
 
     public override void Add(RealtimeCommands commands)
@@ -46,7 +46,7 @@ sealed class Hunts : Feature
         if (!looks.IsDue(Realm.World)) return;
         foreach (var (creature, hunt) in hunts.ToArray()) GoOn(creature, hunt, now);
         foreach (var (boss, mendsAt) in wounded)
-            if (now >= mendsAt) Mend(boss);
+            if (now >= mendsAt && !hunts.ContainsKey(boss)) Mend(boss);
         foreach (var player in Realm.Players)
             if (Realm.World.Find(player) is { Place.Run: null, CanFight: true } person)
                 foreach (var creature in person.Sight.OfType<Creature>()) Notice(creature, person, now);
@@ -59,7 +59,6 @@ sealed class Hunts : Feature
         if (creature.Manner is Manner.Stands or Manner.Sleeps or Manner.Runs || hunts.ContainsKey(creature)) return;
         if (creature.Attacker != person && !creature.IsWithin(person, creature.Record.visibilityDistance)) return;
         if (IsAtPeace(person, now)) return;
-        wounded.Remove(creature);
         hunts[creature] = new(person) { NextBlow = now + BetweenBlows * Luck.NextDouble(), NextSkill = now + SkillOf(creature).coolTime };
         Tell(creature, person);
     }
@@ -110,7 +109,7 @@ sealed class Hunts : Feature
         place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
         if (place.Run != null) return;
         if (creature.IsBoss && prey.Player is { IsCutOff: true }) wounded[creature] = Realm.World.Now + KeepsWounds;
-        else Mend(creature);
+        else if (!wounded.ContainsKey(creature)) Mend(creature);
         place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
     }
 

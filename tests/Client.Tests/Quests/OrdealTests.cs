@@ -39,11 +39,9 @@ public sealed class OrdealTests
         hero.SafeUntil = double.MaxValue;
         for (int time = 0; time < 2; time++)
         {
-            Press(StoryPlayer.Line);
-            Creature hush = null;
-            game.Until(() => (hush = hero.Sight.OfType<Creature>().FirstOrDefault(other => other.Record.monsterId == GreatFoe.Hush))?.Attacker == hero, seconds: 90);
+            var hush = SetOutAgainst(game, GreatFoe.Hush);
             hush.Hp = hush.MaxHp / 2;
-            game.Until(() => hero.Sight.OfType<Creature>().Any(other => other.Record.monsterId == Monsters.Bell) && Toasts.Contains(Say("STORY_TXT_064")));
+            game.Until(() => HearsBell(hero) && Toasts.Contains(Say("STORY_TXT_064")));
             PlayedGame.Player.Control.StopAuto(false);
             game.StepTo((Vector3)hush.Position - new Vector3(0, 0, 25));
             game.Seconds(3);
@@ -53,6 +51,37 @@ public sealed class OrdealTests
             game.Seconds(10); // the toast and the bell have gone
         }
     }
+
+    [Fact]
+    public void Whose_link_breaks_after_a_foes_moment_isnt_surprised_by_it_again()
+    {
+        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hush);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        hero.SafeUntil = double.MaxValue;
+        var hush = SetOutAgainst(game, GreatFoe.Hush);
+        hush.Hp = hush.MaxHp / 2;
+        game.Until(() => HearsBell(hero));
+        game.LoseLink();
+        game.Seconds(10); // the bell has gone
+        game.Reconnect();
+        Assert.Same(hush, SetOutAgainst(game, GreatFoe.Hush));
+        game.Seconds(1);
+        Assert.True(hush.IsAlive && hush.Hp < hush.MaxHp * 0.6);
+        Assert.False(HearsBell(hero));
+    }
+
+    /// <returns>the foe, as soon as the hero has struck him.</returns>
+    static Creature SetOutAgainst(PlayedGame game, int foeId)
+    {
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        Creature foe = null;
+        Press(StoryPlayer.Line);
+        game.Until(() => (foe = hero.Sight.OfType<Creature>().FirstOrDefault(other => other.Record.monsterId == foeId))?.Attacker == hero, seconds: 90);
+        return foe;
+    }
+
+    static bool HearsBell(Person hero) => hero.Sight.OfType<Creature>().Any(other => other.Record.monsterId == Monsters.Bell);
 
     static StoryPlayer.Bout Fight(int foe, int classId, bool isPlayed)
     {

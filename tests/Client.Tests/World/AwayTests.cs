@@ -76,7 +76,16 @@ public sealed class AwayTests
             game.Seconds(1);
         })
         {
-            Open = () => new(BesideTheBoss), Meanwhile = game => game.Seconds(2), Also = game => BossOf(game).Hp < BossOf(game).MaxHp / 2,
+            Open = () => new(BesideTheBoss), Also = game => BossOf(game).Hp < BossOf(game).MaxHp / 2,
+            Meanwhile = game =>
+            {
+                var other = game.Realm.World.Find(game.Realm.HeroNamed("Rowan").Id);
+                game.Seconds(1);
+                (BossOf(game).Attacker, other.ArrivedAt) = (other, null);
+                game.Seconds(1);
+                other.Place.Jump(other, default, 0); // he runs off, and it follows nobody
+                game.Seconds(1);
+            },
         },
         ["he has broken the ship's last thing"] = new(BreakTheLastThing)
         {
