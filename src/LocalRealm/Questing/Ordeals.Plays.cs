@@ -181,10 +181,10 @@ sealed partial class Ordeals
     /// <summary>The ground where he stands is as hot as he is, and closes his cracks. He follows whoever leads him away from it.</summary>
     IEnumerator<double> HeatUp(Creature foe, Person hero, double part)
     {
-        const double stays = 14, closes = 0.035;
+        const double closes = 0.035;
         const float wide = 5;
         var embers = foe.Position;
-        return Mend(foe, stays * part, () => foe.IsWithin(embers, wide) ? closes : 0);
+        return Mend(foe, GreatFoe.EmbersGlow, () => foe.IsWithin(embers, wide) ? closes * part : 0);
     }
 
     /// <summary>In each of them she is whole.</summary>

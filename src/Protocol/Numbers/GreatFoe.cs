@@ -13,6 +13,9 @@ public static class GreatFoe
     /// <summary>The Mirror Weaver hangs up some, and each has something to say when it breaks.</summary>
     public const int Mirror = 708;
 
+    /// <summary>For so many seconds the ground glows under the Last Founder, and mends him.</summary>
+    public const int EmbersGlow = 14;
+
     /// <summary>
     /// The parts of his life that are left when each of them does something that asks for the player's hand, or only speaks. The realm does it, and the
     /// client tells of it. With the last one he falls.

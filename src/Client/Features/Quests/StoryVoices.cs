@@ -20,7 +20,7 @@ static class StoryVoices
         [GreatFoe.Saltbone] = [new("sound_story_bell"), new("sound_story_chalk")],
         [GreatFoe.Hush] = [new(Sound: null, "story_cold", IsAtFoe: true), new("sound_story_bell")],
         [GreatFoe.Icewing] = [new("sound_story_ice", "story_cold"), new("sound_story_mountain", "story_cold"), new("sound_story_bell")],
-        [GreatFoe.LastFounder] = [new("sound_story_bellows", "story_embers", IsAtFoe: true, ShinesFor: 14), new("sound_story_bell")],
+        [GreatFoe.LastFounder] = [new("sound_story_bellows", "story_embers", IsAtFoe: true, ShinesFor: GreatFoe.EmbersGlow), new("sound_story_bell")],
         [GreatFoe.MirrorWeaver] = [new("sound_story_flash", "story_flash", IsAtFoe: true), new("sound_story_ice")],
         [GreatFoe.Hoarder] = [new("sound_story_child"), new("sound_story_child", "story_light", IsAtFoe: true)],
         [GreatFoe.Borrower] = [new("sound_story_child"), new("sound_story_thunder", "story_flash"), new("sound_story_child"), new("sound_story_child")],
