@@ -62,18 +62,18 @@ sealed class Mail : Feature
     {
         gears ??= [];
         var goods = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(items);
-        if (LeavesRoom(hero, items, gears) && goods.Close() == null) return goods.Changes;
+        if (LeavesRoomForStory(hero, SlotsFor(hero, items, gears)) && goods.Close() == null) return goods.Changes;
         PostForLackOfRoom(realm, hero, [.. items], gears);
         return [];
     }
 
-    /// <summary>Beside such goods, the bag still has the room that the story needs.</summary>
-    static bool LeavesRoom(Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears)
+    static int SlotsFor(Hero hero, IEnumerable<Stack> items, PDAccountHeroGearEx[] gears)
     {
         var bag = new Bag(hero);
-        int slots = gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
-        return slots == 0 || slots + MainQuests.RoomForSupplies(hero) <= bag.FreeSlots;
+        return gears.Length + items.Select(item => item.ItemId).Distinct().Count(id => bag.CountOf(id) == 0);
     }
+
+    static bool LeavesRoomForStory(Hero hero, int slots) => slots == 0 || slots + MainQuests.RoomForSupplies(hero) <= new Bag(hero).FreeSlots;
 
     public static void PostForLackOfRoom(Realm realm, Hero hero, Stack[] items, PDAccountHeroGearEx[] gears) =>
         Post(realm, hero, new(ForLackOfRoom, "MAIL_DESC_BAG") { Items = items, Gears = gears });
@@ -136,9 +136,11 @@ sealed class Mail : Feature
         if (asked.Count == 0) return NotNow;
         var deals = asked.ConvertAll(letter => (Letter: letter, Deal: Open(hero, letter)));
         bool areSeveral = asked.Count > 1;
-        deals.RemoveAll(opened => areSeveral && !LeavesRoom(hero, opened.Letter.Items, opened.Letter.Gears) || opened.Deal.Close() != null);
-        if (areSeveral && deals.Count < asked.Count && new Bag(hero).FreeSlots > 0) player.Send(Guidance.Tell(hero, Guidance.StoryNeedsRoom));
+        deals.RemoveAll(opened => areSeveral && !LeavesRoomForStory(hero, SlotsOf(opened.Letter)) || opened.Deal.Close() != null);
         foreach (var (letter, _) in deals) letter.IsReceived = true;
+        int free = new Bag(hero).FreeSlots;
+        if (areSeveral && asked.Exists(letter => !letter.IsReceived && SlotsOf(letter) is > 0 and var slots && slots <= free))
+            player.Send(Guidance.Tell(hero, Guidance.StoryNeedsRoom));
         return new MailReceiveResponseBody
         {
             ownGold = hero.Self.ownGold, owndia = hero.Self.ownDia, dia = hero.Self.dia, magicPowder = hero.Self.magicPowder,
@@ -146,6 +148,8 @@ sealed class Mail : Feature
             changedInventorySlots = Bag.AllChanges(deals.Select(opened => opened.Deal.Changes)),
             accountHeroGears = [.. deals.SelectMany(opened => opened.Letter.Gears)],
         };
+
+        int SlotsOf(Letter letter) => SlotsFor(hero, letter.Items, letter.Gears);
     }
 
     static Deal Open(Hero hero, Letter letter) => letter.Gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear)).Give(letter.Items)
