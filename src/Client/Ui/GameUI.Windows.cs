@@ -103,7 +103,6 @@ public sealed partial class GameUI
     {
         if (window.Code != 0) PopupCode = 0;
         Greetings.End(window);
-        window.Dismissed?.Invoke();
         Close(window);
     }
 

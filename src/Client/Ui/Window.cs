@@ -46,9 +46,6 @@ public abstract record FeatureWindow(string Bundle, string Template, GameUI.Popu
     /// <summary>It asks the server on opening: the busy sign shows until all is answered.</summary>
     public bool Asks { get; init; }
 
-    /// <summary>What it means that the player closes it himself.</summary>
-    public Action Dismissed { get; init; }
-
     /// <summary>What must be taken from it before it goes.</summary>
     public Action<GameUI> Closing { get; init; }
 

@@ -270,7 +270,7 @@ public sealed class UltimateTests : IDisposable
         Assert.True(Options(forge["worn"]).Sum() > 0);
 
         forge.Ask(Apply);
-        Press($"{Window}/PopupBackground/ButtonClose");
+        Confirm($"{Window}/PopupBackground/ButtonClose");
         Leave();
         Game.Seconds(1);
         Assert.False(IsShown(Window));
@@ -280,6 +280,31 @@ public sealed class UltimateTests : IDisposable
             if (closesGame) Game.Restart();
             else Game.CutLinkInTown();
         }
+    }
+
+    [Fact]
+    public void Whoever_turns_away_from_a_paid_offer_is_asked_and_finds_it_there_after_a_no()
+    {
+        Action[] ways =
+        [
+            Game.PressBack, () => Press($"{Window}/PopupBackground/ButtonClose"), () => Press($"{Window}/PopupBackground/ButtonRefinery"),
+            () => Press(OnPage("Toggles/Toggle23")), () => Press(OnPage("Toggles/Toggle32")), () => forge.Pick("axe"),
+        ];
+        Prepare(22);
+        forge.Ask(Apply);
+        Game.Until(() => !Ui.Need("LoadingScreen/Loading").Active);
+        foreach (var leave in ways)
+        {
+            leave();
+            Assert.Equal(Say("A05_TXT_909"), TextOf($"{Alert}/ImageBoard/Text"));
+            Press($"{Alert}/ButtonCancel");
+        }
+        Ui.OnCloseUltimateRefineryPopup(); // as whoever follows a way to what he lacks
+        Game.Frame(2);
+        forge.Ask(() => Press(OnTab("ButtonSave")));
+        Assert.True(Options(forge["worn"]).Sum() > 0);
+        Press($"{Window}/PopupBackground/ButtonClose");
+        Assert.False(IsShown(Window));
     }
 
     [Fact]

@@ -65,6 +65,8 @@ public sealed class UltimateTour
         tour.Look("ultimate-enchant");
 
         Tap("Toggles/Toggle23");
+        tour.Look("ultimate-enchant-question");
+        tour.Tap($"{Alert}/ButtonApply");
         Pick();
         Tap("LeftDisplay/Display2/ImageMidBg/Resource/Gems/Toggle2/Cell");
         tour.Look("ultimate-gems");

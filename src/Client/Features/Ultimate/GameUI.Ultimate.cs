@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class GameUI
 {
     internal static readonly Window<PopupUltimateRefineryControl> UltimateRefineryWindow =
-        new(RefineryHub.Bundle, "PanelPopupUltimateRefinery", Popup.UltimateRefinery) { Dismissed = DropUltimateOffer };
+        new(RefineryHub.Bundle, "PanelPopupUltimateRefinery", Popup.UltimateRefinery) { CloseButtons = [] };
 
     public PopupUltimateRefineryControl UltimateRefineryPopup => Find(UltimateRefineryWindow);
 
@@ -17,7 +17,6 @@ public sealed partial class GameUI
     void WireUltimateRefinery(PopupUltimateRefineryControl window)
     {
         WireRefinery(window, OnCloseUltimateRefineryPopup);
-        window.SetPopupPageEvent.On(this, _ => DropUltimateOffer());
         window.SendUltimateComposeGearEvent.On(this, order =>
             Requests.SendUltimateComposeGear(order.MainGearId, order.SubGearId1, order.SubGearId2, order.UseOwn, order.AssistantItemId, order.IsProtectionUse));
         window.SendUltimateAwakeGearEvent.On(this, Requests.SendUltimateAwakeGear);
@@ -44,7 +43,12 @@ public sealed partial class GameUI
 
     public void CloseUltimateRefineryPopup() => Close(UltimateRefineryWindow);
 
-    public void OnCloseUltimateRefineryPopup() => OnClose(UltimateRefineryWindow);
+    /// <summary>An offer that the player hasn't dropped brings the window back, so this isn't the end of its greeting.</summary>
+    public void OnCloseUltimateRefineryPopup()
+    {
+        PopupCode = 0;
+        CloseUltimateRefineryPopup();
+    }
 
     /// <param name="accountHeroGearId">empty for none.</param>
     public void ShortCutUltimateRefinery(int tabCode, string accountHeroGearId)

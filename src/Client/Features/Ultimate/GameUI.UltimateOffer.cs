@@ -8,7 +8,7 @@ public sealed partial class GameUI
 {
     static string OfferKey => $"{PreferenceKeys.UltimateOffer}{Hero.CharacterAccountId}";
 
-    /// <summary>It comes back by itself if anything but the player closes its window.</summary>
+    /// <summary>It comes back by itself, whatever closes its window, until the player has saved or dropped it.</summary>
     /// <param name="offer">as it will be saved.</param>
     internal void KeepUltimateOffer(UltimateGearEnchantResultSaveCommandBody offer)
     {
@@ -24,7 +24,6 @@ public sealed partial class GameUI
         if (KeptOffer() is not { } offer || Hero.FindGear($"{offer.gearId}") is not { } gear) return;
         ShortCutUltimateRefinery(UltimateRefineryTabs.Enchant, gear.AccountHeroGearId);
         WhenOpen(UltimateRefineryWindow, window => window.ShowOffer(gear, offer.attributes));
-        KeepUltimateOffer(offer); // turning to the page has dropped it
     }
 
     static UltimateGearEnchantResultSaveCommandBody KeptOffer()

@@ -9,6 +9,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     const int Compose = 0, Reinforce = 1;
 
     [Child("PopupBackground/ButtonRefinery")] Button refinery;
+    [Child("PopupBackground/ButtonClose")] Button close;
 
     public readonly Signal<UltimateComposition> SendUltimateComposeGearEvent = new();
     public readonly Signal<string, bool, int> SendUltimateAwakeGearEvent = new();
@@ -34,7 +35,8 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     /// <summary>Opens the first page.</summary>
     public void InitButton()
     {
-        refinery.Does(DirectOpenRefinery.Raise);
+        refinery.Does(() => Leave(DirectOpenRefinery.Raise));
+        close.Does(() => Leave(Ui.OnCloseUltimateRefineryPopup));
         OpenPage(Compose);
     }
 
@@ -52,6 +54,12 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     public override void GoToRefinery(int tabCode, string accountHeroGearId) => GoRefinery.Raise(tabCode, accountHeroGearId);
 
     public bool HasUnsavedOffer => Page != null && Page.Display is UltimateEnchantDisplay { HasOffer: true };
+
+    public override void Leave(Action go)
+    {
+        if (HasUnsavedOffer) OpenAlert(Say("A05_TXT_909"), GameUI.DropUltimateOffer + go);
+        else go();
+    }
 
     // --- The bag ---
 

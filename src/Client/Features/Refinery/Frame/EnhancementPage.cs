@@ -38,8 +38,8 @@ public abstract partial class EnhancementPage : Behaviour
 
     void Follow(MenuEntry entry)
     {
-        if (entry.Code / 10 != number) Hub.ShortCutRefinery(entry.Code);
-        else if (!entry.IsLit) ChangeDisplayMenuPage(entry.Code % 10 - 1);
+        if (entry.Code / 10 != number) Hub.Leave(() => Hub.ShortCutRefinery(entry.Code));
+        else if (!entry.IsLit) Hub.Leave(() => ChangeDisplayMenuPage(entry.Code % 10 - 1));
     }
 
     /// <summary>Goes to a tab that the page has. A locked one says so, and the tab that is shown begins anew.</summary>

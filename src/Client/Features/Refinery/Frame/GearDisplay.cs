@@ -45,11 +45,11 @@ public abstract partial class GearDisplay : WorkDisplay
     protected static bool Has(HeroGear gear) => Hero.FindGear(gear.AccountHeroGearId) == gear;
 
     /// <summary>The player has picked a gear of the list.</summary>
-    public void Choose(HeroGear gear)
+    public void Choose(HeroGear gear) => Page.Hub.Leave(() =>
     {
         Take(gear);
         Refresh();
-    }
+    });
 
     protected virtual void Take(HeroGear gear) => Gear = gear;
 

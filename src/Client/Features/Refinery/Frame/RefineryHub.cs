@@ -77,6 +77,9 @@ public abstract partial class RefineryHub : Behaviour
     /// <summary>Follows a gear panel's way to a tab of the ordinary refinery.</summary>
     public virtual void GoToRefinery(int tabCode, string accountHeroGearId) => ShortCutRefinery(tabCode, accountHeroGearId);
 
+    /// <summary>The player turns away from what is chosen on the page. If he would lose what he has paid for, he is asked first.</summary>
+    public virtual void Leave(Action go) => go();
+
     public void Report(int tabCode) => SetPopupPageEvent.Raise((int)Code + tabCode);
 
     /// <summary>Without such a page, the front menu offers those that there are.</summary>

@@ -29,7 +29,7 @@ public abstract partial class UltimateDisplay : ReinforceDisplay
     void TurnTo(int tab, HeroGear gear)
     {
         Page.Hub.Card.Close();
-        Page.ShortCut(tab, gear.AccountHeroGearId);
+        Page.Hub.Leave(() => Page.ShortCut(tab, gear.AccountHeroGearId));
     }
 }
 

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>Each try brings an offer, a change of every ultimate option. The player saves it, or drops it by doing anything else.</summary>
+/// <summary>Each try brings an offer, a change of every ultimate option. The player saves it, tries again, or drops it.</summary>
 public sealed partial class UltimateEnchantDisplay : UltimateDisplay
 {
     const string Payment = "ImageMidBg/Resource/Bottom";
@@ -57,11 +57,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
         payDia.SetSilently(!useGold);
     }
 
-    protected override void Take(HeroGear gear)
-    {
-        if (offer != null) GameUI.DropUltimateOffer();
-        (Gear, offer) = (gear, null);
-    }
+    protected override void Take(HeroGear gear) => (Gear, offer) = (gear, null);
 
     public override void Conclude(HeroGear gear, bool isSuccess)
     {
