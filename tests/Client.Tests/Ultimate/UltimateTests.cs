@@ -90,6 +90,8 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal((5_700, 19), (powder - Own.MagicPowder, Own.GetItemCount(Items.Seed)));
         Assert.Null(forge["left"] ?? forge["right"] ?? ((GearDisplay)Page.Display).Gear);
         Assert.True(forge["main"].RequiredHeroLevel <= Own.TotalLevel);
+        Pick("spare");
+        Assert.Equal(Say("A05_TXT_910"), forge.Ask(Apply));
 
         var power = Own.BattlePower;
         Prepare(21);

@@ -33,6 +33,19 @@ public abstract partial class TripleDisplay : GearDisplay
         Fill(secondSlot, subGear2, isAwaited: subGear1 != null, () => subGear2 = null);
     }
 
+    /// <summary>The key of the text that tells which three pieces it takes.</summary>
+    protected abstract string Terms { get; }
+
+    /// <summary>Whoever has nothing left to choose hears what he lacks.</summary>
+    protected override void Apply()
+    {
+        if (Chosen.Length == 3) Begin();
+        else Ui.Tell(List.Gears.Length > 0 ? "A05_TXT_176" : Terms);
+    }
+
+    /// <summary>The player has pressed the button with all three chosen.</summary>
+    protected abstract void Begin();
+
     /// <summary>A tap chooses one of the items, and a second tap none.</summary>
     protected void OfferAssistants(Rows buttons, IEnumerable<Item> items) =>
         buttons.Show(items, (BlessScrollButton button, Item item) => button.Fill(item, item == Assistant, () =>

@@ -94,16 +94,13 @@ public sealed partial class ComposeDisplay : TripleDisplay
 
     protected override GearWork Work => new(Gear, Compose) { UsedUp = [subGear1, subGear2] };
 
-    protected override void Apply()
+    protected override string Terms => "A05_TXT_239";
+
+    protected override void Begin()
     {
-        if (Chosen is not [var main, var first, var second])
-        {
-            Ui.Tell("A05_TXT_176");
-            return;
-        }
         int scrollId = Assistant?.ItemId ?? 0;
         AskAndSend(new(Price, EnchantResource.OneOf(scrollId)), () => ((PopupRefineryControl)Page.Hub).SendComposeGearEvent
-            .Raise(main.AccountHeroGearId, first.AccountHeroGearId, second.AccountHeroGearId, UseOwned, scrollId));
+            .Raise(Gear.AccountHeroGearId, subGear1.AccountHeroGearId, subGear2.AccountHeroGearId, UseOwned, scrollId));
     }
 }
 

@@ -141,11 +141,12 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     /// <summary>The player has agreed to lose the two others when he put them in.</summary>
     protected override GearWork Work => new(Gear, BecomeUltimate) { Others = [subGear1, subGear2] };
 
-    protected override void Apply()
+    protected override string Terms => "A05_TXT_910";
+
+    protected override void Begin()
     {
         bool isCertain = FailRate == 0, isProtected = useProtection.IsOn;
-        if (Chosen.Length < 3) Ui.Tell("A05_TXT_176");
-        else if (isProtected && Price.IsAffordable && (isCertain || !Protection.IsEnough))
+        if (isProtected && Price.IsAffordable && (isCertain || !Protection.IsEnough))
             Ui.Tell(isCertain ? "A03_TXT_503" : "A03_TXT_502", Protection.ItemName);
         else
             AskAndSend(new(Price, EnchantResource.OneOf(Assistant?.ItemId ?? 0), isProtected ? Protection : default), SendCompose,
