@@ -68,6 +68,17 @@ public sealed class CharacterWindowTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Whoever_may_not_enchant_yet_keeps_the_card_of_his_gear_before_him()
+    {
+        const string card = $"{Pages}EquipmentInfo";
+        using var game = new PlayedGame();
+        Ui.OpenCharacterPopup(PopupCharacterControl.InventoryTab);
+        Ui.CharacterPopup.Pages.OpenEquippedHeroGearInfo(Own.EquippedHeroGearList[0]);
+        Assert.Equal(Say("A03_TXT_280"), game.Ask(() => Press($"{card}/ImageEquipmentInfo/Buttons/ButtonEnch")));
+        Assert.True(IsShown(card));
+    }
+
     // --- Stats, skills, traditions, stars ---
 
     [Fact]

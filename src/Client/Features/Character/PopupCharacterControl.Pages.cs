@@ -36,8 +36,9 @@ public sealed partial class PopupCharacterControl
         made.TakeOffGear.On(this, slotId => CloseCard(TakeOffGear).Raise(slotId));
         made.IdentifyGear.On(this, (slotNo, isExtra) => CloseCard(IdentifyGear).Raise(slotNo, isExtra));
         made.PutOnGear.On(this, (slotId, gearId) => CloseCard(PutOnGear).Raise(slotId, gearId));
-        foreach (var (heard, told) in new[] { (made.GoRefinery, GoRefinery), (made.GoUltimateRefinery, GoUltimateRefinery) })
-            heard.On(this, (page, gearId) => (made.IsTutorial ? told : CloseCard(told)).Raise(page, gearId));
+        // Whoever may not go there yet keeps the card before him.
+        made.GoRefinery.On(this, GoRefinery.Raise);
+        made.GoUltimateRefinery.On(this, GoUltimateRefinery.Raise);
         foreach (var (heard, told) in new[]
                  {
                      (made.UseHeroItem, UseHeroItem), (made.SellHeroItem, SellHeroItem), (made.SplitHeroItem, SplitHeroItem),
