@@ -92,6 +92,21 @@ public sealed class HitTests : IDisposable
         Assert.Equal(pushed, ground.Hero.Position.Z, 0.5f);
     }
 
+    [Theory]
+    [InlineData(false, 3, 400)]
+    [InlineData(true, 0, 0)]
+    public void A_push_that_nobody_sees_land_moves_all_but_the_dead(bool dies, float pushed, int hp)
+    {
+        Come().UpdateSkill(0, Rush, default);
+        var result = new PDHitResult { attacker = new PDHeroAttacker { accountHeroId = Other }, skillId = Rush, damage = 1, hpDamage = 1, position = new(0, 0, 3) };
+        Scene.ReceiveHeroHitEvent(new() { accountHeroId = Own, hp = 400, hitResult = result });
+        if (dies) Scene.ReceiveHeroAbnormalStateHit(new() { accountHeroId = Own, attacker = result.attacker });
+        Scene.ReceiveExitUser(Other);
+        ground.Frame(60);
+        Assert.Equal(pushed, ground.Hero.Position.Z, 0.5f);
+        Assert.Equal(hp, Config.SelectedPlayCharacter.Hp);
+    }
+
     [Fact]
     public void A_push_lets_go_of_who_is_taken_elsewhere_meanwhile()
     {

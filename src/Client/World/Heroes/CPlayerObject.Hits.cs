@@ -83,6 +83,13 @@ public partial class CPlayerObject
         return taken;
     }
 
+    /// <summary>Whom death has overtaken doesn't feel earlier blows: they would give him the health that he had then.</summary>
+    internal void ForgetHitsOn(int heroId)
+    {
+        SkillReceivedPlayerBodyList.RemoveAll(hit => hit.accountHeroId == heroId);
+        if (AttackReceiveHeroHitBody?.accountHeroId == heroId) AttackReceiveHeroHitBody = null;
+    }
+
     /// <summary>A hero who goes away leaves behind what he has done.</summary>
     void SettleHits()
     {

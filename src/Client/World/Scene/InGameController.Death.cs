@@ -22,6 +22,8 @@ public partial class InGameController
         if (hero.IsOwn) Mourn(hero, NameOf(killer));
         else hero.EndRidePet();
         hero.Fall();
+        foreach (var striker in HeroManager.Values)
+            if (striker != null) striker.ForgetHitsOn(hero.Id);
         if (killer is not PDHeroKiller slayer) return;
         CountStreak(slayer, hero);
         if (hero.IsOwn || slayer.accountHeroId != PlayerId) return;

@@ -108,12 +108,16 @@ public partial class InGameController
         if (counts || isUp && addedDamage > 0) MoveBar(body.accountHeroId, body.hp, -addedDamage - (counts ? body.hitResult.hpDamage : 0), body.maxHP);
     }
 
-    /// <summary>It counts, but nobody sees it land.</summary>
+    /// <summary>It counts, but nobody sees it land. The server has him where it pushed him.</summary>
     public virtual void HandleHidePlayerHitResult(SEBHeroHitEventBody body)
     {
         if (body.hp < 1) PlayerDeadProcess(body);
         var hero = FindHero(body.accountHeroId);
-        if (hero != null && hero.IsOwn && Pushes(body.hitResult)) hero.AniResetTrigger();
+        if (hero != null && Pushes(body.hitResult))
+        {
+            if (hero.IsOwn) hero.AniResetTrigger();
+            if (!hero.Dead && !IsMiss(body.hitResult)) _view.Run(Knockback(hero, body.hitResult.position));
+        }
         MoveBar(body.accountHeroId, body.hp, -body.hitResult.hpDamage, body.maxHP);
     }
 
