@@ -89,6 +89,9 @@ public sealed class Hero
     [JsonIgnore]
     public int Id => self.accountHeroId;
 
+    /// <summary>The counts in his bag as his game knows them, if he has been paid since and it hasn't heard; else null.</summary>
+    internal Dictionary<(int SlotNo, bool IsExtra), int> BagAsTold { get; set; }
+
     /// <summary>How he stands in the save; null if he may have changed since.</summary>
     internal byte[] Written { get; set; }
 

@@ -25,21 +25,37 @@ static class LatePay
             }
         }
 
-        /// <summary>Pays a hero for what has ended without him. If he is in play elsewhere, his client hears what he has now.</summary>
+        /// <summary>Pays a hero for what has ended without him. His game hears what he has now, as soon as it can listen.</summary>
         public void PayLate(Hero hero, Action pay)
         {
-            var before = hero.Bag.ToDictionary(PlaceOf, slot => slot.cm_count);
+            hero.BagAsTold ??= hero.Bag.ToDictionary(PlaceOf, slot => slot.cm_count);
             realm.ActFor(hero, pay);
-            if (hero.Player is not { HasEntered: true } player) return;
-            player.Send(new SEBHeroInterestAreaEnterEventBody { accountHero = HeroForms.Own(realm.Data, hero) });
-            foreach (var slot in hero.Bag.Where(slot => before.GetValueOrDefault(PlaceOf(slot), -1) != slot.cm_count))
-                player.Send(new SEBDropObjectAcquiredEventBody
-                {
-                    gold = hero.Self.gold, ownGold = hero.Self.ownGold, accumulateGold = hero.Of<Earnings>().Gold, changedInventorySlot = slot,
-                    gear = hero.Gears.Find(gear => gear.id == slot.eq_accountHeroGearId),
-                });
         }
     }
 
-    static (int, bool) PlaceOf(PDInventorySlot slot) => (slot.slotNo, slot.isExtraSlot);
+    internal static (int, bool) PlaceOf(PDInventorySlot slot) => (slot.slotNo, slot.isExtraSlot);
+}
+
+/// <summary>Tells games of late pay. One that asks for all about its hero has heard it thereby.</summary>
+sealed class LateNews : Feature
+{
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => hero.BagAsTold = null;
+
+    public override void Service()
+    {
+        foreach (var player in Realm.Players)
+            if (player is { HasEntered: true, Hero.BagAsTold: { } known }) Tell(player, player.Hero, known);
+    }
+
+    void Tell(Player player, Hero hero, Dictionary<(int, bool), int> known)
+    {
+        hero.BagAsTold = null;
+        player.Send(new SEBHeroInterestAreaEnterEventBody { accountHero = HeroForms.Own(Realm.Data, hero) });
+        foreach (var slot in hero.Bag.Where(slot => known.GetValueOrDefault(LatePay.PlaceOf(slot), -1) != slot.cm_count))
+            player.Send(new SEBDropObjectAcquiredEventBody
+            {
+                gold = hero.Self.gold, ownGold = hero.Self.ownGold, accumulateGold = hero.Of<Earnings>().Gold, changedInventorySlot = slot,
+                gear = hero.Gears.Find(gear => gear.id == slot.eq_accountHeroGearId),
+            });
+    }
 }

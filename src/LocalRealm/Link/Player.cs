@@ -84,6 +84,14 @@ public sealed class Player : ILinkSession
         Leave();
     }
 
+    /// <summary>His game asks for all about the hero, to enter anew while its old link seems to live. He leaves before it is told, for leaving changes him.</summary>
+    internal void MakeWay()
+    {
+        IsCutOff = true;
+        Play(null);
+        IsCutOff = false;
+    }
+
     /// <summary>The realm closes. Nobody has left by himself, and nobody hears of the others.</summary>
     internal static void CutOff(IReadOnlyList<Player> players)
     {

@@ -42,6 +42,7 @@ sealed class GameEntrance : Feature
         int id = command.Number("accountHeroId");
         var hero = account.Heroes.Find(hero => hero.Id == id);
         if (hero == null) return new Refusal(unknownHero, "The hero isn't the account's.");
+        hero.Player?.MakeWay();
         return new { accountHeroInfo = Realm.Describe(hero).SerializeBase64String() };
     }
 }

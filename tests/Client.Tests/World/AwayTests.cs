@@ -219,6 +219,24 @@ public sealed class AwayTests
         game.AssertAlike();
     });
 
+    [Fact]
+    public void What_comes_while_his_game_is_loading_him_is_in_his_bag()
+    {
+        using var game = Veteran();
+        game.LoseLink();
+        game.Cable.IsPulled = false;
+        Ui.Reconnection.Reconnect();
+        game.Until(() => game.Saved.Player is { HasEntered: false });
+        game.Realm.PayLate(game.Saved, () =>
+        {
+            game.Saved.Earn(Currency.Gold, 1_000, isBound: true);
+            new Bag(game.Saved).Put(Items.Moonstone, 3);
+        });
+        game.Until(() => game.Saved.Player.HasEntered);
+        game.Seconds(2);
+        game.AssertAlike();
+    }
+
     static Situation Victory(string run) => new(game =>
     {
         game.Play(run);

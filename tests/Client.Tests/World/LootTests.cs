@@ -63,6 +63,16 @@ public sealed class LootTests
     }
 
     [Fact]
+    public void Who_signs_in_anew_while_his_link_still_stands_knows_what_he_took_along()
+    {
+        using var game = Begin(Harmless);
+        WinPrize(game);
+        game.Frame(2);
+        game.Reenter(); // game and realm must agree
+        Assert.Equal(1, Prizes(game));
+    }
+
+    [Fact]
     public void Loot_leaves_the_room_that_the_story_needs_next_and_the_player_reads_why()
     {
         using var game = Begin((realm, hero) =>
