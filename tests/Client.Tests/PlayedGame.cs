@@ -206,6 +206,8 @@ sealed partial class PlayedGame : IDisposable
         Frame(3);
     }
 
+    public void StepAside() => StepTo(Player.Position + Vector3.UnitX);
+
     /// <summary>Effects appear only from here on: the start had no bundles to fill their pools from.</summary>
     public static void FillPools(params string[] bundles)
     {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Zererizoz.LocalRealm;
 
-/// <summary>What the herald has for somebody who can't hear it yet.</summary>
+/// <summary>News for somebody who can't hear it yet.</summary>
 [method: JsonConstructor]
 sealed record Tiding(int HeroId, Words News)
 {
@@ -16,8 +16,8 @@ sealed class WaitingNews
 }
 
 /// <summary>
-/// Brings players the news that waits for them, as soon as their heroes stand in the field again. It runs across the screen, since a line in the chat
-/// is soon gone.
+/// Brings players the news that waits for them. It runs across the screen, since a line in the chat is soon gone; and it comes with a hero's first step,
+/// since until then windows may lie over it.
 /// </summary>
 sealed class Tidings : Feature
 {
@@ -32,7 +32,7 @@ sealed class Tidings : Feature
     bool Deliver(Tiding tiding)
     {
         if (Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == tiding.HeroId) is not { } hero) return true;
-        if (hero.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, Member: null }) return false;
+        if (hero.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, ArrivedAt: null }) return false;
         player.Send(Guidance.Tell(hero, Guidance.News, new PDSystemMessageValue(SentText.Literal, tiding.News.In(player.Account.LanguageId))));
         return true;
     }

@@ -139,7 +139,7 @@ public class DungeonTests
         Assert.True(IsShown(Arrow));
         game.Seconds(10);
         Assert.Equal("04:00", TextOf(PlayedDungeon.Clock));
-        game.StepTo(PlayedGame.Player.Position + System.Numerics.Vector3.UnitX);
+        game.StepAside();
         game.Until(() => TextOf(PlayedDungeon.Clock) == "03:50", 11);
         Assert.Equal(9, game.Part.Run.PlayTime); // whole seconds, as on the clock
         game.Until(() => IsShown(Defeat + "Button"), 250);

@@ -97,6 +97,8 @@ public sealed class LostLinkTests
         game.CutLinkInTown();
         game.Seconds(1);
         Assert.Null(game.Started.Question);
+        game.StepAside();
+        game.Seconds(1);
         game.AssertChatHas("Your fight ended while you were away.");
     }
 
@@ -133,6 +135,7 @@ public sealed class LostLinkTests
         game.Until(() => game.Part == null);
         run.End(isWon: true);
         game.CutLinkInTown();
+        game.StepAside();
         game.Seconds(2);
         game.AssertChatHas("The fight went on without you, and was won.");
     }

@@ -74,7 +74,7 @@ public sealed class PartyDungeonTests
         }
         else game.FollowTheLink();
         game.Until(() => game.Part != null, 5);
-        while (Scene is not PartyDungeonController && !Ui.IsSceneChanging) game.StepTo(PlayedGame.Player.Position + System.Numerics.Vector3.UnitX); // still in town
+        while (Scene is not PartyDungeonController && !Ui.IsSceneChanging) game.StepAside(); // still in town
         game.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, game.Part.Run);
         Assert.True(game.Part.Person.IsWithin(run.Terms.Start, 3));

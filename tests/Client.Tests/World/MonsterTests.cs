@@ -53,7 +53,7 @@ public sealed class MonsterTests : IDisposable
         int hp = game.Saved.Self.hp;
         game.Seconds(60);
         Assert.True(game.Saved.Self.hp >= hp);
-        game.StepTo(PlayedGame.Player.Position + Vector3.UnitX);
+        game.StepAside();
         hp = game.Saved.Self.hp;
         game.Until(() => game.Saved.Self.hp < hp);
     }

@@ -48,13 +48,18 @@ public sealed class MorningTests
         return hours;
     }
 
+    const string Ticker = "SystemMessagePanel/SystemMessage";
+
     [Theory, InlineData(nameof(ExpRun)), InlineData(nameof(ShipRun))]
     public void Who_was_in_a_fight_hears_that_it_has_ended(string run)
     {
         using var game = Veteran();
         game.Play(run);
         Sleep(game, hours: 10);
-        game.Seconds(1);
+        game.Seconds(2);
+        Assert.False(IsShown(Ticker)); // the day's windows may lie over it
+        game.StepAside();
+        game.Until(() => IsShown(Ticker), seconds: 2);
         game.AssertChatHas("Your fight ended while you were away.");
     }
 
