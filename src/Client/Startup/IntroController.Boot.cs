@@ -83,10 +83,10 @@ public sealed partial class IntroController
             yield break;
         }
         Config.SendTrackEvent("application_start");
-        Begin(IpInfo());
+        Begin(GetCountry());
     }
 
-    IEnumerator<Wait> IpInfo()
+    IEnumerator<Wait> GetCountry()
     {
         var address = Sent(new IpInfoASCommand());
         yield return address;

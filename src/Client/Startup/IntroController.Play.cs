@@ -18,10 +18,10 @@ public sealed partial class IntroController
         isEntering = true;
         view.SimpleLoading_Open();
         view.CharacterSelect_CharacterBaner_Open(hero);
-        Begin(AccountHeroInfo(hero));
+        Begin(GetHero(hero));
         if (Config.ConnectMode != EnConnectMode.CLIENT_ONLY) FyberInit(hero);
-        BannersInfo();
-        StoreBannersInfo();
+        GetBanners();
+        GetStoreBanners();
         (Config.LoginTime, Config.StartTime) = (Config.GameConfig.GetCurrentServerTime(), Clock.RealNow);
         if (Config.UseCrashReportSDK()) ReportCrashesOf(hero);
     }
@@ -34,7 +34,7 @@ public sealed partial class IntroController
     }
 
     /// <summary>All there is to know about the hero.</summary>
-    IEnumerator<Wait> AccountHeroInfo(Character hero)
+    IEnumerator<Wait> GetHero(Character hero)
     {
         const int unknownHero = 101;
         var info = Sent(new AccountHeroInfoGSCommand { GameAccessToken = Config.AccessToken, CharacterAccountId = hero.CharacterAccountId });
@@ -84,7 +84,7 @@ public sealed partial class IntroController
         });
     }
 
-    void BannersInfo()
+    void GetBanners()
     {
         var banners = new BannersInfoGSCommand { LanguageId = Config.LanguageId };
         banners.Run(() =>
@@ -93,7 +93,7 @@ public sealed partial class IntroController
         });
     }
 
-    void StoreBannersInfo()
+    void GetStoreBanners()
     {
         var storeBanners = new StoreBannersInfoGSCommand { LanguageId = Config.LanguageId };
         storeBanners.Run(() => IsMissed(storeBanners));

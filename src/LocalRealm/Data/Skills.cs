@@ -10,7 +10,6 @@ public static class Skills
 {
     public const int PerClass = 5, MaxLevel = 50;
 
-
     /// <param name="Reach">of the hit area; the angle to either side makes it a sector, 0 a box as long as that.</param>
     /// <param name="Factor">of all its hits together; 0 for a buff.</param>
     sealed record Skill(Words Name, int Anchor, double Reach, int Angle, double Factor, double CoolTime, int Mp, SkillState State = SkillState.None,

@@ -14,7 +14,6 @@ public class DungeonWindowTests
 
     static PopupDungeonControl Window => Ui.DungeonPopup;
 
-
     static void Cleared(Hero hero, int difficulty, int seconds) => new Board(Venture.StoryDungeon, 1, difficulty).Note(hero, seconds);
 
     static PlayedGame AtTheMill(Action<Realm, Hero> prepare = null)

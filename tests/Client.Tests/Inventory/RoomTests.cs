@@ -29,7 +29,6 @@ public sealed class RoomTests
 
     static Letter[] LettersOf(PlayedGame game) => [.. game.Saved.Of<Mailbox>().Letters.Where(letter => letter.TitleKey == "MAIL_NAME_BAG")];
 
-
     [Fact]
     public void Each_refusal_names_the_bag_that_is_full()
     {

@@ -190,5 +190,4 @@ static class OrdersGiven
         new("a lost link", stage => stage.CutLink(), _ => IsInPlay, 3) { IsFate = true },
         new("a portal", stage => stage.StepIntoPortal(), stage => IsInPlay && Own.ContinentId != stage.WasIn, 10) { IsFate = true },
     ];
-
 }

@@ -11,7 +11,6 @@ sealed record Situation(string Name, Action<OrderStage> Begin)
 {
     /// <summary>The order that has led to it.</summary>
     public Order By { get; init; }
-
 }
 
 static class Situations

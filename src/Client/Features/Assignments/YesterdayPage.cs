@@ -28,8 +28,8 @@ public sealed partial class YesterdayPage : Behaviour
 
     protected override void Wake()
     {
-        payGold.Does(() => OpenMsgPopup(isForGold: true));
-        payDia.Does(() => OpenMsgPopup(isForGold: false));
+        payGold.Does(() => AskToBuyBack(isForGold: true));
+        payDia.Does(() => AskToBuyBack(isForGold: false));
     }
 
     public void Fill()
@@ -70,16 +70,16 @@ public sealed partial class YesterdayPage : Behaviour
             : new(Say(isAll ? "A25_TXT_018" : "A25_TXT_014"), Say("A25_TXT_024"), new(Money.Dia, price), [.. rewards]);
     }
 
-    void OpenMsgPopup(bool isForGold)
+    void AskToBuyBack(bool isForGold)
     {
         var (offer, entryIds) = (GetTotalRewardFee(isForGold), Chosen.Select(task => task.EntryId).ToArray());
         if (entryIds.Length == 0 || offer.Rewards.Length == 0) Ui.Tell("A25_TXT_026");
-        else question.Show(Dialogs).Ask(offer, () => CheckMyWealth(offer.Price, entryIds));
+        else question.Show(Dialogs).Ask(offer, () => BuyBack(offer.Price, entryIds));
     }
 
     public void CloseMsgPopup() => question.Hide();
 
-    static void CheckMyWealth(Cost price, int[] entryIds)
+    static void BuyBack(Cost price, int[] entryIds)
     {
         if (price.Money == Money.Dia) price.Pay(() => Requests.SendLastTaskRewardDiaAccomplished(entryIds), Ui.OnCloseAssignmentPopup);
         else if (price.TakesTradeable) Ui.Confirm(Say("A25_TXT_027"), Say("A25_BTN_027"), Say("A25_BTN_028"), PayGold, null);

@@ -26,19 +26,19 @@ public sealed partial class PopupCharacterPopupControl
     public void OpenEquippedHeroGearInfo(EquippedHeroGear equippedHeroGear)
     {
         (SelectedEquippedHeroGear, SelectedInventorySlot) = (equippedHeroGear, null);
-        DisplayHeroGearInfo(GearComparison.None, new CardButton("ButtonOff", Say("A03_BTN_060"), OnTakeOffGear));
+        ShowGearCard(GearComparison.None, new CardButton("ButtonOff", Say("A03_BTN_060"), OnTakeOffGear));
     }
 
     public void OpenInventoryHeroGearInfo(InventorySlot inventorySlot)
     {
         (SelectedEquippedHeroGear, SelectedInventorySlot) = (null, inventorySlot);
         if (SelectedGear.Identified)
-            DisplayHeroGearInfo(GearComparison.Replaced, new("ButtonDisasmb", Say("A03_BTN_039"), OnDisassembleGear, "red"),
+            ShowGearCard(GearComparison.Replaced, new("ButtonDisasmb", Say("A03_BTN_039"), OnDisassembleGear, "red"),
                 Hero.IsWearable(SelectedGear) ? new("ButtonWear", Say("A03_BTN_038"), OnPutOnGear) : null);
         else OpenCard().Show(inventorySlot, new() { StaysOpen = true, Buttons = [new("ButtonValuation", Say("A03_BTN_043"), OnIdentifyGear)] });
     }
 
-    void DisplayHeroGearInfo(GearComparison comparison, params CardButton[] actions)
+    void ShowGearCard(GearComparison comparison, params CardButton[] actions)
     {
         bool canEnchant = IsTutorial || !SelectedGear.IsEmblem;
         CardOptions options = new()

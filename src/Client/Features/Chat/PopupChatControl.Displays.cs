@@ -19,7 +19,7 @@ public sealed partial class PopupChatControl
 
     static Toggle[] TabsOf(SceneObject display) => Toggles.In(display.Find("Toggles"));
 
-    void InitDisplays()
+    void WakeDrawers()
     {
         inventoryButton.Clicked.On(this, () => SwitchDisplay(inventoryDisplay, OpenInventoryDisplay));
         friendButton.Clicked.On(this, () => SwitchDisplay(friendDisplay, OpenFriendDisplay));

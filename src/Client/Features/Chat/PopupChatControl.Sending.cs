@@ -56,7 +56,7 @@ public sealed partial class PopupChatControl
 
     Toggle ItemOf(ChatType channel) => channelMenu.Find<Toggle>($"Items/Item{(int)channel}");
 
-    void InitSending()
+    void WakeSending()
     {
         input.Changed.On(this, text =>
         {
@@ -126,12 +126,12 @@ public sealed partial class PopupChatControl
     WhisperDialog OpenWhisperPopup() => whisperDialog.Show(dialogs, dialog =>
     {
         dialog.NameField.Content = Target.Channel == ChatType.Whisper ? Target.WhisperTarget : "";
-        dialog.NameField.Submitted.On(this, ApplyWhisperPopup);
-        dialog.Apply.Clicked.On(this, ApplyWhisperPopup);
-        dialog.Close.Clicked.On(this, ClosePopupWhisper);
+        dialog.NameField.Submitted.On(this, TakeWhisperTarget);
+        dialog.Apply.Clicked.On(this, TakeWhisperTarget);
+        dialog.Close.Clicked.On(this, DropWhisperTarget);
     });
 
-    void ApplyWhisperPopup()
+    void TakeWhisperTarget()
     {
         if (whisperDialog.Made.NameField.Content is { Length: > 0 } name) (Target.WhisperTarget, Target.Channel) = (name, ChatType.Whisper);
         whisperDialog.Hide();
@@ -146,7 +146,7 @@ public sealed partial class PopupChatControl
         input.Selection = (int.MaxValue, int.MaxValue);
     }
 
-    void ClosePopupWhisper()
+    void DropWhisperTarget()
     {
         whisperDialog.Made.NameField.Content = "";
         whisperDialog.Hide();
@@ -158,7 +158,7 @@ public sealed partial class PopupChatControl
     {
         if (whisperDialog.IsShown)
         {
-            ApplyWhisperPopup(); // nothing is sent before it is clear to whom
+            TakeWhisperTarget(); // nothing is sent before it is clear to whom
             return;
         }
         CloseDrawers();

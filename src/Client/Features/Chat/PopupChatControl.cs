@@ -27,8 +27,8 @@ public sealed partial class PopupChatControl : ChatView
         Tab(Chat.Mixed).Object.Active = Config.GameConfig.LanguageChatEnabled;
         Tab(Chat.AllChannels).IsOn = true;
         foreach (int filter in Filters) Tab(filter).OnChosen(this, () => ChooseFilter(filter));
-        InitSending();
-        InitDisplays();
+        WakeSending();
+        WakeDrawers();
     }
 
     /// <summary>The history has come by now, and the filter is chosen.</summary>
@@ -51,7 +51,7 @@ public sealed partial class PopupChatControl : ChatView
         if (!hasRows || !(chat.PartyAdvertisement || chat.IsLiveUnder(ChatFilterIndex))) return;
         bool follows = scroll.VerticalPosition <= 0.01f || chatDisplay.Rectangle.Height <= scroll.Viewport.Height;
         WriteLine(chat, new(chatDisplay, Margin));
-        if (follows) IFixScrollValue();
+        if (follows) ScrollToNewest();
     }
 
     void ChattingFilter()
@@ -69,11 +69,11 @@ public sealed partial class PopupChatControl : ChatView
             int newer = chatDisplay.ChildCount;
             foreach (var chat in lines[Math.Max(end - LinesAtOnce, 0)..end]) WriteLine(chat, new(chatDisplay, Margin));
             for (int row = newer; row < chatDisplay.ChildCount; row++) chatDisplay.Child(row).SiblingIndex = row - newer;
-            IFixScrollValue();
+            ScrollToNewest();
             yield return Wait.Frame;
         }
     }
 
     /// <summary>Brings the newest row into view.</summary>
-    void IFixScrollValue() => scroll.VerticalPosition = 0;
+    void ScrollToNewest() => scroll.VerticalPosition = 0;
 }

@@ -45,11 +45,11 @@ public sealed partial class CostumeListPage : CollectionPage
         {
             row.Need<ThingCell>("Cell").ShowCostume(costume);
             (row.Need<Text>("Label").Content, row.Need("TextOwned").Active) = (costume.Name, costume.IsOwned);
-        }, DisplayCostumeInfo);
+        }, ShowDetails);
         costumes.Choose(Math.Max(costumes.ChosenIndex, 0));
     }
 
-    void DisplayCostumeInfo(Costume costume)
+    void ShowDetails(Costume costume)
     {
         model.ShowHero(HeroLook.Of(Hero) with { CostumeId = costume.CostumeId });
         var (first, next) = (costume.CostumeLevelList.Find(row => row.Level == 0), costume.CostumeLevelList.Find(row => row.Level == 1));

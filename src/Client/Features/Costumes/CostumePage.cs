@@ -23,7 +23,7 @@ public sealed partial class CostumePage : CharacterPage
     protected override void Wake()
     {
         enchant.Does(() => Window.CostumeEnchant.Raise(chosenId));
-        dismantle.Does(OnDisassembleCostume);
+        dismantle.Does(Dismantle);
         collection.Object.Active = Ui.IsMenuActivated(MenuNo.Collections);
         collection.Does(() => Window.OpenCostumeCollectionEvent.Raise());
         openHelp.Does(() => help.Active = true);
@@ -40,9 +40,9 @@ public sealed partial class CostumePage : CharacterPage
         isShown.SetSilently(Hero.CostumeVisible);
         // The game data may have left out a costume that he owns.
         var known = Hero.HeroCostumeList.FindAll(costume => costume.Costume != null);
-        list.Show<SceneObject, HeroCostume>(known, DrawRow, DisplayCostumeInfo);
+        list.Show<SceneObject, HeroCostume>(known, DrawRow, ShowDetails);
         list.Choose(known.FindIndex(costume => costume.CostumeId == chosenId));
-        if (list.ChosenIndex < 0) DisplayCostumeInfo(null);
+        if (list.ChosenIndex < 0) ShowDetails(null);
     }
 
     public void Celebrate()
@@ -61,7 +61,7 @@ public sealed partial class CostumePage : CharacterPage
     }
 
     /// <param name="costume">with null the hero stands in his armour.</param>
-    void DisplayCostumeInfo(HeroCostume costume)
+    void ShowDetails(HeroCostume costume)
     {
         chosenId = costume?.CostumeId ?? 0;
         Window.ShowHero(place, chosenId);
@@ -75,7 +75,7 @@ public sealed partial class CostumePage : CharacterPage
         material.Show(materialId ?? 0, materialId == null ? null : next?.MaterialItemCount);
     }
 
-    void OnDisassembleCostume()
+    void Dismantle()
     {
         if (chosenId == Hero.CostumeId) Tell("A37_TXT_026");
         else Window.DisassembleCostume.Raise(chosenId);

@@ -28,13 +28,13 @@ public sealed partial class DeathTips : HudBehaviour
 
     void ChooseLowLevelTip()
     {
-        LowLevelTip = GetDeadTipLowLevelEntryList().OrderBy(tip => tip.DisplaySeq)
+        LowLevelTip = UsefulTips().OrderBy(tip => tip.DisplaySeq)
             .FirstOrDefault(tip => DeathTipRules.HoldsLowLevelTip(tip.EntryId));
         if (LowLevelTip != null) LowLevelTip.CurrentCount++;
     }
 
     /// <returns>the tips of the hero's level that aren't worn out, and whose menus are open to him.</returns>
-    static List<DeadTipLowLevelEntry> GetDeadTipLowLevelEntryList()
+    static List<DeadTipLowLevelEntry> UsefulTips()
     {
         int level = Hero.TotalLevel;
         var tips = Config.DeadTipLowLevelEntryList
@@ -113,7 +113,7 @@ public sealed partial class DeathTips : HudBehaviour
 
     void ChooseHighLevelTip()
     {
-        var goals = GetHeroLevelDeadTipHighLevelEntryList();
+        var goals = UnseenGoals();
         foreach (var goal in goals.OrderBy(goal => goal.EntryId))
         {
             if (Config.DeadTipHighLevelEntryList.Find(goal.EntryId) is not { } tip || !Ui.DeathGoals.TryAdvise(tip, goal.Value)) continue;
@@ -121,21 +121,21 @@ public sealed partial class DeathTips : HudBehaviour
             HighLevelTip = tip;
             return;
         }
-        if (goals.Count != Config.DeadTipHighLevelEntryList.Count) ResetDeadTipHighLevelEntryList();
+        if (goals.Count != Config.DeadTipHighLevelEntryList.Count) BeginNextRound();
         LowLevelTip = Config.DeadTipLowLevelEntryList.Find(EssenceExchangeTip);
     }
 
     /// <returns>the goals of the hero's level that haven't been shown in this round; after the last one, all again.</returns>
-    static List<HeroLevelDeadTipHighLevelEntry> GetHeroLevelDeadTipHighLevelEntryList()
+    static List<HeroLevelDeadTipHighLevelEntry> UnseenGoals()
     {
         var goals = Config.HeroLevelDeadTipHighLevelEntryList.Where(goal => goal.Level == Hero.TotalLevel).ToList();
         var unseen = goals.FindAll(goal => Config.DeadTipHighLevelEntryList.Find(goal.EntryId) is not { IsDiaplayed: true });
         if (unseen.Count > 0) return unseen;
-        ResetDeadTipHighLevelEntryList();
+        BeginNextRound();
         return goals;
     }
 
-    static void ResetDeadTipHighLevelEntryList()
+    static void BeginNextRound()
     {
         foreach (var tip in Config.DeadTipHighLevelEntryList) tip.IsDiaplayed = false;
     }

@@ -61,8 +61,8 @@ public sealed partial class PickWarehousePage : Behaviour
 
         void Tap(InventorySlot slot)
         {
-            if (bar.IsAuto) OnPutItemInventory(slot);
-            else OpenCard(window, slot, new("ButtonOut", Say("A21_BTN_086"), () => OnPutItemInventory(slot)));
+            if (bar.IsAuto) TakeOut(slot);
+            else OpenCard(window, slot, new("ButtonOut", Say("A21_BTN_086"), () => TakeOut(slot)));
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class PickWarehousePage : Behaviour
     });
 
     /// <summary>Only the server knows whether an item finds a stack to join.</summary>
-    static void OnPutItemInventory(InventorySlot slot)
+    static void TakeOut(InventorySlot slot)
     {
         if (!PopupGachaShopControl.IsReceive) return;
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) Ui.Tell("A21_TXT_009");

@@ -26,7 +26,7 @@ public sealed partial class OfferCards : HudBehaviour
     protected override void Wake()
     {
         On(gearCard, "Button", EquipCurrentGear);
-        On(marbleCard, "Button", OnUseOneMarbleHandler);
+        On(marbleCard, "Button", UseMarble);
         (gearInPlay, itemInPlay) = (Place.Of(gearCard), Place.Of(marbleCard));
     }
 
@@ -158,7 +158,7 @@ public sealed partial class OfferCards : HudBehaviour
         OpenMarblePopup();
     }
 
-    void OnUseOneMarbleHandler()
+    void UseMarble()
     {
         Stop(marbleClosing);
         var slot = PutAwayCard(marbleCard, Ui.MarbleInventorySlotList);

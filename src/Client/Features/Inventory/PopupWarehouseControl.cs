@@ -40,8 +40,8 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         bag.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: true));
         warehouse.Tapped.On(this, slot => ClickInventorySlot(slot, isInventory: false));
         warehouse.ClosedTapped.On(this, offers.OfferWarehouseSlots);
-        arrangeBag.Does(OnArrangeInventory);
-        arrangeWarehouse.Does(OnArrangeWarehouse);
+        arrangeBag.Does(SortBag);
+        arrangeWarehouse.Does(SortWarehouse);
         manageGold.Does(DisplayGoldManagement);
 
         App.Preferences.SetDefault(PreferenceKeys.UserWarehouseAuto, 1);
@@ -62,8 +62,8 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     static void DisplayToast(string key) => Ui.Tell(key);
 
-    void OnArrangeInventory() => ArrangeInventory.Raise(Sorter);
-    static void OnArrangeWarehouse() => Requests.SendArrangeWarehouse();
+    void SortBag() => ArrangeInventory.Raise(Sorter);
+    static void SortWarehouse() => Requests.SendArrangeWarehouse();
     void DisplayGoldManagement() => goldDialog.Show(Object).Begin();
 
     // --- Moving things ---
@@ -71,7 +71,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     void ClickInventorySlot(InventorySlot slot, bool isInventory)
     {
         if (IsMoving) return;
-        Action<InventorySlot, int> move = isInventory ? OnPutItemWarehouse : OnPutItemInventory;
+        Action<InventorySlot, int> move = isInventory ? PutIn : TakeOut;
         if (slot.IsExpired) DisplayToast("A03_TXT_518");
         else if (autoInsert.IsOn) move(slot, slot.Count);
         else OpenCard(slot, isInventory, move);
@@ -91,7 +91,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
     }
 
     /// <summary>Only the server knows whether an item finds a stack to join.</summary>
-    void OnPutItemWarehouse(InventorySlot slot, int count)
+    void PutIn(InventorySlot slot, int count)
     {
         Ui.PlaySound("PUT");
         if (slot.IsExpired) DisplayToast("A03_TXT_518");
@@ -100,7 +100,7 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
         else Requests.SendWarehouseDepositItem(count, slot.SlotNo, slot.IsExtraSlot);
     }
 
-    void OnPutItemInventory(InventorySlot slot, int count)
+    void TakeOut(InventorySlot slot, int count)
     {
         Ui.PlaySound("PUT");
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) DisplayToast("A06_TXT_015");

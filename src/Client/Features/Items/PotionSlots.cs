@@ -21,7 +21,7 @@ public sealed partial class PotionSlots : HudBehaviour
 
     protected override void Wake()
     {
-        manualPotion.Get<Button>().Clicked.On(this, OnClickManualPotionButton);
+        manualPotion.Get<Button>().Clicked.On(this, DrinkByHand);
         // What it shows follows the potion in use; the player opens it by holding.
         autoPotion.Enabled = false;
     }
@@ -69,7 +69,7 @@ public sealed partial class PotionSlots : HudBehaviour
 
     static Sprite PotionPicture(int itemId) => Config.LoadBundleAsset<Sprite>("gui_items", $"item_{itemId:0000}");
 
-    void OnClickManualPotionButton()
+    void DrinkByHand()
     {
         int potion = Hero.ManualHpPotionId;
         if (potion < 1 || Hero.GetItemCount(potion) == 0) Ui.Tell("A02_TXT_179");

@@ -28,12 +28,12 @@ public sealed partial class PopupMapControl
     {
         toggle.Need<Outline>("Label").Enabled = toggle.IsOn;
         if (!toggle.IsOn || !IsInField) return;
-        if (toggle == portalTab) DisplayPortalList();
-        else if (toggle == monsterTab) DisplayMonsterList();
-        else DisplayNPCList(App.Scenes.Active.Name == "Town");
+        if (toggle == portalTab) ListPortals();
+        else if (toggle == monsterTab) ListMonsters();
+        else ListPeople(App.Scenes.Active.Name == "Town");
     }
 
-    void DisplayNPCList(bool isTown)
+    void ListPeople(bool isTown)
     {
         var people = chosenContinent.NpcList.ConvertAll(npc =>
             new Entry(npc.NpcId, npc.Name, npc.ContinentId, Beside(new(npc.XPosition, npc.YPosition, npc.ZPosition), npc.YRotation), IsPerson: true));
@@ -50,11 +50,11 @@ public sealed partial class PopupMapControl
         return npc + new Vector3(cos, 0, sin) * distance;
     }
 
-    void DisplayMonsterList() => Fill("marker_monster", [.. chosenContinent.MonstersOnMap.Select(monster => new Entry(
+    void ListMonsters() => Fill("marker_monster", [.. chosenContinent.MonstersOnMap.Select(monster => new Entry(
         monster.MonsterCharacterId, monster.Name, monster.ContinentId, new(monster.XPosition, monster.YPosition, monster.ZPosition),
         Say("A02_TXT_133", monster.Level), IsPrey: true))]);
 
-    void DisplayPortalList() => Fill("marker_portal", chosenContinent.PortalList.ConvertAll(portal =>
+    void ListPortals() => Fill("marker_portal", chosenContinent.PortalList.ConvertAll(portal =>
         new Entry(portal.PotalId, portal.Name, portal.ContinentId, new(portal.StartXPosition, portal.StartYPosition, portal.StartZPosition))));
 
     void Fill(string marker, List<Entry> entries)

@@ -6,7 +6,7 @@ public sealed partial class PetRideButton : HudBehaviour
     [Child("Canvas/PanelMenuBottom/Default/ButtonMenuPetRide")] SceneObject petRideButton;
     [Child("Canvas/PanelMenuBottom/Default/ButtonMenuPetRide/Arrow")] SceneObject arrow;
 
-    Routine easterEgg1;
+    Routine sulking;
 
     /// <summary>When the next press counts.</summary>
     float restsUntil;
@@ -33,8 +33,8 @@ public sealed partial class PetRideButton : HudBehaviour
         switch (result)
         {
             case RideResult.Attacking: control.Later(Wait.Until(() => !control.Attack), RidePet); break;
-            case RideResult.Asked when easterEgg1 is { IsRunning: true }: rideCount++; break;
-            case RideResult.Asked: easterEgg1 = Run(EasterEgg1); break;
+            case RideResult.Asked when sulking is { IsRunning: true }: rideCount++; break;
+            case RideResult.Asked: sulking = Run(Sulk); break;
             case RideResult.NoPet: Ui.DisplayToastMessage(Say("A31_TXT_035")); break;
             case RideResult.Gathering: Ui.DisplayToastMessage(Say("A31_TXT_032")); break;
         }
@@ -52,11 +52,12 @@ public sealed partial class PetRideButton : HudBehaviour
     }
 
     /// <summary>The pet has its own opinion about who gets on and off all the time.</summary>
-    IEnumerator<Wait> EasterEgg1()
+    IEnumerator<Wait> Sulk()
     {
         const int patience = 4;
+        const float seconds = 4;
         rideCount = 0;
-        for (float t = 0; t < 4; t += Clock.FrameLength)
+        for (float t = 0; t < seconds; t += Clock.FrameLength)
         {
             if (rideCount >= patience)
             {

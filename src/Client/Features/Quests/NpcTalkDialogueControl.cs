@@ -17,13 +17,13 @@ public sealed partial class NpcTalkDialogueControl : Behaviour
     /// <summary>Types a text into the empty line. Then the player can go on.</summary>
     public IEnumerator<Wait> TextOutput(string npcScript)
     {
-        const int Group = 3;
+        const int group = 3;
 
-        for (int from = 0; from < npcScript.Length; from += Group)
+        for (int from = 0; from < npcScript.Length; from += group)
         {
             if (from > 0) yield return Wait.PhysicsStep;
             yield return Wait.PhysicsStep;
-            speech.Content += npcScript[from..Math.Min(from + Group, npcScript.Length)];
+            speech.Content += npcScript[from..Math.Min(from + group, npcScript.Length)];
         }
         if (npcScript == "") yield break;
         next.IsInteractable = true;

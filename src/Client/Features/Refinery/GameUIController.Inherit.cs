@@ -90,10 +90,10 @@ public partial class GameUIController
             Rework(gears.Goal, isGoalOwned, changeGoal);
         }
         Ui.UpdateInheritGear(Hero.FindGear($"{gears.Source}"), isSuccess);
-        CheckOpenGearPopup(gears);
+        OfferBoth(gears);
     }
 
-    void CheckOpenGearPopup(Inheritance gears)
+    void OfferBoth(Inheritance gears)
     {
         OfferAgain(Hero.FindGear($"{gears.Source}"));
         OfferAgain(Hero.FindGear($"{gears.Goal}"));

@@ -17,7 +17,7 @@ public sealed partial class BattlePowerToast : Behaviour
     /// <summary>It is nearly there: half of the flight's time is over.</summary>
     public readonly Signal OnEndSequence = new();
 
-    /// <param name="change">the change.</param>
+    /// <param name="change">of battle power.</param>
     /// <param name="moveTo">where the HUD's number is, as an anchored position.</param>
     public void SetToast(int change, Vector2 moveTo)
     {

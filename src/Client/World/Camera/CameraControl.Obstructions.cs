@@ -17,7 +17,7 @@ public sealed partial class CameraControl
         }
     }
 
-    void CheckObstruction()
+    void FadeObstructions()
     {
         const float Reach = 3;
 

@@ -138,7 +138,7 @@ public sealed partial class CameraControl : Behaviour
         if (hasChanged) CalculatePosition();
         CalculateHeight();
         UpdatePosition();
-        if (IsCheckObstruction) CheckObstruction();
+        if (IsCheckObstruction) FadeObstructions();
     }
 
     void CalculatePosition()

@@ -99,14 +99,14 @@ public sealed partial class SwitchEquipment
             return;
         }
         if (dress.Mesh != null) dress.Mesh.Destroy();
-        dress.Mesh = ProcessBonedObject(source);
+        dress.Mesh = FitToBody(source);
         dress.Part.Active = false;
         if (slot == Weapon) dress.Mesh.Active = showsWeapon;
         if (slot == Shield) dress.Mesh.Active = showsShield;
         SetEquipmentMaterial(slot, enchantLevel);
     }
 
-    SceneObject ProcessBonedObject(ModelPart source)
+    SceneObject FitToBody(ModelPart source)
     {
         var copy = new SceneObject(source.Name, body) { Layer = layer };
         var mesh = copy.Add<ModelPart>();

@@ -60,7 +60,7 @@ public partial class PlayerControl
         FollowQuest();
         Ui.UpdatePlayerOnMap(Position, Object.Angles.Y);
         WatchAttacker();
-        CheckTarget();
+        ForgetLostTarget();
         if (nearbyPerson is { QuestComplete: false }) MeetNpc(null); // he has heard it
         if (!IsFree)
         {

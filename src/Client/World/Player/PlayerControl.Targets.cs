@@ -154,7 +154,7 @@ public partial class PlayerControl
 
     void ForgetAttacker() => (figure.AttackerId, figure.IsAttackedByHero) = (0, false);
 
-    void CheckTarget()
+    void ForgetLostTarget()
     {
         if (HasLiveTarget || TargetObject == null && (joystick.Move || !IsTargetShown)) return;
         ClosePanel();

@@ -55,11 +55,11 @@ public partial class InGame : View
     {
         var main = Camera.Main;
         if (main == null) return;
-        InitCullDistance(main);
+        LimitSight(main);
         if (main.Get<CameraControl>() == null) main.Object.Add<CameraControl>();
     }
 
-    static void InitCullDistance(Camera main) => main.LayerDistances = _CullDistances;
+    static void LimitSight(Camera main) => main.LayerDistances = _CullDistances;
 
     /// <summary>From the air everything is far away, and would not be drawn.</summary>
     public static void LookFarther(Camera camera, float by) =>

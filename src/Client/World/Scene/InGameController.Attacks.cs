@@ -13,15 +13,14 @@ public partial class InGameController
         SendGenericEvent(new CEBHeroBeginAttackEventBody { attackerId = attackerId, attackMotionNo = attackNo, position = position, rotationY = rotationY });
 
     /// <param name="targetType">1 if the id is a hero's.</param>
-    public void SendPlayerAttackHitEvent(int attackerId, long monsterInstanceId, int targetType)
+    public void SendPlayerAttackHitEvent(int attackerId, long targetId, int targetType)
     {
         var hit = new CEBHeroAttackHitEventBody { attackerId = attackerId, isAutoBattle = OwnControl.IsBlowAutomatic };
-        if (targetType == PDHitTarget.kType_Hero) hit.accountHeroId = (int)monsterInstanceId;
-        else hit.monsterInstanceId = monsterInstanceId;
+        if (targetType == PDHitTarget.kType_Hero) hit.accountHeroId = (int)targetId;
+        else hit.monsterInstanceId = targetId;
         SendGenericEvent(hit);
     }
 
-    /// <param name="skillId">the skill.</param>
     public void SendPlayerBeginCastEvent(int attackerId, int skillId, float rotationY, Vector3 position, Vector3 targetPosition) =>
         SendGenericEvent(new CEBHeroBeginCastEventBody
         {

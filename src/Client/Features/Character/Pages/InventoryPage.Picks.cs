@@ -28,8 +28,8 @@ public sealed partial class InventoryPage
         grades.OnChanged(this, (isOn, number) => PickGrade(number + 1, isOn));
         beginPicking.Does(OpenDisassemble);
         endPicking.Does(CloseDisassemble);
-        arrangeInstead.Does(OnArrangeInventory);
-        disassemble.Does(OnDisassembleGear);
+        arrangeInstead.Does(SortBag);
+        disassemble.Does(DisassemblePicks);
     }
 
     void SetPicking(bool isOn)
@@ -56,20 +56,20 @@ public sealed partial class InventoryPage
     {
         if (isOn) picks.AddRange([.. Hero.SlotsAtHand.Where(IsOfGrade).Except(picks).Take(MostPicks - picks.Count)]);
         else picks.RemoveAll(IsOfGrade);
-        UpdateDisassembleList();
+        DrawPicks();
 
         bool IsOfGrade(InventorySlot slot) => slot.SlotItem is HeroGear { Identified: true } gear && gear.Grade == grade;
     }
 
-    void OnClickAddDisassembleGear(InventorySlot slot, bool isExpired)
+    void Pick(InventorySlot slot, bool isExpired)
     {
         if (slot.SlotItem is not HeroGear { Identified: true }) return;
         if (isExpired) Tell("A03_TXT_518");
         else if (picks.Count < MostPicks && !picks.Contains(slot)) picks.Add(slot);
-        UpdateDisassembleList();
+        DrawPicks();
     }
 
-    void UpdateDisassembleList()
+    void DrawPicks()
     {
         // A picked piece may have been put on meanwhile, from the card that offers new gear.
         picks.RemoveAll(slot => slot.SlotItem is not HeroGear || !Hero.InventoryList.Contains(slot));
@@ -78,20 +78,20 @@ public sealed partial class InventoryPage
         pickCells.Show(Enumerable.Range(0, MostPicks).Select(picks.ElementAtOrDefault), (ThingCell cell, InventorySlot slot) =>
         {
             cell.Show(slot);
-            if (slot != null) cell.Tapped = () => OnRemoveDisassemble(slot);
+            if (slot != null) cell.Tapped = () => Unpick(slot);
         });
         disassemble.IsInteractable = picks.Count > 0;
         powderOwned.Content = $"{Hero.MagicPowder:n0}";
         powderGained.Content = Say("A03_TXT_041", $"{PickedGears.Sum(gear => gear.MagicPowderCount):n0}");
     }
 
-    void OnRemoveDisassemble(InventorySlot slot)
+    void Unpick(InventorySlot slot)
     {
         picks.Remove(slot);
-        UpdateDisassembleList();
+        DrawPicks();
     }
 
-    void OnDisassembleGear()
+    void DisassemblePicks()
     {
         if (picks.Count > 0) Window.Disassemble([.. PickedGears], Window.Pages.CloseDisassembleConfirmWithPopup);
     }
@@ -101,6 +101,6 @@ public sealed partial class InventoryPage
     /// <summary>For the places of the list: takes the gear out of the one that was pressed.</summary>
     public void OnClickRemoveDisassembleGear()
     {
-        if (picks.ElementAtOrDefault(App.Ui.Selected.SiblingIndex) is { } slot) OnRemoveDisassemble(slot);
+        if (picks.ElementAtOrDefault(App.Ui.Selected.SiblingIndex) is { } slot) Unpick(slot);
     }
 }

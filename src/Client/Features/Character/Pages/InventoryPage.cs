@@ -29,7 +29,7 @@ public sealed partial class InventoryPage : CharacterPage
         bag.ClosedTapped.On(this, slotNo => Window.Pages.OpenExtendSlot(slotNo));
         bag.RentalAsked.On(this, () => Window.Pages.OpenBuyRentalBag());
         bag.Decorate = Decorate;
-        arrange.Does(OnArrangeInventory);
+        arrange.Does(SortBag);
         enchantSets.Does(() => Window.Pages.OpenBuffInfo2(1));
         gradeSets.Does(() => Window.Pages.OpenBuffInfo2(2));
         achieveBuffs.Does(() => ShowTitleBuffs(Hero.CurrentAchieve?.Title, Hero.CurrentAchieve?.AchieveBuffList));
@@ -58,7 +58,7 @@ public sealed partial class InventoryPage : CharacterPage
     public void Redraw()
     {
         DisplayCharacterEquipments();
-        UpdateDisassembleList();
+        DrawPicks();
     }
 
     public void Redraw(int slotNo, bool isExtraSlot) => bag.Redraw(slotNo, isExtraSlot);
@@ -137,13 +137,13 @@ public sealed partial class InventoryPage : CharacterPage
     {
         if (IsPotion(slot) && Window.HpCoolTime > 0) return;
         bool isExpired = slot.IsExpired;
-        if (IsPicking) OnClickAddDisassembleGear(slot, isExpired);
+        if (IsPicking) Pick(slot, isExpired);
         else if (isExpired) Window.SendExtraInventoryWithdrawEvent.Raise(slot.SlotNo, slot.Count);
         else if (slot.SlotItem is HeroGear) Window.Pages.OpenInventoryHeroGearInfo(slot);
         else Window.Pages.OpenInventoryHeroItemInfo(slot);
     }
 
-    void OnArrangeInventory()
+    void SortBag()
     {
         if (IsPicking) CloseDisassemble();
         Window.ArrangeInventory.Raise(Sorter);

@@ -35,12 +35,12 @@ public sealed partial class SkillPage : CharacterPage
 
     void Show(int chosen)
     {
-        list.Show(Hero.AccountHeroSkillList, (SkillRow row, AccountHeroSkill skill) => row.Fill(skill), DisplaySkillInfo);
+        list.Show(Hero.AccountHeroSkillList, (SkillRow row, AccountHeroSkill skill) => row.Fill(skill), ShowDetails);
         list.Choose(chosen);
         Window.UpdateSkillAlarm();
     }
 
-    void DisplaySkillInfo(AccountHeroSkill skill)
+    void ShowDetails(AccountHeroSkill skill)
     {
         bool hasNext = skill.RequiredHeroLevel != 0;
         now.Content = skill.Description;

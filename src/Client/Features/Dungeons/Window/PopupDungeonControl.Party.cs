@@ -62,10 +62,10 @@ public sealed partial class PopupDungeonControl
             PartyDungeonNo.CursedDock => DungeonType.CursedDock, PartyDungeonNo.FallenCity => DungeonType.FallenCity,
             PartyDungeonNo.SecretChamber => DungeonType.SecretChamber, _ => null,
         };
-        if (CurrentPage == PartyPage && advertised is { } type && PartyDungeons[(int)type] is { } dungeon) OnDungeonTapped(dungeon);
+        if (CurrentPage == PartyPage && advertised is { } type && PartyDungeons[(int)type] is { } dungeon) ChooseDungeon(dungeon);
     }
 
-    void OnDungeonTapped(IPartyDungeon dungeon)
+    void ChooseDungeon(IPartyDungeon dungeon)
     {
         if (Hero.MainQuestId < dungeon.RequiredMainQuestId) Ui.Tell("A07_TXT_128", dungeon.RequiredMainQuestId);
         else if (!Hero.IsDungeonParty) Choose(dungeon);
@@ -84,7 +84,7 @@ public sealed partial class PopupDungeonControl
     {
         if ((ChosenSky = dungeon as SkyDungeon) == null) _selectDungeon = (DungeonType)Array.IndexOf(PartyDungeons, dungeon);
         partyPage.Dungeons.Show(IsSky ? SkyDungeons : PartyDungeons.Where(known => known != null),
-            (PartyDungeonCard card, IPartyDungeon shown) => card.Show(shown, shown == dungeon, () => OnDungeonTapped(shown)));
+            (PartyDungeonCard card, IPartyDungeon shown) => card.Show(shown, shown == dungeon, () => ChooseDungeon(shown)));
     }
 
     // --- Their parties ---
@@ -110,9 +110,9 @@ public sealed partial class PopupDungeonControl
         if (hasParty || partyPage == null || dungeon != Chosen) return;
         bool mayPlay = !IsUsedUp && Hero.MainQuestId >= dungeon.RequiredMainQuestId;
         partyPage.ShowParties(dungeon.DungeonPartyList, TryToJoin);
-        PartyPageView.Offer(partyPage.Main, IsSky ? "A07_BTN_105" : "A07_BTN_075", OnClickJoinParty, mayPlay && dungeon.DungeonPartyList.Count > 0);
+        PartyPageView.Offer(partyPage.Main, IsSky ? "A07_BTN_105" : "A07_BTN_075", JoinAnyParty, mayPlay && dungeon.DungeonPartyList.Count > 0);
         if (LacksFp && Advertisement.IsOffered(VideoPlace.Dungeons)) PartyPageView.Offer(partyPage.Other, "A10_BTN_057", OpenViewAddPopup);
-        else PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_106" : "A07_BTN_076", OnClickRecruitParty, mayPlay);
+        else PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_106" : "A07_BTN_076", OfferToFound, mayPlay);
     }
 
     /// <summary>Videos have brought the hero flight points. Their dialog stays, since he may need more.</summary>
@@ -125,7 +125,7 @@ public sealed partial class PopupDungeonControl
 
     // --- Joining ---
 
-    void OnClickJoinParty()
+    void JoinAnyParty()
     {
         var fitting = Chosen.DungeonPartyList.Find(party => party.MemberCount < DungeonParty.MemberMaxCount && party.RequiredBattlePower <= Hero.BattlePower);
         if (Hero.MountTier == null) Ui.Tell("A02_TXT_106");
@@ -158,16 +158,16 @@ public sealed partial class PopupDungeonControl
 
     // --- Founding ---
 
-    void OnClickRecruitParty()
+    void OfferToFound()
     {
         if (Hero.MountTier == null) Ui.Tell("A02_TXT_106");
         else if (Hero.MountTierId < Chosen.RequiredMountTier) Ui.Tell(IsSky ? "A07_TXT_142" : "A02_TXT_137");
         else if (LacksFp) Ui.Tell("A07_TXT_141");
-        else createPartyDialog.Show(dialogs, dialog => dialog.Create.Does(() => OnClickCreateParty(dialog))).Begin();
+        else createPartyDialog.Show(dialogs, dialog => dialog.Create.Does(() => Found(dialog))).Begin();
     }
 
     /// <summary>The dialog stays until the reply.</summary>
-    void OnClickCreateParty(CreatePartyDialog dialog)
+    void Found(CreatePartyDialog dialog)
     {
         if (hasParty || GameUIController.CheckPartyDungeonEnterCommandSended()) return;
         startsByItself = dialog.StartsByItself;

@@ -26,12 +26,12 @@ public sealed partial class PopupDungeonControl
         Mark(dungeon);
         close.Does(() => OpenExitPopup(ExitType.CLOSE));
         PartyPageView.Offer(partyPage.Other, IsSky ? "A07_BTN_114" : "A07_BTN_080", OnClickLeaveParty);
-        CreatePartyMemberList();
+        ShowRoom();
     }
 
-    void CreatePartyMemberList()
+    void ShowRoom()
     {
-        partyPage.ShowMembers(OwnParty, IsSky, OnMemberTapped);
+        partyPage.ShowMembers(OwnParty, IsSky, OpenMemberMenu);
         partyPage.Menu[(int)BUTTONTYPE.BANISH].Object.Active = partyPage.Menu[(int)BUTTONTYPE.APPOINT_MASTER].Object.Active = IsMaster;
         if (IsMaster) PartyPageView.Offer(partyPage.Main, "A07_BTN_081", StartPartyDungeon);
         else PartyPageView.Offer(partyPage.Main, Hero.partyDungeonReady ? "A07_BTN_079" : "A07_BTN_078", PartyDungeonMemberChangeReadyEvent.Raise);
@@ -44,7 +44,7 @@ public sealed partial class PopupDungeonControl
         if (partyPage != null) partyPage.Advertise.IsInteractable = isActive && IsMaster;
     }
 
-    void OnMemberTapped(PDAccountHero member, SceneObject card)
+    void OpenMemberMenu(PDAccountHero member, SceneObject card)
     {
         if (member.accountHeroId == Hero.CharacterAccountId) return;
         chosenHeroId = member.accountHeroId;
@@ -63,7 +63,7 @@ public sealed partial class PopupDungeonControl
     {
         if (OwnParty is not { } party) return;
         change(party);
-        CreatePartyMemberList();
+        ShowRoom();
     }
 
     public void UpdatePartyDungeonMemberChangeReady(int id, bool isready)

@@ -108,7 +108,7 @@ public sealed partial class PopupDungeonControl
         sheet.ShowEntries(hasFree ? body.playCount : chosen.PlayCount - BeforeExtra, FreeEntries, areExtra: !hasFree);
         sheet.ShowDifficulty(difficulty.RecommandPower, difficulty.StoryDungeonAvailableRewardList);
         sheet.ShowBestTimes(best == null ? null : new(best.name, best.bestPlayTime), own?.bestPlayTime);
-        sheet.Enter.Does(() => OnClickEnterStoryDungeon(body.playCount));
+        sheet.Enter.Does(() => EnterStoryDungeon(body.playCount));
         ShowButtons(story, difficulty, body.playCount);
         ShowStoryCards();
         canSweep = swept == null;
@@ -156,7 +156,7 @@ public sealed partial class PopupDungeonControl
 
     // --- Entering ---
 
-    void OnClickEnterStoryDungeon(int playCount)
+    void EnterStoryDungeon(int playCount)
     {
         if (!new StoryDungeonEntry(chosen, chosenDifficulty).Offer(playCount)) Ui.Tell("A07_TXT_017");
     }
