@@ -69,16 +69,18 @@ sealed partial class Ordeals
         foreach (var helper in helpers) helper.Place?.Leave(helper);
     }
 
-    /// <summary>Somebody or something beside the foe, which strikes nobody.</summary>
+    /// <summary>Somebody or something beside the foe, which strikes nobody. The player sees it before a blow that was meant for the foe can fell it.</summary>
     /// <param name="turn">in degrees, around the foe.</param>
     Creature PutBeside(Creature foe, int monsterId, double turn = 90)
     {
         const float beside = 5;
+        const double isSeen = 2.5;
         var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
         var at = foe.Position;
         var helper = Realm.World.NewCreature<PDContinentMonsterInstance>(Realm.Data.Monster(monsterId),
             new(at.x + beside * (float)sin, at.y, at.z + beside * (float)cos));
-        (helper.Manner, helper.HasLoot) = (Manner.Stands, false);
+        (helper.Manner, helper.HasLoot, helper.SafeUntil) = (Manner.Stands, false, Realm.World.Now + isSeen);
+        bouts[foe].Helpers.Add(helper);
         foe.Place.Enter(helper);
         return helper;
     }

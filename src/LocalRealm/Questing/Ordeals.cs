@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
@@ -35,43 +33,69 @@ sealed partial class Ordeals : Feature
         [GreatFoe.Borrower] = [Shout, Stamp, Sulk],
     };
 
-    sealed class Course(IEnumerator<double> moments)
+    sealed class Course(Creature foe, IEnumerator<double> moments)
     {
+        public Creature Foe => foe;
         public IEnumerator<double> Moments => moments;
         public double Next;
     }
 
     readonly List<Course> underWay = [];
 
-    /// <summary>The last of a foe's moments that have come. Of several at once, only that one counts.</summary>
-    readonly ConditionalWeakTable<Creature, StrongBox<int>> begun = [];
+    /// <summary>A great foe's fight.</summary>
+    sealed class Bout
+    {
+        /// <summary>The last of his moments that have come. Of several at once, only that one counts.</summary>
+        public int Moment;
+
+        /// <summary>Whom it was for.</summary>
+        public Person Hero;
+
+        public readonly List<Creature> Helpers = [];
+    }
+
+    readonly Dictionary<Creature, Bout> bouts = [];
 
     public override void Service()
     {
+        foreach (var (foe, bout) in bouts)
+            if (!bout.Hero.IsAlive || foe.Place == null || foe.Place.Run == null && foe.Attacker == null && foe.Hp == foe.MaxHp) End(foe, bout);
         foreach (var player in Realm.Players)
             if (player.Hero is { } hero && MainQuests.OpenObjective(hero) is { } goal && (goal.Feat == Feat.Win || plays.ContainsKey(goal.MonsterId))
-                && Realm.World.Find(player) is { Place: not null } person && FoeOf(person, goal) is { } foe)
-            {
-                if (!person.IsAlive) hero.Of<StoryProgress>().HasFallen |= begun.Remove(foe);
-                else if (foe.Attacker == person || foe.Place.Run != null) Begin(foe, person);
-                else if (foe.Hp == foe.MaxHp) begun.Remove(foe); // the hero has broken off, and his foe has gone home and mended
-            }
+                && Realm.World.Find(player) is { Place: not null, IsAlive: true } person && FoeOf(person, goal) is { } foe
+                && (foe.Attacker == person || foe.Place.Run != null)) Begin(foe, person);
         underWay.RemoveAll(course => Realm.World.Now >= course.Next && !GoOn(course));
     }
 
     /// <returns>the great foe in sight to whom the hero's quest leads.</returns>
     Creature FoeOf(Person person, Objective goal) => person.Sight.OfType<Creature>().FirstOrDefault(creature =>
-        plays.ContainsKey(creature.Record.monsterId)
+        PlaysOf(creature) != null
         && (creature.Place.Run is { } run ? goal.Ventures.Contains(run.Venture) : creature.Record.monsterId == goal.MonsterId));
 
     void Begin(Creature foe, Person hero)
     {
-        int id = foe.Record.monsterId, reached = GreatFoe.MomentsReached(id, foe.Hp, foe.MaxHp);
-        var last = begun.GetOrCreateValue(foe);
-        if (reached <= last.Value) return;
-        last.Value = reached;
-        if (reached <= plays[id].Length) underWay.Add(new(plays[id][reached - 1](foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1)));
+        int reached = GreatFoe.MomentsReached(foe.Record.monsterId, foe.Hp, foe.MaxHp);
+        if (reached <= (bouts.TryGetValue(foe, out var bout) ? bout.Moment : 0)) return;
+        bouts[foe] = bout ??= new();
+        (bout.Moment, bout.Hero) = (reached, hero);
+        var own = PlaysOf(foe);
+        if (reached <= own.Length) underWay.Add(new(foe, own[reached - 1](foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1)));
     }
+
+    /// <summary>
+    /// The foe has fallen or the hero has, or the hero has broken off, and his foe has gone home and mended. Whoever has come to help him leaves. If they
+    /// meet again, it all begins anew.
+    /// </summary>
+    void End(Creature foe, Bout bout)
+    {
+        bout.Hero.Hero.Of<StoryProgress>().HasFallen |= !bout.Hero.IsAlive;
+        underWay.RemoveAll(course => course.Foe == foe);
+        foreach (var helper in bout.Helpers) helper.Place?.Leave(helper);
+        bouts.Remove(foe);
+    }
+
+    /// <returns>null for any other monster.</returns>
+    Play[] PlaysOf(Creature foe) => plays.GetValueOrDefault(GreatFoe.Of(foe.Record.monsterId));
 
     /// <returns>false when it is over.</returns>
     bool GoOn(Course course)

@@ -37,9 +37,12 @@ public static class GreatFoe
         [Borrower] = [0.75f, 0.5f, 0.25f, 0],
     };
 
-    public static bool Is(int monsterId) => moments.ContainsKey(monsterId);
+    public static bool Is(int monsterId) => moments.ContainsKey(Of(monsterId));
+
+    /// <summary>Darar is as strong as the tradition of whoever has woken him, and has a number for each.</summary>
+    public static int Of(int monsterId) => monsterId / 10 == Darar / 10 ? Darar : monsterId;
 
     /// <returns>how many of his moments have come with so much of his life left; 0 for any other monster.</returns>
     public static int MomentsReached(int monsterId, int hp, int maxHp) =>
-        moments.TryGetValue(monsterId, out float[] own) ? own.Count(left => hp <= left * maxHp) : 0;
+        moments.TryGetValue(Of(monsterId), out float[] own) ? own.Count(left => hp <= left * maxHp) : 0;
 }

@@ -30,26 +30,74 @@ public sealed class OrdealTests
         Assert.True(mends ? played.Seconds < watched.Seconds - 12 : played.Lowest > watched.Lowest + 0.12, $"only watched: {watched}; played: {played}");
     }
 
-    [Fact]
-    public void Who_runs_far_finds_his_foe_as_he_left_him_and_who_breaks_off_finds_it_all_anew()
+    [Theory, InlineData(GreatFoe.Hush, 1), InlineData(GreatFoe.MirrorWeaver, 3)]
+    public void Who_runs_far_finds_his_foe_as_he_left_him_and_who_breaks_off_finds_it_all_anew(int foeId, int helpers)
     {
-        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hush);
+        int questId = Quests.FirstThat(goal => goal.MonsterId == foeId);
         using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
         var hero = game.Realm.World.Find(game.Saved.Id);
         hero.SafeUntil = double.MaxValue;
         for (int time = 0; time < 2; time++)
         {
-            var hush = SetOutAgainst(game, GreatFoe.Hush);
-            hush.Hp = hush.MaxHp / 2;
-            game.Until(() => HearsBell(hero) && Toasts.Contains(Say("STORY_TXT_064")));
+            var foe = SetOutAgainst(game, foeId);
+            foe.Hp = foe.MaxHp / 2;
+            game.Until(() => Beside(foe).Count() == helpers && Toasts.Contains(Say($"STORY_TXT_{questId:000}")));
             PlayedGame.Player.Control.StopAuto(false);
-            game.StepTo((Vector3)hush.Position - new Vector3(0, 0, 25));
+            game.StepTo((Vector3)foe.Position - new Vector3(0, 0, 25));
             game.Seconds(3);
-            Assert.True(hush.Hp < hush.MaxHp);
-            game.StepTo((Vector3)hush.Position - new Vector3(0, 0, 90));
-            game.Until(() => hush.Hp == hush.MaxHp);
-            game.Seconds(10); // the toast and the bell have gone
+            Assert.True(foe.Hp < foe.MaxHp);
+            game.StepTo((Vector3)foe.Position - new Vector3(0, 0, 90));
+            game.Until(() => foe.Hp == foe.MaxHp);
+            Assert.Empty(Beside(foe));
+            game.Until(() => Toasts.Length == 0);
         }
+    }
+
+    [Fact]
+    public void Who_comes_back_from_his_fall_sees_the_cook_again_before_his_skills_can_fell_him()
+    {
+        const string leave = "PanelDeadPopup/ButtonSafe";
+        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Snatch);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        for (int time = 0; time < 2; time++)
+        {
+            hero.SafeUntil = double.MaxValue;
+            var snatch = SetOutAgainst(game, GreatFoe.Snatch);
+            snatch.Hp = snatch.MaxHp / 2;
+            game.Until(() => Beside(snatch).Any());
+            game.Seconds(2);
+            Assert.True(Beside(snatch).Single().IsAlive);
+            (hero.SafeUntil, hero.Hp) = (0, 1);
+            game.Until(() => IsShown(leave), seconds: 60);
+            Press(leave);
+            game.Until(() => hero.IsAlive);
+            game.UntilIn(game.Saved.ContinentId);
+        }
+    }
+
+    [Fact]
+    public void Darar_has_his_moment_for_a_hero_with_a_tradition_too()
+    {
+        int questId = Quests.FirstThat(goal => goal.Ventures.Contains(Venture.Tomb));
+        using var game = At(questId, prepare: (realm, hero) =>
+        {
+            Equip(realm, hero, questId);
+            hero.Self.tradition = 1;
+        });
+        Press(StoryPlayer.Line);
+        bool isHeard = false;
+        new StoryPlayer(game)
+        {
+            Hand = () =>
+            {
+                game.Realm.World.Find(game.Saved.Id).SafeUntil = double.MaxValue;
+                isHeard |= Toasts.Contains(Say($"STORY_TXT_{questId:000}"));
+                foreach (var creature in game.Part?.Run.Creatures ?? [])
+                    creature.Hp = Math.Min(creature.Hp, isHeard || !GreatFoe.Is(creature.Record.monsterId) ? 1 : creature.MaxHp / 2);
+            },
+        }.WatchUntilMet();
+        Assert.True(isHeard);
     }
 
     [Fact]
@@ -61,14 +109,14 @@ public sealed class OrdealTests
         hero.SafeUntil = double.MaxValue;
         var hush = SetOutAgainst(game, GreatFoe.Hush);
         hush.Hp = hush.MaxHp / 2;
-        game.Until(() => HearsBell(hero));
+        game.Until(() => Beside(hush).Any());
         game.LoseLink();
         game.Seconds(10); // the bell has gone
         game.Reconnect();
         Assert.Same(hush, SetOutAgainst(game, GreatFoe.Hush));
         game.Seconds(1);
         Assert.True(hush.IsAlive && hush.Hp < hush.MaxHp * 0.6);
-        Assert.False(HearsBell(hero));
+        Assert.Empty(Beside(hush));
     }
 
     /// <returns>the foe, as soon as the hero has struck him.</returns>
@@ -81,7 +129,8 @@ public sealed class OrdealTests
         return foe;
     }
 
-    static bool HearsBell(Person hero) => hero.Sight.OfType<Creature>().Any(other => other.Record.monsterId == Monsters.Bell);
+    /// <summary>Whoever or whatever has come to help his foe.</summary>
+    static IEnumerable<Creature> Beside(Creature foe) => foe.Place.Creatures.Where(other => other.Manner == Manner.Stands && other.IsWithin(foe, 10));
 
     static StoryPlayer.Bout Fight(int foe, int classId, bool isPlayed)
     {
