@@ -6,11 +6,11 @@ static class Guidance
     /// <summary>What the realm tells everybody of a hero.</summary>
     public const int Defeated = 1, Obtained = 2, Enchanted = 3;
 
-    /// <summary>What it tells a single player: of a bag that lacks the room, and of what his own hand can do.</summary>
-    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, WindHasLetters = 9, PreyFaints = 10, StoryNeedsRoom = 11;
+    /// <summary>What it tells a single player of his bag, which lacks the room.</summary>
+    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9;
 
     /// <summary>Whatever else there is to tell, in the player's own language.</summary>
-    public const int News = 12;
+    public const int News = 10;
 
     public static SEBSystemMessageEventBody Tell(Hero hero, int message, params PDSystemMessageValue[] values) =>
         new() { systemMessageId = message, systemMessageValues = values, accountHeroId = hero.Id };
@@ -29,8 +29,6 @@ static class Guidance
             $"가방이 거의 차서 새 물건을 줍지 못합니다. 필요 없는 것은 팔고, 낡은 장비는 분해하고, 나머지는 엘더무어 창고 {Constants.BaseWarehouseSlots}칸에 맡기세요."),
         ("Your bag is nearly full. The prize is kept until there is room.", "가방이 거의 찼습니다. 빈칸이 더 생기면 보상이 지급됩니다."),
         ("Your bag is nearly full. The rest of your reward waits in your mailbox.", "가방이 거의 찼습니다. 나머지 보상은 우편함으로 보냈습니다."),
-        ("The wind has the letters! Run and catch them.", "편지가 바람에 날아갑니다! 뛰어가서 잡으세요."),
-        ("The wolf opens its eyes, sees you, and faints. So do its friends.", "늑대가 눈을 뜨더니, 이쪽을 보고 기절합니다. 친구들도 덩달아 기절합니다."),
         ("The last places in your bag are kept for your story. Letters taken one at a time may fill them.",
             "가방의 마지막 빈칸은 이야기에 필요한 물건 자리입니다. 편지를 하나씩 받으면 그 칸도 쓸 수 있습니다."),
         ("{0}", "{0}"),

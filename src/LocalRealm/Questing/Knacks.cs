@@ -5,18 +5,12 @@ static class Knacks
 {
     const double Earshot = 15;
 
-    /// <summary>So many times its life, since the blow may be blocked.</summary>
-    const double Surely = 3;
-
     /// <summary>His prey faints, and so does all of its kind within earshot.</summary>
     public static void OnStruckByHand(Realm realm, Person person, Fighter struck)
     {
         if (MainQuests.OpenObjective(person.Hero) is not { Knack: Knack.Startling } goal || !IsPrey(struck)) return;
-        var progress = person.Hero.Of<StoryProgress>();
-        if (!progress.HasKnack) person.Player.Send(Guidance.Tell(person.Hero, Guidance.PreyFaints));
-        progress.HasKnack = true;
         foreach (var prey in person.Sight.OfType<Creature>().Where(other => IsPrey(other) && other.IsAlive && other.IsWithin(struck, Earshot)).ToArray())
-            realm.World.Combat.Strike(person, prey, new(Surely * prey.Hp / new Impact(person.Values, prey.Values).Damage));
+            realm.World.Combat.Strike(person, prey, new(prey.Hp / new Impact(person.Values, prey.Values).Damage, IsSure: true));
 
         bool IsPrey(Fighter fighter) => fighter is Creature creature && creature.Record.monsterId == goal.MonsterId;
     }

@@ -11,9 +11,6 @@ sealed class StoryProgress
     /// <summary>He has lost to the foe of his quest, who will spare him.</summary>
     public bool HasFallen { get; set; }
 
-    /// <summary>He has found the <see cref="Knack"/> of his hunt.</summary>
-    public bool HasKnack { get; set; }
-
     /// <summary>The story doesn't ask him again for what he has found by himself.</summary>
     public HashSet<Facility> Used { get; init; } = [];
 
@@ -173,7 +170,7 @@ sealed class MainQuests : Feature
             else if (reward.itemType == PDMainQuestReward.kType_Pet) reply.rewardPet = hero.TakeInPet(reward.petId);
 
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (progress.QuestId + 1, 0, false);
-        progress.HasFallen = progress.HasKnack = false;
+        progress.HasFallen = false;
         var next = Quests.Begin(progress.QuestId);
         hero.Self.lastCompletedMainChapterId = next?.chapterId - 1 ?? quest.chapterId;
         var hunts = DailyHunts.DayOf(Realm, hero);

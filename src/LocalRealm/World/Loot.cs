@@ -14,7 +14,7 @@ sealed class Loot : Feature
     const double BlownAwayAfter = 12, BlownPast = 6, ReachOfHand = 2;
 
     /// <summary>The chances of each kind of drop. Gold always drops.</summary>
-    const double QuestItemChance = 0.7, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
+    const double QuestItemChance = 0.7, KeptFromWind = 0.35, PotionChance = 0.06, EssenceChance = 0.12, GearChance = 0.1, RevivalStoneChance = 0.02;
 
     /// <summary>Of gold and items, one drop in so many can be traded. Gear always can, and what a quest asks for never.</summary>
     const int TradeableEvery = 4;
@@ -70,8 +70,9 @@ sealed class Loot : Feature
         foreach (var (i, winner) in WinnersOf(creature, by).Index()) Lay(new() { type = kType_Item, itemId = creature.Booty[i] }, prizeOf: winner);
         if (!creature.HasLoot) return;
         Lay(new() { type = kType_Gold, gold = (int)(Monsters.GoldOf(monster.level) * (0.7 + 0.6 * Luck.NextDouble())) });
-        if (wanted > 0) Maybe(QuestItemChance, wanted);
-        if (QuestItemOf(monster.monsterId, hero) > 0 && MainQuests.OpenObjective(hero)?.Knack == Knack.Catching) GiveToTheWind();
+        bool isWindy = MainQuests.OpenObjective(hero)?.Knack == Knack.Catching;
+        if (wanted > 0) Maybe(isWindy ? KeptFromWind : QuestItemChance, wanted);
+        if (isWindy && QuestItemOf(monster.monsterId, hero) > 0) Lay(new() { type = kType_Item, itemId = wanted }, isBlown: true);
         Maybe(PotionChance, ItemData.PotionFor(monster.level));
         Maybe(EssenceChance, Items.Essence + Monsters.ShapeOf(monster.monsterCharacterId));
         Maybe(RevivalStoneChance, Items.RevivalStone);
@@ -83,12 +84,6 @@ sealed class Loot : Feature
         void Maybe(double chance, int itemId)
         {
             if (Luck.NextDouble() < chance) Lay(new() { type = kType_Item, itemId = itemId });
-        }
-
-        void GiveToTheWind()
-        {
-            Lay(new() { type = kType_Item, itemId = wanted }, isBlown: true);
-            Tell(hero, Guidance.WindHasLetters);
         }
 
         void Lay(PDDropObject record, PDAccountHeroGearEx gear = null, Person prizeOf = null, bool isBlown = false)
@@ -197,7 +192,7 @@ sealed class Loot : Feature
         return found.PutInto(bag, leaving: drop.IsPrize ? MainQuests.RoomForSupplies(hero) : MainQuests.RoomNeeded(hero));
     }
 
-    /// <summary>The player reads why something stays on the ground, where his prize is, or what the wind has; but not of each thing.</summary>
+    /// <summary>The player reads why something stays on the ground, or where his prize is; but not of each thing.</summary>
     void Tell(Hero hero, int message)
     {
         const double pause = 180;

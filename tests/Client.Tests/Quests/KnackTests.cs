@@ -23,7 +23,7 @@ public sealed class KnackTests(Xunit.Abstractions.ITestOutputHelper output)
         Assert.True(together < 0.8 * alone, $"{together:0} s instead of {alone:0}");
     }
 
-    [Theory, InlineData(HeroClass.Mercenary), InlineData(HeroClass.Magician)]
+    [Theory, InlineData(HeroClass.Mercenary), InlineData(HeroClass.Acrobat), InlineData(HeroClass.Magician)]
     public void One_press_in_the_middle_of_an_automatic_blow_frightens_the_wolves(int classId)
     {
         using var game = At(Wolves, classId: classId, prepare: (realm, hero) => Equip(realm, hero, Wolves));
@@ -32,7 +32,7 @@ public sealed class KnackTests(Xunit.Abstractions.ITestOutputHelper output)
         game.Until(() => Control.Attack && hero.Sight.OfType<Creature>().Any(wolf => wolf is { IsAlive: true, Attacker: not null }), seconds: 60);
         game.Seconds(0.1f);
         Control.OnAttackEvent();
-        game.Until(() => game.Saved.Of<StoryProgress>().HasKnack, seconds: 3);
+        game.Until(() => Toasts.Contains(Running.Say("STORY_TXT_005_HAND")), seconds: 3);
     }
 
     static double SecondsOf(int questId, int classId, bool lendsHand)

@@ -78,7 +78,8 @@ public sealed class StoryTour
             control.StartAutoQuest();
             tour.Until("the hunt", () => control.Attack);
             if (questId == wolves) control.OnAttackEvent();
-            tour.Look($"story-{questId}-hand", after: 1.5f);
+            tour.Until("word of what his hand can do", () => Running.Hero.MainQuest.IsHandTold);
+            tour.Look($"story-{questId}-hand", after: 1);
             control.StopAuto(false);
         }
         var progress = tour.Saved.Of<StoryProgress>();

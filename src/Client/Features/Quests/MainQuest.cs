@@ -44,6 +44,9 @@ public partial class MainQuest(WPDMainQuest row)
     public List<MainQuestDialogue> MainQuestDialogueList { get; } = [];
     public List<MainQuestReward> MainQuestRewardList { get; } = [];
 
+    /// <summary>The player has heard what his own hand can do on this hunt.</summary>
+    public bool IsHandTold { get; set; }
+
     /// <summary>What is counted here has changed.</summary>
     public event Action UpdateMainQuest;
 

@@ -30,12 +30,15 @@ static class StoryVoices
     public static void Follow(Mob monster)
     {
         if (monster.MonsterId == GreatFoe.Mirror && monster.Hp == 0) Break(monster);
+        if (monster.Hp == 0 && monster.MonsterId == Hero.MainQuest?.MonsterId && StrikesByHand) TellOfHand();
         if (monster.Hp == monster.MaxHP && !IsFighting(monster)) monster.MomentsHeard = 0;
         int reached = GreatFoe.MomentsReached(monster.MonsterId, monster.Hp, monster.MaxHP);
         if (reached <= monster.MomentsHeard || !IsAwaited(monster)) return;
         monster.MomentsHeard = reached;
         Speak(monster, reached);
     }
+
+    static bool StrikesByHand => InGameController.Inst.FindPlayer() is var hero && hero != null && hero.Control is { IsBlowAutomatic: false } or { IsSkillAutomatic: false };
 
     /// <summary>If the hero breaks off, his foe goes home and mends, and it all begins anew.</summary>
     static bool IsFighting(Mob monster) =>
@@ -44,6 +47,23 @@ static class StoryVoices
     /// <summary>The hero's quest leads to him.</summary>
     static bool IsAwaited(Mob monster) =>
         Hero.MainQuest?.MonsterId == monster.MonsterId || Config.ModeAt(InGameController.Inst.Location) is { IsExercise: true };
+
+    /// <summary>Whatever lies so far from the hero's prey has blown away, and comes to nobody by itself.</summary>
+    public static void Follow(PDDropObject drop, CMonsterObject prey)
+    {
+        const float away = 3;
+        bool isWanted = drop.ownerId == InGameController.Inst.PlayerId && drop.itemId > 0 && drop.itemId == Hero.MainQuest?.ItemId;
+        if (isWanted && prey != null && prey.Position.SquaredAcross(drop.position) > away * away) TellOfHand();
+    }
+
+    /// <summary>On some hunts the player's own hand does what automatic battle can't. He hears of it once, and only they have words for it.</summary>
+    static void TellOfHand()
+    {
+        string words = $"STORY_TXT_{Hero.MainQuestId:000}_HAND";
+        if (Hero.MainQuest.IsHandTold || !Config.Dic.ContainsKey(words)) return;
+        Hero.MainQuest.IsHandTold = true;
+        StoryThing.Tell(words, "sound_story_chalk", shines: null, at: null);
+    }
 
     /// <summary>The hero has fallen: it all begins anew.</summary>
     public static void Forget()
@@ -54,7 +74,7 @@ static class StoryVoices
     /// <param name="moment">from 1.</param>
     static void Speak(Mob foe, int moment)
     {
-        var voice = voices[foe.MonsterId][moment - 1];
+        var voice = voices[GreatFoe.Of(foe.MonsterId)][moment - 1];
         CObject at = voice.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
         string line = moment > 1 ? $"_{moment}" : "";
         StoryThing.Tell($"STORY_TXT_{Hero.MainQuestId:000}{line}", voice.Sound, at == null ? null : voice.Shines, at == null ? null : at.Object, voice.ShinesFor);

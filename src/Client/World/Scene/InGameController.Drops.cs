@@ -19,6 +19,7 @@ public partial class InGameController
     public void ReceiveMonsterDrop(SEBMonsterDropEventBody body)
     {
         AwaitedDrops.Add(body.dropObject.id);
+        StoryVoices.Follow(body.dropObject, FindMonster(body.monsterInstanceId));
         _view.Run(_view.CreateDropObject(body.dropObject, body.monsterInstanceId));
     }
 
