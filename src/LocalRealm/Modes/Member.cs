@@ -58,6 +58,9 @@ sealed class Member
     /// <summary>He lay on the ground when he left.</summary>
     public bool HasFallen { get; set; }
 
+    /// <summary>He lay on the ground in the field when he set out, and will lie there again.</summary>
+    public bool LiesInField { get; init; }
+
     /// <summary>What he has bought for his stay here, and had when his link broke.</summary>
     public Boon[] Boons { get; set; } = [];
 

@@ -249,7 +249,7 @@ abstract partial class Run
         if (person.Player != null) Realm.World.ForgetWaysBack(person.Hero, but: this);
         var before = members.Find(member => member.Person == person && !member.IsPresent && member.Outcome == null);
         members.Remove(before);
-        members.Add(person.Member = new(this, person, before) { Side = side });
+        members.Add(person.Member = new(this, person, before) { Side = side, LiesInField = !person.IsAlive });
         OnEntering(person.Member);
         (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, before?.HasFallen == true ? 0 : person.MaxHp, null);
         Put(person.Member, Place, position, rotationY);
@@ -282,7 +282,8 @@ abstract partial class Run
         if (!member.IsPresent) return;
         bool isCutOff = member.Player is { IsCutOff: true };
         member.HasFallen = !member.Person.IsAlive;
-        if (member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
+        if (member.LiesInField) member.Person.Hp = 0;
+        else if (member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
         if (Phase == Phase.Waiting) member.Outcome = Outcome.GaveUp;
         else if (!isCutOff || !KeepsParts) Settle(member, Outcome.GaveUp);
         member.Cards?.KeepFreeOne(member.Hero);

@@ -25,11 +25,6 @@ sealed class Arrivals : Feature
 
     public override void OnLeft(Player player) => Realm.World.Leave(player);
 
-    void RaiseIfFallen(Hero hero)
-    {
-        if (hero.Self.hp <= 0) hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
-    }
-
     // --- Portals ---
 
     Reply<EnterPortalResponseBody> EnterPortal(Player player, EnterPortalCommandBody command)
@@ -80,7 +75,7 @@ sealed class Arrivals : Feature
         var hero = player.Hero;
         const int toRefuge = 3;
         int home = Tables.continents[hero.ContinentId].townRevivalContinentType == toRefuge ? Continents.Refuge : Continents.Town;
-        RaiseIfFallen(hero);
+        if (hero.Self.hp <= 0) hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
         var start = Tables.continents[home];
         Realm.World.Enter(player, home, new((float)start.startXPosition, 0, (float)start.startZPosition), 0);
     }
@@ -98,12 +93,11 @@ sealed class Arrivals : Feature
 
     // --- Back from a mode, and by teleport ---
 
-    /// <summary>Modes leave alone where a hero was before them. A hero who is still lying dead in one goes home.</summary>
+    /// <summary>Modes leave alone where and how a hero was before them. A hero who is still lying dead in one goes home.</summary>
     Reply<EnterPrevPlaceResponseBody> ReturnFromMode(Player player, EnterPrevPlaceCommandBody command)
     {
         var hero = player.Hero;
         if (Realm.World.Find(player) is { Member: not null, IsAlive: false }) BringHome(player);
-        RaiseIfFallen(hero);
         var around = Realm.World.Enter(player).Surroundings;
         var (arena, guilds) = Champions.Statues(Realm);
         return new EnterPrevPlaceResponseBody

@@ -109,6 +109,23 @@ public sealed class DeathTests : IDisposable
         Assert.True(IsShown("PanelPopupCharacter"));
     }
 
+    [Theory, InlineData(Venture.GoldDungeon), InlineData(Venture.CursedDock)]
+    public void Who_leaves_for_a_dungeon_from_where_he_lies_lies_there_again_afterwards(Venture dungeon)
+    {
+        game = Veteran((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        while (hero.IsAlive) game.Realm.World.Combat.Strike(hero.Place.Creatures.First(), hero, new(100_000, IsSure: true));
+        game.Until(() => IsShown(Leave));
+        if (dungeon == Venture.GoldDungeon) game.Enter(dungeon);
+        else game.JoinQuickly(dungeon);
+        Assert.True(hero.IsAlive);
+        if (dungeon == Venture.GoldDungeon) game.Part.Run.Dismiss(game.Part);
+        else game.Ask(Requests.SendCursedDockExit);
+        game.UntilIn(1);
+        game.Until(() => IsShown(Leave));
+        Assert.Equal((false, true), (hero.IsAlive, IsDead));
+    }
+
     [Fact]
     public void Who_sets_out_for_a_dungeon_before_he_is_carried_to_town_stays_in_it()
     {
