@@ -101,7 +101,8 @@ abstract partial class Run
 
     static readonly Words CostNothing = ("You were gone before the fight began, so the entry isn't counted.",
             "전투가 시작되기 전에 자리를 비워 입장 횟수가 차감되지 않았습니다."),
-        EndedWithLink = ("Your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다.");
+        EndedWithLink = ("Your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다."),
+        BlessingPaidBack = ("What was left of your blessing has been paid back.", "남은 축복 시간만큼 값을 돌려받았습니다.");
 
     /// <summary>He has left because his link broke. That is the end of what he has played alone, but costs him nothing before the start.</summary>
     protected virtual void OnCutOff(Member member)
@@ -218,9 +219,17 @@ abstract partial class Run
             SettleAway(member, Outcome.GaveUp);
             Realm.World.Tidings.Add(new(member.Hero, EndedWithLink));
         }
+        foreach (var member in members.Where(member => member is { IsPresent: false, Boons: not [] })) PayBoonsBack(member);
         Phase = Phase.Over;
         foreach (var member in Members.ToArray()) Leave(member);
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
+    }
+
+    /// <summary>He can't come back to what he has bought for his stay.</summary>
+    void PayBoonsBack(Member member)
+    {
+        Realm.PayLate(member.Hero, () => Array.ForEach(member.Boons, boon => boon.PayBack()));
+        Realm.World.Tidings.Add(new(member.Hero, BlessingPaidBack));
     }
 
     // --- In ---
@@ -289,7 +298,11 @@ abstract partial class Run
         member.Cards?.KeepFreeOne(member.Hero);
         member.Person.Place.Leave(member.Person);
         (member.Person.Member, member.Hero.InMode) = (null, null);
-        if (isCutOff) OnCutOff(member);
+        if (isCutOff)
+        {
+            member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
+            OnCutOff(member);
+        }
         OnLeft(member);
     }
 

@@ -38,7 +38,6 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     {
         if (Phase == Phase.Over) return;
         missing[member.Hero.Id] = member;
-        member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
         KeepPlaceOf(member);
         if (Phase == Phase.Waiting) member.GiveBack?.Invoke();
     }

@@ -3,7 +3,11 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Bonuses that a hero has for a while.</summary>
 /// <param name="Until">by the world's time.</param>
 /// <param name="Place">he loses them when he leaves it or falls; null if they go with him.</param>
-sealed record Boon(Bonus[] Bonuses, double Until = double.PositiveInfinity, Place Place = null);
+sealed record Boon(Bonus[] Bonuses, double Until = double.PositiveInfinity, Place Place = null)
+{
+    /// <summary>Gives back to him what he has paid for the rest of it; null if he keeps it anyway.</summary>
+    public Action PayBack { get; init; }
+}
 
 /// <summary>The sister's, which a closed game doesn't end.</summary>
 [Saved("Blessing")]
@@ -31,7 +35,7 @@ sealed class Blessings : Feature
     bool IsOver(Boon boon, Person person) =>
         Realm.World.Now >= boon.Until || boon.Place != null && (boon.Place != person.Place || !person.IsAlive);
 
-    /// <summary>A run gives back to him what he has bought there: see <see cref="Member.Boons"/>.</summary>
+    /// <summary>If he comes back into his run, he has again what he has bought there: see <see cref="Member.Boons"/>.</summary>
     public override void OnLeft(Player player) => player.Hero.Boons.RemoveAll(boon => boon.Place != null);
 
     /// <summary>His client remembers the blessing by itself.</summary>
@@ -65,11 +69,23 @@ sealed class Blessings : Feature
         var buff = Tables.moneyBuffs.FirstOrDefault(buff => buff.buffId == command.buffId);
         if (buff == null || !(buff.buffId == MoneyBuffNo.ForGold ? hero.PayGold(buff.price) : hero.PayDia(buff.price))) return notNow;
         var bonuses = Tables.moneyBuffAttrs.Where(row => row.buffId == buff.buffId).Select(row => new Bonus(row.attrId, row.value));
-        Strengthen(hero, new([.. bonuses], Realm.World.Now + buff.duration, Realm.World.Find(player)?.Place));
-        return new MoneyBuffUseResponseBody
+        var paid = new MoneyBuffUseResponseBody
         {
             usedGold = (int)(before.gold - self.gold), usedOwnGold = (int)(before.ownGold - self.ownGold), usedDia = before.dia - self.dia,
         };
+        double until = Realm.World.Now + buff.duration;
+        Strengthen(hero, new([.. bonuses], until, Realm.World.Find(player)?.Place)
+        {
+            PayBack = () => PayBack(hero, paid, part: Math.Max(until - Realm.World.Now, 0) / buff.duration),
+        });
+        return paid;
+    }
+
+    static void PayBack(Hero hero, MoneyBuffUseResponseBody paid, double part)
+    {
+        hero.Earn(Currency.Gold, (long)(paid.usedGold * part), isBound: false);
+        hero.Earn(Currency.Gold, (long)(paid.usedOwnGold * part));
+        hero.Earn(Currency.Dia, (long)(paid.usedDia * part), isBound: false);
     }
 
     static void Strengthen(Hero hero, Boon boon)

@@ -107,6 +107,19 @@ public sealed class AwayTests
     [Theory, MemberData(nameof(WithoutRealm))]
     public void A_closed_game_costs_nothing(string situation) => Compare(Situations[situation], (game, _) => game.Restart());
 
+    [Fact]
+    public void Who_closes_the_game_in_the_tomb_has_back_what_was_left_of_his_blessing()
+    {
+        using var game = Veteran();
+        game.Play(nameof(TombRun));
+        int before = game.Saved.Self.dia, price = Config.MoneyBuffList.Find(MoneyBuffNo.ForDia).Price;
+        game.Ask(() => Ui.SendMoneyBuffUse(MoneyBuffNo.ForDia));
+        Assert.Equal(before - price, Own.Dia);
+        game.Seconds(20);
+        game.Restart();
+        Assert.Equal((before - 1, before - 1), (game.Saved.Self.dia, Own.Dia));
+    }
+
     // --- What is played ---
 
     static Person PersonOf(PlayedGame game) => game.Realm.World.Find(game.Saved.Id);
