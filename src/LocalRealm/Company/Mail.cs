@@ -37,7 +37,7 @@ sealed class Mailbox
 sealed class Mail : Feature
 {
     const int NotNow = 101;
-    const int MostAttachments = 5;
+    const int MostAttachments = 5, MostExpired = 200;
     const string ForLackOfRoom = "MAIL_NAME_BAG";
 
     public static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
@@ -95,8 +95,8 @@ sealed class Mail : Feature
         var box = hero.Of<Mailbox>();
         if (!box.WasGreeted) Greet(hero);
         box.WasGreeted = true;
-        // A clock that is ahead for a while takes nobody's post away.
-        box.Letters.RemoveAll(letter => letter.Expires.End + Lifetime <= Realm.Now);
+        // By a clock that is ahead for a while, all letters have expired. When it is put right, they are there again.
+        foreach (var forgotten in box.Letters.Where(letter => letter.Expires <= Realm.Now).Skip(MostExpired).ToArray()) box.Letters.Remove(forgotten);
         return box.Letters.FindAll(letter => letter.Expires > Realm.Now);
     }
 

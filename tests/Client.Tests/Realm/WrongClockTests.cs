@@ -108,6 +108,22 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_is_a_year_ahead_for_an_evening_takes_no_letters()
+    {
+        var ahead = TimeSpan.FromDays(365);
+        Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_BAG", "MAIL_DESC_BAG") { Items = [new(Items.Orichalcum, 7)] });
+        foreach (var leap in (TimeSpan[])[ahead, -ahead])
+        {
+            game.Restart(() => game.Clock.Skip(leap));
+            game.Ask(Requests.SendMailList);
+        }
+        string letter = $"{game.Saved.Of<Mailbox>().Letters.Single(letter => letter.Items.Contains(new(Items.Orichalcum, 7))).Id}";
+        int before = new Bag(game.Saved).CountOf(Items.Orichalcum);
+        game.Ask(() => Requests.SendReceiveMail([letter]));
+        Assert.Equal(before + 7, new Bag(game.Saved).CountOf(Items.Orichalcum));
+    }
+
+    [Fact]
     public void A_pause_of_an_older_save_which_tells_only_its_end_is_put_right_as_well()
     {
         game.Saved.Of<PotionBelt>().NextByHand = new(game.Realm.Now.AddDays(30), length: null);
