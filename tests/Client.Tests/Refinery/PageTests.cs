@@ -154,18 +154,18 @@ public sealed class PageTests : IDisposable
         Assert.Equal((null, null, null), (Chosen, forge["helmet2"], forge["helmet3"]));
     }
 
-    [Fact]
-    public void Composing_takes_dear_gear_last_and_one_question_names_all_that_goes()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Composing_takes_dear_gear_last_and_one_question_names_all_that_goes(bool areBothDear)
     {
         forge.Game.Change(_ =>
         {
             (forge.Saved("helmet1").enchantLevel, forge.Saved("helmet1").attrEnchantLevel) = (0, 2);
-            (forge.Saved("helmet2").enchantLevel, forge.Saved("helmet2").owned) = (0, true);
+            (forge.Saved("helmet2").enchantLevel, forge.Saved("helmet2").attrEnchantLevel, forge.Saved("helmet2").owned) = (0, areBothDear ? 1 : 0, true);
         });
         Ui.ShortCutRefinery(21, forge.Id("helmet0"));
         Assert.Equal([forge["helmet3"]], Listed);
         Press(OnTab("ButtonApply"));
-        string goes = Say("A05_TXT_902", forge["helmet1"].Title), binds = Say("A05_TXT_059");
+        string title = forge["helmet1"].Title, goes = Say("A05_TXT_902", areBothDear ? $"{title} × 2" : title), binds = Say("A05_TXT_059");
         Assert.Equal($"{goes}\n{binds}", TextOf($"{Alert}/ImageBoard/Text"));
         forge.Ask(() => Press($"{Alert}/ButtonApply"));
         Assert.True(forge["helmet0"] is { Tier: 3, Owned: true });

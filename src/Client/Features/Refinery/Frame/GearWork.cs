@@ -17,7 +17,13 @@ public sealed record GearWork(HeroGear Gear, Action Change = null)
     public string[] NameLosses()
     {
         List<string> losses = [];
-        string[] dear = [.. UsedUp.Where(gear => gear.IsDear).Select(gear => gear.Title)];
+        string[] dear =
+        [
+            .. from gear in UsedUp
+               where gear.IsDear
+               group gear by gear.Title into alike
+               select alike.Count() == 1 ? alike.Key : Say("A05_TXT_908", alike.Key, alike.Count()),
+        ];
         if (dear.Length > 0) losses.Add(Say("A05_TXT_902", dear.Aggregate((all, last) => Say("A05_TXT_903", all, last))));
 
         var (title, level, runes) = (Gear.Title, Gear.EnchantAwakeningLevel, Gear.HeroGearRuneList);
