@@ -236,6 +236,17 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void The_line_of_the_first_draw_opens_the_shop_for_whoever_has_closed_it()
+    {
+        using var game = At(MainQuest.FirstDraw, prepare: (realm, hero) => Equip(realm, hero, MainQuest.FirstDraw));
+        Press(StoryPlayer.Line);
+        game.Frame(2);
+        Assert.NotNull(Ui.DrawsPopup);
+        game.Ask(() => Requests.SendPickProduct(2, DrawId.FreeItem));
+        game.Until(() => Own.MainQuest.IsMet);
+    }
+
+    [Fact]
     public void The_latest_news_of_the_quest_stands_alone_on_its_line()
     {
         using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill), isMet: true);

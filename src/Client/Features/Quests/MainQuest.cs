@@ -6,6 +6,9 @@ public partial class MainQuest(WPDMainQuest row)
     /// <summary>The quest in which the hero rides the pet that the one before has brought him.</summary>
     public const int AfterFirstPet = 13;
 
+    /// <summary>The quest in which he draws for the first time.</summary>
+    public const int FirstDraw = 72;
+
     string targetGuide = Config.Dic[row.targetGuideKey], completeGuide = Config.Dic[row.completeGuideKey];
 
     public int MainQuestId { get; } = row.mainQuestId;

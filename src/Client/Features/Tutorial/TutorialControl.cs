@@ -39,7 +39,7 @@ public sealed partial class TutorialControl : Behaviour
         return type switch
         {
             TutorialType.VehicleEnchant => FirstWith(MenuActivation.kFlyingActivationNo),
-            TutorialType.Gacha => 72,
+            TutorialType.Gacha => MainQuest.FirstDraw,
             TutorialType.Constellation => FirstWith(MenuNo.Constellations),
             TutorialType.GearEnchant => FirstWith(MenuNo.Refinery),
             TutorialType.GearCompose => 160,

@@ -192,7 +192,7 @@ static class Heights
             Thanks = ("A dragon? Oh, you poor dear, you came to the right stall. Is that snow in your ears?", "용이요? 어머나, 제대로 찾아오셨어요. 귀에 든 건 눈인가요?"),
         },
         // The client shows the shop of draws at step 72.
-        new(("The First One Is Free", "첫 번째는 공짜"), Do(Feat.Draw, ("Make a free item draw", "무료 아이템 뽑기")), To: Mirelle, Level: 94)
+        new(("The First One Is Free", "첫 번째는 공짜"), Do(Feat.Draw, ("Make a free item draw: press Draws", "뽑기 메뉴에서 무료 아이템 뽑기")), To: Mirelle, Level: 94)
         {
             Talk =
             [
