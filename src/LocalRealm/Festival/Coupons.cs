@@ -17,10 +17,19 @@ sealed class Coupons : Festivity
     const int NoSuchCoupon = 101, NoSuchPromotion = 102, Used = 104;
     const string Banner = "web_festival";
 
-    /// <summary>Whoever asks for the banners doesn't say who he is. He has just asked for all about the hero that he plays.</summary>
-    Hero chosen;
+    /// <summary>Whoever asks for the banners doesn't say who he is. But he has just asked for all about his hero, who is one of these.</summary>
+    readonly Dictionary<Hero, double> entering = [];
 
-    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => chosen = hero;
+    public override void Describe(Hero hero, WPDAccountHeroInfo snapshot) => entering[hero] = Realm.World.Now;
+
+    /// <summary>It must suit all who may be asking.</summary>
+    bool ShowsBanner()
+    {
+        const double ago = 10;
+        foreach (var (hero, at) in entering)
+            if (Realm.World.Now > at + ago) entering.Remove(hero);
+        return entering.Count > 0 && entering.Keys.All(Realm.PromotesTo);
+    }
 
     public override void Add(RealtimeCommands commands)
     {
@@ -30,7 +39,7 @@ sealed class Coupons : Festivity
 
     public override void Add(WebServers web) => web.Game.Add("Banners", command => new
     {
-        banners = chosen != null && Realm.PromotesTo(chosen) ? [Describe(command.Number("languageId"))] : Array.Empty<object>(),
+        banners = ShowsBanner() ? [Describe(command.Number("languageId"))] : Array.Empty<object>(),
     });
 
     object Describe(int languageId) => new

@@ -9,10 +9,24 @@ namespace Zererizoz.Client.Tests;
 /// <summary>What comes by itself, and on the first day to nobody.</summary>
 public sealed class PromotionTests
 {
+    const string Banner = "PanelPopupBanner0";
+
+    [Theory, InlineData(0, false), InlineData(15, true)]
+    public void No_banner_comes_while_a_newcomer_may_be_the_one_who_asks_for_it(float secondsLater, bool isShown)
+    {
+        using var game = new PlayedGame((_, hero) => hero.Of<StoryProgress>().QuestId = Meadow.Steps.Length + 1) { Promotes = true };
+        game.Restart(atChoice: () =>
+        {
+            game.Realm.Features.OfType<Coupons>().Single().Describe(new Hero { Self = new() { accountHeroId = int.MaxValue } }, snapshot: null);
+            game.Seconds(secondsLater);
+        });
+        game.Seconds(0.3f);
+        Assert.Equal(isShown, IsShown(Banner));
+    }
+
     [Fact]
     public void A_hero_is_spared_promotions_until_he_has_done_the_first_chapter()
     {
-        const string Banner = "PanelPopupBanner0";
         using var game = new PlayedGame { Promotes = true };
         Assert.Equal(new bool[5], Seen());
         game.Saved.Of<StoryProgress>().QuestId = Meadow.Steps.Length + 1;
