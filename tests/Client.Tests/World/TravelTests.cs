@@ -149,11 +149,11 @@ public sealed class TravelTests : IDisposable
     public void After_a_mode_the_hero_is_back_in_the_field()
     {
         var hero = Config.SelectedPlayCharacter;
-        // Who falls in a dungeon is revived in town.
-        foreach (var (mode, hp) in new[] { (PlayerLocation.Dungeon, 50), (PlayerLocation.Arena, 0), (PlayerLocation.Dungeon, 0) })
+        // Who falls in a dungeon is revived in town, and who falls in a battle as soon as he leaves it.
+        foreach (var (mode, hp, saved) in new[] { (PlayerLocation.Dungeon, 50, 50), (PlayerLocation.Arena, 0, 50), (PlayerLocation.Dungeon, 0, 0) })
         {
             hero.InDungeonInfo.Set(mode, dungeonId: 1);
-            hero.Hp = game.Saved.Self.hp = hp;
+            (hero.Hp, game.Saved.Self.hp) = (hp, saved);
             Load(0);
             game.UntilIn(0);
             Assert.Equal((PlayerLocation.Town, true), (hero.InDungeonInfo.Location, hero.Hp > 0));

@@ -38,7 +38,7 @@ static class StoryVoices
         Speak(monster, reached);
     }
 
-    static bool StrikesByHand => InGameController.Inst.FindPlayer() is var hero && hero != null && hero.Control is { IsBlowAutomatic: false } or { IsSkillAutomatic: false };
+    static bool StrikesByHand => GameUI.HasHero(out var control) && !(control.IsBlowAutomatic && control.IsSkillAutomatic);
 
     /// <summary>If the hero breaks off, his foe goes home and mends, and it all begins anew.</summary>
     static bool IsFighting(Mob monster) =>
