@@ -64,6 +64,14 @@ sealed class Member
     /// <summary>What he has bought for his stay here, and had when his link broke.</summary>
     public Boon[] Boons { get; set; } = [];
 
+    /// <summary>He gets them again or is paid for them, and never both.</summary>
+    public Boon[] TakeBoons()
+    {
+        var had = Boons;
+        Boons = [];
+        return had;
+    }
+
     /// <summary>How often he has got up here, once he has left.</summary>
     public int Revivals => Deaths - (HasFallen ? 1 : 0);
 

@@ -228,7 +228,7 @@ abstract partial class Run
     /// <summary>He can't come back to what he has bought for his stay.</summary>
     void PayBoonsBack(Member member)
     {
-        Realm.PayLate(member.Hero, () => Array.ForEach(member.Boons, boon => boon.PayBack()));
+        Realm.PayLate(member.Hero, () => Array.ForEach(member.TakeBoons(), boon => boon.PayBack()));
         Realm.World.Tidings.Add(new(member.Hero, BlessingPaidBack));
     }
 

@@ -83,7 +83,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     {
         if (member.Player == null) return;
         Absentees.Remove(member.Hero);
-        if (missing.Remove(member.Hero.Id, out var before)) member.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
+        if (missing.Remove(member.Hero.Id, out var before)) member.Hero.Boons.AddRange(before.TakeBoons().Select(boon => boon with { Place = Place }));
         if (IsUnderWay && Loading > 0) Brief(member);
     }
 

@@ -120,6 +120,25 @@ public sealed class AwayTests
         Assert.Equal((before - 1, before - 1), (game.Saved.Self.dia, Own.Dia));
     }
 
+    [Fact]
+    public void Who_has_his_blessing_again_after_a_broken_link_isnt_paid_for_it_as_well()
+    {
+        using var game = Veteran();
+        game.SkipToTheStartOf(Venture.Tomb, seconds: 50);
+        game.UntilInside(() => game.SetOutInto(Venture.Tomb));
+        game.Ask(() => Ui.SendMoneyBuffUse(MoneyBuffNo.ForDia));
+        int left = game.Saved.Self.dia;
+        game.CutLinkInTown();
+        game.GoBack();
+        var run = game.Part.Run;
+        Assert.Contains(game.Saved.Boons, boon => boon.Place == run.Place);
+        run.End(isWon: false);
+        run.Dismiss(game.Part);
+        game.Until(() => !game.Realm.World.Runs.Contains(run));
+        game.UntilIn(0);
+        Assert.Equal((left, left), (game.Saved.Self.dia, Own.Dia));
+    }
+
     // --- What is played ---
 
     static Person PersonOf(PlayedGame game) => game.Realm.World.Find(game.Saved.Id);
