@@ -120,6 +120,23 @@ public sealed class AwayTests
         Assert.Equal((before - 1, before - 1), (game.Saved.Self.dia, Own.Dia));
     }
 
+    [Theory, InlineData(MoneyBuffNo.ForDia), InlineData(MoneyBuffNo.ForGold)]
+    public void Who_stays_in_town_after_a_broken_link_knows_what_he_has_back_of_his_blessing(int blessing)
+    {
+        using var game = Veteran();
+        game.Play(nameof(TombRun));
+        long Wealth() => game.Saved.Self.gold + game.Saved.Self.ownGold + game.Saved.Self.dia + game.Saved.Of<Mailbox>().Letters.Sum(letter => letter.Dia);
+        long before = Wealth();
+        game.Ask(() => Ui.SendMoneyBuffUse(blessing));
+        long paid = Wealth();
+        var run = game.Part.Run;
+        game.CutLinkInTown();
+        run.Close();
+        game.Seconds(2);
+        game.AssertAlike();
+        Assert.InRange(Wealth(), paid + 1, before - 1);
+    }
+
     [Fact]
     public void Who_has_his_blessing_again_after_a_broken_link_isnt_paid_for_it_as_well()
     {
