@@ -35,6 +35,16 @@ public sealed class KnackTests(Xunit.Abstractions.ITestOutputHelper output)
         game.Until(() => Toasts.Contains(Running.Say("STORY_TXT_005_HAND")), seconds: 3);
     }
 
+    [Theory, InlineData(HeroClass.Mercenary), InlineData(HeroClass.Acrobat), InlineData(HeroClass.Magician)]
+    public void One_press_on_the_way_to_the_wolves_counts_as_well(int classId)
+    {
+        using var game = At(Wolves, classId: classId, prepare: (realm, hero) => Equip(realm, hero, Wolves));
+        Press(StoryPlayer.Line);
+        game.Until(() => Control.TargetObject != null, seconds: 60);
+        Control.OnAttackEvent();
+        game.Until(() => Toasts.Contains(Running.Say("STORY_TXT_005_HAND")), seconds: 8);
+    }
+
     static double SecondsOf(int questId, int classId, bool lendsHand)
     {
         using var game = At(questId, classId: classId, prepare: (realm, hero) =>

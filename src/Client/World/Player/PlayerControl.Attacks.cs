@@ -49,7 +49,10 @@ public partial class PlayerControl
         if (IsOnHisWayToStrike || CastsNext) return;
         ActsByHand = true;
         IsBlowAutomatic = false;
-        var chosen = PointedAt != null ? PointedAt : Doing.Fights ? Quarry : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
+        var chosen = PointedAt != null ? PointedAt
+            : GoesAfterPrey ? TargetObject
+            : Doing.Fights ? Quarry
+            : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
         var inReach = FindTarget(AttackRange * AttackRange, 0);
         bool isFar = chosen != null && chosen.Tag == "Mob" && inReach != chosen && (inReach == null || chosen == PointedAt);
@@ -59,6 +62,9 @@ public partial class PlayerControl
 
     /// <summary>Whoever takes over an automatic battle between two monsters means the next.</summary>
     SceneObject Quarry => battleRange == StaysThere ? null : HasLiveTarget ? TargetObject : FindNextTarget();
+
+    /// <summary>His quest has led him to a monster that he sees, and he is on his way up to it.</summary>
+    bool GoesAfterPrey => GoesHisWay && QuestPrey != 0 && HasLiveTarget;
 
     bool IsOnHisWayToStrike => ActsByHand && GoesHisWay && !Doing.Fights && !isSkillWaiting;
 
