@@ -60,7 +60,7 @@ static class StoryVoices
     static void TellOfHand()
     {
         string words = $"STORY_TXT_{Hero.MainQuestId:000}_HAND";
-        if (Hero.MainQuest.IsHandTold || !Config.Dic.ContainsKey(words)) return;
+        if (Hero.MainQuest is { IsMet: true } or { IsHandTold: true } || !Config.Dic.ContainsKey(words)) return;
         Hero.MainQuest.IsHandTold = true;
         StoryThing.Tell(words, "sound_story_chalk", shines: null, at: null);
     }
