@@ -341,7 +341,7 @@ public sealed class MainQuestTests
         using var game = At(FirstQuest(quest => quest.chapterId == 2) - 1, isMet: true);
         string music = SoundController.Instance.PlayingBGMKey;
         game.HandIn();
-        game.Until(() => IsShown(Banner));
+        game.Until(() => IsShown(Banner), seconds: 60); // after three new skills, and two gears that nobody takes
         var chapter = Config.ChapterList.Find(1);
         Assert.Equal(Say("A08_TXT_049", 1, chapter.Name), TextOf($"{Banner}/ChapterText/Text"));
         Assert.Equal($"{chapter.GetBuffValue(5):n0}", TextOf($"{Banner}/BuffContent/MaxHp/Value"));

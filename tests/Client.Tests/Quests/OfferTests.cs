@@ -121,6 +121,21 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void An_offer_waits_while_the_player_reads_of_a_new_skill_travels_or_answers_a_question()
+    {
+        using var game = Grown();
+        Receive(game, Helmet);
+        Ui.OfferCards.OpenGearPopup();
+        game.Seconds(1.5f);
+        SceneObject.Any<MenuActivationControl>().OpenMenuActivationAlert("Blow", Say("A02_TXT_064"), null, null, skillOpen: true);
+        game.Until(() => !Ui.IsPresentingNews, seconds: 10);
+        game.TravelTo(1);
+        Ui.Confirm("", "", "", null, null);
+        game.Seconds(10);
+        Assert.Equal((true, "4"), (Shows(GearCard), Read($"{GearCard}/Sec")));
+    }
+
+    [Fact]
     public void Gear_that_was_taken_apart_meanwhile_is_offered_no_more()
     {
         using var game = Grown();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Zererizoz.Client;
 
 /// <summary>
-/// Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits five seconds; films, lessons and
-/// talks don't count.
+/// Two cards of the HUD offer what has just come into the bag: better gear to put on, and items to use. Each waits for five seconds in which the
+/// player has an eye for it.
 /// </summary>
 public sealed partial class OfferCards : HudBehaviour
 {
@@ -146,8 +146,6 @@ public sealed partial class OfferCards : HudBehaviour
         }
         ShowCard(marbleCard, held.Item.Name, Config.LoadBundleAsset<Sprite>("gui_items", $"item_{held.Item.ItemId}"), held.Item.Grade, held.Owned);
         Ui.MarbleInventorySlotList.Shown = first;
-        // A change of scene hides the card and lets its count run on.
-        Stop(marbleClosing);
         marbleClosing = Run(AwaitItemAnswer);
     }
 
@@ -170,8 +168,6 @@ public sealed partial class OfferCards : HudBehaviour
     /// <summary>While an item waits for its card it may be used up, and another may have its place.</summary>
     static bool IsStillInBag(InventorySlot slot) => slot?.SlotItem is HeroItem && Hero.InventoryList.Contains(slot);
 
-    public void HideMarbleCard() => marbleCard.Active = false;
-
     // --- Both cards ---
 
     void ShowCard(SceneObject card, string name, Sprite picture, int grade, bool isOwned)
@@ -184,19 +180,22 @@ public sealed partial class OfferCards : HudBehaviour
         ShowCards();
     }
 
-    /// <summary>While a film is on, the HUD is away, and the cards wait.</summary>
-    void ShowCards() => panel.Active = Ui.UICamera1.Enabled && (gearCard.Active || marbleCard.Active);
+    /// <summary>While a film is on, or the hero is on his way to another place, the cards wait out of sight.</summary>
+    void ShowCards() => panel.Active = Ui.UICamera1.Enabled && !Ui.IsSceneChanging && (gearCard.Active || marbleCard.Active);
 
     static IEnumerable<Wait> CountDown(SceneObject card)
     {
-        var seconds = card.Find<Text>("Sec");
-        for (int left = OfferSeconds; left >= 0; left--)
+        var (seconds, answer) = (card.Need<Text>("Sec"), card.Need<Button>("Button"));
+        for (int left = OfferSeconds; left > 0; left--)
         {
             seconds.Content = $"{left}";
-            if (left > 0) yield return delay;
-            while (!Ui.UICamera1.Enabled || Ui.TutorialPopup != null || Ui.IsListening) yield return Wait.Frame;
+            for (float seen = 0; seen < 1; seen += IsSeen(answer) ? Clock.FrameLength : 0) yield return Wait.Frame;
         }
     }
+
+    /// <summary>Nothing lies over a card, and the player neither listens nor reads news.</summary>
+    static bool IsSeen(Button answer) =>
+        !Ui.IsListening && Ui.TutorialPopup == null && !Ui.IsPresentingNews && !Ui.ChapterOpening.IsOpen && answer.IsWithinReach();
 
     /// <returns>the slot that the card was about.</returns>
     InventorySlot PutAwayCard(SceneObject card, OfferQueue offers)

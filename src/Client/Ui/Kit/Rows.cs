@@ -98,6 +98,11 @@ public static class Buttons
     /// <summary>Seconds in which a second click belongs to the first.</summary>
     public const float DoubleClick = 0.4f;
 
+    /// <summary>A click would reach it: it can be used, and nothing lies over it.</summary>
+    public static bool IsWithinReach(this Button button) =>
+        button.IsUsable && App.Current.Ui.Hits(button.Rectangle.ToScreen(button.Rectangle.Area.Center)) is [var front, ..]
+        && front.Object.GetInParents<Button>() == button;
+
     /// <summary>Gives a button one action, in place of what it did before.</summary>
     public static void Does(this Button button, Action pressed)
     {

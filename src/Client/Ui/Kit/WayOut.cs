@@ -8,16 +8,12 @@ public sealed partial class WayOut : Behaviour
 {
     [Child(".")] Button button;
 
-    /// <summary>A click would reach it: it can be used, and nothing lies over it.</summary>
-    bool IsWithinReach => button.IsUsable && App.Ui.Hits(button.Rectangle.ToScreen(button.Rectangle.Area.Center)) is [var front, ..]
-        && front.Object.GetInParents<Button>() == button;
-
     /// <summary>Presses the way out of whatever lies in front.</summary>
     /// <returns>false if the player sees none.</returns>
     public static bool TakeFrontmost()
     {
         var backToFront = new[] { Ui.MainCanvas, Ui.TopCanvas }.SelectMany(canvas => canvas.GetInChildren<WayOut>());
-        var frontmost = backToFront.Reverse().FirstOrDefault(way => way.IsWithinReach);
+        var frontmost = backToFront.Reverse().FirstOrDefault(way => way.button.IsWithinReach());
         if (frontmost == null) return false;
         App.Current.Ui.Clicked.Raise(frontmost.button.Object);
         frontmost.button.Press();

@@ -39,7 +39,6 @@ public sealed class SceneChanger
         Ui.DeathPanel.MayOpen = true;
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
-        Ui.OfferCards.HideMarbleCard();
         int openWindow = IsField(sceneName) && Whereabouts.InScene.IsField() ? Ui.PopupCode : 0;
         Ui.LeaveScene();
         if (Ui.LuxuryShopPopup != null) Ui.OnCloseLuxuryMarketPopup();
