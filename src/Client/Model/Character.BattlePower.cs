@@ -77,6 +77,9 @@ public partial class Character
     /// <summary>What that gear alone would add.</summary>
     public int GetBattlePowerGain(HeroGear gear) => GetExpectBattlePower(gear) - GetBattlePower(EquippedHeroGearList, onlyUsable: true);
 
+    /// <summary>The hero could wear that gear now, and would be stronger for it.</summary>
+    public bool IsWorthWearing(HeroGear gear) => GetBattlePowerGain(gear) > 0 && IsWearable(gear);
+
     /// <summary>Each attribute's part is rounded down by itself.</summary>
     int GetBattlePower(List<EquippedHeroGear> gears, bool onlyUsable)
     {

@@ -36,9 +36,9 @@ public sealed class CharacterWindowTests
         return hero;
     }
 
-    static void GiveGear(Realm realm, Hero hero, int count, int grade)
+    static void GiveGear(Realm realm, Hero hero, int count, int grade, int type = GearKind.Necklace)
     {
-        for (int i = 0; i < count; i++) new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(GearKind.Necklace, 1, 1), grade, new Random(i)));
+        for (int i = 0; i < count; i++) new Bag(hero).Put(NewGear.Make(realm.Data, Gears.Id(type, 1, 1), grade, new Random(i)));
     }
 
     // --- The frame ---
@@ -223,12 +223,24 @@ public sealed class CharacterWindowTests
     }
 
     [Fact]
+    public void Plain_gear_that_is_better_than_the_worn_is_taken_apart_only_after_a_question()
+    {
+        using var game = Open(1, (realm, hero) =>
+        {
+            GiveGear(realm, EmptyBag(hero), 1, grade: 1, GearKind.Helmet);
+            hero.Gears[^1].physicalOffense += 5_000;
+        });
+        Do(game, "Display1/Inventory/ButtonDisassemble", "Display1/ImageCenterBackground/Disassemble/ButtonDisassemble");
+        Assert.Equal((true, true), (IsShown(Pages + "ImageDisassembleConfirm"), Own.InventoryList.Exists(slot => slot.SlotItem is HeroGear)));
+    }
+
+    [Fact]
     public void At_most_twenty_pieces_are_taken_apart_and_precious_ones_only_after_a_question()
     {
         const string picks = "Display1/ImageCenterBackground/Disassemble/";
         using var game = Open(1, (realm, hero) =>
         {
-            GiveGear(realm, EmptyBag(hero), 23, grade: 1);
+            GiveGear(realm, EmptyBag(hero), 23, grade: 1, GearKind.Helmet);
             GiveGear(realm, hero, 2, grade: 4);
         });
         int Pieces() => Own.InventoryList.Count(slot => slot.SlotItem is HeroGear);

@@ -54,11 +54,11 @@ public sealed partial class PopupCharacterControl
         return signal;
     }
 
-    /// <summary>Asks first if something precious is among it, unless the player has said that he is sure.</summary>
+    /// <summary>Asks first if something precious is among it, or better than what the hero wears, unless the player has said that he is sure.</summary>
     internal void Disassemble(HeroGear[] gears, Action cancel)
     {
         string gearIds = string.Join('`', gears.Select(gear => gear.AccountHeroGearId));
-        bool isPrecious = Array.Exists(gears, gear => gear.Grade > HighestPlainGrade || gear.IsDear);
+        bool isPrecious = Array.Exists(gears, gear => gear.Grade > HighestPlainGrade || gear.IsDear || Hero.IsWorthWearing(gear));
         if (isPrecious && !DisassembleCheck) Pages.OpenDisassembleCoinfirm(DisassembleGearAfterConfirm, cancel);
         else CloseCard(DisassembleGear).Raise(gearIds, false);
 

@@ -84,7 +84,7 @@ public sealed partial class OfferCards : HudBehaviour
             EnGearSlot.Weapon => gear.TwoHand && Hero.GetEquippedHeroGear((int)EnGearSlot.Shield) != null,
             _ => false,
         };
-        return !lacksHand && Hero.GetBattlePowerGain(gear) > 0 && Hero.IsWearable(gear);
+        return !lacksHand && Hero.IsWorthWearing(gear);
     }
 
     /// <summary>Without an answer the gear is put on only where the hero wears nothing, and never while he decides about an offer of the refinery.</summary>
