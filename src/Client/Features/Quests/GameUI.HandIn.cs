@@ -12,8 +12,6 @@ public sealed partial class GameUI
 
     [Child(".")] public HandIn HandIn { get; private set; }
 
-    internal bool m_bQuest => HandIn.IsUnderWay;
-
     public PopupQuestRewardControl QuestRewardPopup => Find(QuestRewardWindow);
 
     public ChapterFanfare ChapterFanfare { get; } = new();

@@ -30,7 +30,13 @@ public sealed class UnansweredCommands
 
     public int Count => Names.Count();
 
-    public bool Contains(ClientCommandName name) => all.Exists(sent => sent.IsAwaited && sent.Name == name);
+    public bool Contains(ClientCommandName name)
+    {
+        // Asked in every frame, so without a query.
+        foreach (var sent in all)
+            if (sent.IsAwaited && sent.Name == name) return true;
+        return false;
+    }
 
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
     public void Add(CommandBody command, object kept = null) => all.Add(new(command.Name, kept ?? command, OpenLink));

@@ -15,10 +15,20 @@ public partial class PlayerControl
     /// <summary>Where he is to go now.</summary>
     internal Destination Bound => Hero.Errand.To;
 
+    /// <summary>All that the way of a quest depends on.</summary>
+    readonly record struct QuestStage(Goal Goal, int SentOn, MainQuest Quest, bool IsMet, bool IsHandingIn, int Prey, int HuntedChapter);
+
+    QuestStage Stage => new(Hero.Errand.Goal, Hero.Errand.QuestId, Hero.MainQuest, CompleteQuest(), Ui.HandIn.IsUnderWay, QuestPrey, HuntedChapter);
+
+    (QuestStage Stage, Destination Goal) followed;
+
     /// <summary>The way of a quest changes with it: to its monsters or its place, and then to whoever wants to hear of it.</summary>
     void FollowQuest()
     {
-        if (OnQuestAutomatically) Hero.Errand = Hero.Errand with { To = GoalOfQuest() };
+        if (!OnQuestAutomatically) return;
+        // Looking for the place in every frame would leave garbage.
+        if (Stage is var stage && stage != followed.Stage) followed = (stage, GoalOfQuest());
+        Hero.Errand = Hero.Errand with { To = followed.Goal };
     }
 
     bool IsBoundElsewhere => Bound is { } to && to.ContinentId != Hero.ContinentId;
@@ -27,7 +37,7 @@ public partial class PlayerControl
     {
         if (!Hero.AutoQuest) return GroundOfHunt() is { } hunt ? new(hunt.ContinentId, PlaceOf(hunt), Beside) : null;
         // While a quest is being handed in, nobody has told him of the next.
-        if (Hero.MainQuest is not { } quest || quest.MainQuestId != Hero.Errand.QuestId || Ui.m_bQuest) return null;
+        if (Hero.MainQuest is not { } quest || quest.MainQuestId != Hero.Errand.QuestId || Ui.HandIn.IsUnderWay) return null;
         if (CompleteQuest()) return QuestNpc is { } npc ? new(npc.ContinentId, PlaceOf(npc), Beside) : null;
         if (quest.Way == QuestWay.TradeShip) return PlaceOf(Config.TradeShip.PlaceId);
         return quest.Kind switch
@@ -242,11 +252,18 @@ public partial class PlayerControl
     ContinentMonster GroundOfHunt()
     {
         if (QuestPrey == 0) return null;
-        var (chapterId, kind) = Hero.AutoDailyQuest
-            ? (Hero.DailyQuest.ChapterId, HuntingGround.ForDailyQuests)
-            : (Hero.SuppressionQuest.ChapterId, HuntingGround.ForSuppressionQuests);
+        int chapterId = HuntedChapter;
+        var kind = Hero.AutoDailyQuest ? HuntingGround.ForDailyQuests : HuntingGround.ForSuppressionQuests;
         return GroundOf(QuestPrey, kind, continent => continent.EnterRequiredMainChapterId <= chapterId);
     }
+
+    /// <summary>0 while no such quest is on.</summary>
+    static int HuntedChapter => Hero switch
+    {
+        { AutoDailyQuest: true, DailyQuest: { } hunt } => hunt.ChapterId,
+        { AutoSuppressionQuest: true, SuppressionQuest: { } suppression } => suppression.ChapterId,
+        _ => 0,
+    };
 
     // --- Places ---
 
