@@ -44,6 +44,26 @@ sealed partial class Desktop : IDisposable
         }
     }
 
+    /// <summary>
+    /// Gives letters keys of their own. Whatever has none is lent one for the moment in which it is typed, and a busy game would read it too late.
+    /// </summary>
+    public static void GiveKeys(string letters)
+    {
+        const int firstKey = 240, unicode = 0x0100_0000;
+        nint display = XOpenDisplay(null);
+        _ = XChangeKeyboardMapping(display, firstKey, 1, [.. letters.Select(letter => (nint)(letter < 256 ? letter : unicode + letter))], letters.Length);
+        _ = XCloseDisplay(display);
+    }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XChangeKeyboardMapping(nint display, int firstKey, int symbolsPerKey, nint[] symbols, int keys);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
     /// <summary>For native code too, which doesn't see what .NET alone changes.</summary>
     public static void SetEnvironment(string name, string value) => _ = setenv(name, value ?? "", 1);
 

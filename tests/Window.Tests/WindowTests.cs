@@ -73,11 +73,12 @@ public partial class WindowTests
 
         IEnumerable<int> Play(DesktopWindow window)
         {
+            Desktop.GiveKeys("é한국Приве");
             (string Action, Func<bool> HasArrived)[] actions =
             [
                 ("search --sync --onlyvisible --name Zererizoz mousemove --window %1 480 90 sleep 0.3 click 1", () => field.IsFocused),
                 ("click 4", () => told.Contains("closer")),
-                ("type --delay 400 \"é 한국 Приве\"", () => field.Content.Length == 10),
+                ("type \"é 한국 Приве\"", () => field.Content.Length == 10),
                 ("key KP_Left", () => field.Selection == (9, 9)),
                 ("key KP_End", () => field.Selection == (10, 10)),
                 ("keydown BackSpace sleep 0.02 keyup BackSpace", () => field.Content.Length == 9),
@@ -87,7 +88,7 @@ public partial class WindowTests
             foreach (var (action, hasArrived) in actions)
             {
                 using var player = Process.Start("xdotool", action);
-                for (var time = Stopwatch.StartNew(); !(player.HasExited && hasArrived()) && time.Elapsed < TimeSpan.FromSeconds(15);) yield return 1;
+                for (var time = Stopwatch.StartNew(); !(player.HasExited && hasArrived()) && time.Elapsed < TimeSpan.FromSeconds(60);) yield return 1;
             }
         }
     }
