@@ -63,6 +63,10 @@ public sealed class StoryTour
             tour.Look($"story-{facility}-talk", after: 4);
             Screen.CloseNpcTalkPopup();
         }
+        TakeOn(tour, MainQuest.FirstDraw);
+        tour.Look("story-draw-line");
+        tour.Tap("PanelQuest/ImageQuest1");
+        tour.Look("story-draw", after: 0.5f);
     }
 
     [Theory, InBothLanguages]
