@@ -20,8 +20,9 @@ public sealed class HeroLoadTests : IDisposable
         using var realm = new Realm(new() { Time = new FrameClock(), Warn = Assert.Fail });
         using var visitor = new Visitor(realm);
         int heroId = visitor.Play("Mirabel").HeroId;
+        byte[] login = visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody()).Body.Serialize(); // whoever asks for the snapshot leaves play
         return (realm.Data.Tables.SerializeBase64String(), realm.Data.Texts.In(Language.English).SerializeBase64String(),
-            visitor.Snapshot(heroId).SerializeBase64String(), visitor.Send<HeroLoginResponseBody>(new HeroLoginCommandBody()).Body.Serialize());
+            visitor.Snapshot(heroId).SerializeBase64String(), login);
     }
 
     public HeroLoadTests()
