@@ -75,6 +75,7 @@ sealed class Arrivals : Feature
         var hero = player.Hero;
         const int toRefuge = 3;
         int home = Tables.continents[hero.ContinentId].townRevivalContinentType == toRefuge ? Continents.Refuge : Continents.Town;
+        Realm.World.LeaveRun(player); // after which he may lie in the field again
         if (hero.Self.hp <= 0) hero.Self.hp = HeroValues.MaxHp(Realm.Data, hero);
         var start = Tables.continents[home];
         Realm.World.Enter(player, home, new((float)start.startXPosition, 0, (float)start.startZPosition), 0);

@@ -93,7 +93,7 @@ sealed class World(Realm realm)
         foreach (var run in Runs.OfType<LastingRun>().Where(run => run != but)) run.Forget(hero);
     }
 
-    void LeaveRun(Player player)
+    public void LeaveRun(Player player)
     {
         if (Find(player)?.Member is { } member) member.Run.Leave(member);
     }

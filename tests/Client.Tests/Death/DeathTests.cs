@@ -127,6 +127,22 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void Who_lies_in_the_field_and_falls_in_a_dungeon_too_wakes_in_town()
+    {
+        game = Veteran((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        void Strike() => game.Realm.World.Combat.Strike(hero.Place.Creatures.First(), hero, new(100_000, IsSure: true));
+        while (hero.IsAlive) Strike();
+        game.Until(() => IsShown(Leave));
+        game.Enter(Venture.GoldDungeon);
+        game.Until(() => hero.Place.Creatures.Any());
+        while (hero.IsAlive) Strike();
+        game.UntilIn(0, seconds: 60);
+        game.Seconds(1);
+        Assert.Equal((true, false), (hero.IsAlive, IsDead));
+    }
+
+    [Fact]
     public void Who_sets_out_for_a_dungeon_before_he_is_carried_to_town_stays_in_it()
     {
         game = Veteran((_, hero) => (hero.ContinentId, hero.Position) = (1, Continents.At(1, 0, 0)));
