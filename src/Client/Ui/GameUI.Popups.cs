@@ -43,6 +43,12 @@ public sealed partial class GameUI
     {
         panel.SetParent(TopCanvas);
         panel.MoveLast();
+        KeepToastsInFront();
+    }
+
+    /// <summary>Windows and cards may have come onto their canvas since the last one.</summary>
+    internal void KeepToastsInFront()
+    {
         foreach (string upper in (string[])["Toast Panel", "Loading", "Modal Panel"]) TopCanvas.Need(upper).MoveLast();
     }
 

@@ -77,6 +77,7 @@ public sealed class CharacterWindowTests
         Ui.CharacterPopup.Pages.OpenEquippedHeroGearInfo(Own.EquippedHeroGearList[0]);
         Assert.Equal(Say("A03_TXT_280"), game.Ask(() => Press($"{card}/ImageEquipmentInfo/Buttons/ButtonEnch")));
         Assert.True(IsShown(card));
+        Assert.True(Hud("Toast Panel").SiblingIndex > Hud(Pages[..^1]).SiblingIndex, "the card covers what he is told");
     }
 
     // --- Stats, skills, traditions, stars ---

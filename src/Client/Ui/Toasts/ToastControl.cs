@@ -91,6 +91,7 @@ public sealed partial class ToastControl : Behaviour
         string key = isGain ? Gain : KeyOf(toast.type);
         var o = pools.PopObject(key);
         if (o == null) return true;
+        Ui.KeepToastsInFront();
         bool isExp = toast.type == ToastType.Exp;
         o.SetParent(isExp ? mainCanvas : Object, keepPlacement: false);
         if (isExp) o.MoveFirst();
