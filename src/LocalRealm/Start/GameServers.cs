@@ -8,16 +8,18 @@ sealed class GameServers : Feature
     public const int ForBeginners = 1, ForVeterans = 2, Group = 1;
     const int Region = 1, ServiceCode = 6, Quiet = 1;
 
+    static readonly Words GroupName = ("Lanterns", "등불"), Beginners = ("Lantern", "등불"), Veterans = ("Veterans", "베테랑");
+
     public override void Add(WebServers web)
     {
         web.Auth.Add("GameServers", _ => new
         {
-            gameServerRegions = new[] { new { regionId = Region, name = "Eldermoor" } },
+            gameServerRegions = new[] { new { regionId = Region, name = Continents.All[Continents.Town].Name.In(web.LanguageId) } },
             gameServerGroups = new[]
             {
                 new
                 {
-                    groupId = Group, name = "Lanterns", regionId = Region, serviceCode = ServiceCode, recommendServerAuto = true,
+                    groupId = Group, name = GroupName.In(web.LanguageId), regionId = Region, serviceCode = ServiceCode, recommendServerAuto = true,
                     recommendServerConditionType = 1, isAccessRestriction = false, accessAllowed = true,
                 },
             },
@@ -33,7 +35,8 @@ sealed class GameServers : Feature
         var link = IPEndPoint.Parse(Realm.LinkAddress);
         return new
         {
-            virtualGameServerId = id, gameServerId = id, groupId = Group, name = id == ForVeterans ? "Veterans" : "Lantern", displayNo = id,
+            virtualGameServerId = id, gameServerId = id, groupId = Group, displayNo = id,
+            name = (id == ForVeterans ? Veterans : Beginners).In(Realm.Web.LanguageId),
             apiUrl = Realm.Web.GameAddress, proxyGameServerIp = $"{link.Address}", proxyGameServerPort = link.Port,
             isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = id, recommendable = id == ForBeginners,
             timeZone = $"UTC{Realm.Now:zzz}", openTime = Attendance.OpenTime(Realm), heroCreateEnabled = true, beforehandCreateable = false,

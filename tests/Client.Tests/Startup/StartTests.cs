@@ -13,8 +13,9 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    Realm Open(bool fromOutside = false) => new(StartedGame.RealmOptions with
+    Realm Open(bool fromOutside = false, int languageId = Language.English) => new(StartedGame.RealmOptions with
     {
+        Languages = [languageId],
         BundleFolder = BuiltContent.Bundles,
         SaveFile = Path.Combine(folder, "realm.json"),
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = 0,
@@ -88,10 +89,12 @@ public sealed class StartTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_guest_who_changes_to_an_older_account_sees_its_last_server()
+    [Theory]
+    [InlineData(Language.English, "Veterans")]
+    [InlineData(Language.Korean, "베테랑")]
+    public void A_guest_who_changes_to_an_older_account_sees_its_last_server(int languageId, string server)
     {
-        using var realm = Open();
+        using var realm = Open(languageId: languageId);
         using var game = new StartedGame(realm, folder);
         game.ComeToLobby();
         var older = realm.Accounts.Create(AccountKind.Google, $"google-{game.App.ProtectedStore.Get(PreferenceKeys.DesktopPlayer)}");
@@ -101,7 +104,7 @@ public sealed class StartTests : IDisposable
         game.Press("Login/Group/ButtonGoogle");
         game.Press();
         game.Until(() => Running.Config.CurrentUser.userId == older.UserId);
-        Assert.Equal("Veterans", ServerLine());
+        Assert.Equal(server, ServerLine());
 
         static string ServerLine() => SceneObject.Named("Canvas/MainLobby/Server/Title/Text").Get<Text>().Content;
     }
