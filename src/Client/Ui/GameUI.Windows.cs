@@ -13,7 +13,7 @@ public sealed partial class GameUI
     internal IEnumerable<SceneObject> OpenWindows => openWindows.Values.Select(open => open.Object).Where(window => !window.IsDestroyed);
 
     /// <summary>Whether the world is covered by anything that the player can close.</summary>
-    internal bool HasWindows => HasWindowsApartFrom(null);
+    internal bool HasWindows => HasWindowsApartFrom(null) || copies.Exists(static copy => !copy.IsDestroyed);
 
     bool HasWindowsApartFrom(FeatureWindow one)
     {
@@ -32,7 +32,7 @@ public sealed partial class GameUI
     internal bool CanBeSpokenTo =>
         Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead
         && !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
-        && !HasWindows && !copies.Exists(copy => !copy.IsDestroyed) && !ModalPanel.Instance().IsOpen
+        && !HasWindows && !ModalPanel.Instance().IsOpen
         && !IsPresentingNews && !ChapterOpening.IsOpen;
 
     public Greetings Greetings { get; } = new();

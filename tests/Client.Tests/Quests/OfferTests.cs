@@ -87,6 +87,14 @@ public sealed class OfferTests
         Ui.CloseLuxuryMarketPopup();
         game.Frame(2);
         Assert.Equal(beside, Ui.Object.Need(ItemCard).Position.Y);
+        AssertItemCardLiesBelow(OpenBanner(game));
+    }
+
+    static SceneObject OpenBanner(PlayedGame game)
+    {
+        var banner = Ui.CopyOntoCanvas("popup", "PanelPopupBanner");
+        game.Frame(2);
+        return banner.Need("BannerImage");
     }
 
     [Fact]
