@@ -8,31 +8,33 @@ static class DailyTasks
     /// <param name="Repeats">yesterday's runs can be bought back.</param>
     readonly record struct Assignment(int Id, int Menu, Words Name, Venture? Play = null, bool Repeats = true)
     {
+        public Assignment(int id, int menu, Venture play) : this(id, menu, play.Name(), play) { }
+
         public int Kind => Play == null ? AssignmentPay.ByChapter : AssignmentPay.ByTradition;
     }
 
     static readonly Assignment[] Assignments =
     [
-        new(AssignmentId.ExpDungeon, MenuNo.ExpDungeon, ("Trial of Growth", "성장의 시험장"), Venture.ExpDungeon),
+        new(AssignmentId.ExpDungeon, MenuNo.ExpDungeon, Venture.ExpDungeon),
         new(AssignmentId.DailyQuests, MenuNo.DailyQuests, ("Daily Quests", "일일 퀘스트")),
-        new(AssignmentId.Tomb, MenuNo.Tomb, ("Darar's Tomb", "다라르의 무덤"), Venture.Tomb),
-        new(AssignmentId.TradeShip, MenuNo.TradeShip, ("Trade Ship", "무역선"), Venture.TradeShip),
+        new(AssignmentId.Tomb, MenuNo.Tomb, Venture.Tomb),
+        new(AssignmentId.TradeShip, MenuNo.TradeShip, Venture.TradeShip),
         new(AssignmentId.SuppressionQuests, MenuNo.SuppressionQuests, ("Suppression Quests", "토벌 퀘스트")),
-        new(AssignmentId.GoldDungeon, MenuNo.GoldDungeon, ("Gold Vault", "황금 금고"), Venture.GoldDungeon),
-        new(AssignmentId.CursedDock, MenuNo.CursedDock, ("Cursed Dock", "저주받은 부두"), Venture.CursedDock),
+        new(AssignmentId.GoldDungeon, MenuNo.GoldDungeon, Venture.GoldDungeon),
+        new(AssignmentId.CursedDock, MenuNo.CursedDock, Venture.CursedDock),
         new(AssignmentId.EasyStory, MenuNo.Dungeons, ("Story Dungeon: Easy", "스토리 던전: 쉬움"), Venture.StoryDungeon, Repeats: false),
         new(AssignmentId.NormalStory, MenuNo.Dungeons, ("Story Dungeon: Normal", "스토리 던전: 보통"), Venture.StoryDungeon, Repeats: false),
         new(AssignmentId.HardStory, MenuNo.Dungeons, ("Story Dungeon: Hard", "스토리 던전: 어려움"), Venture.StoryDungeon, Repeats: false),
-        new(AssignmentId.BossAnnihilation, MenuNo.BossAnnihilation, ("Boss Annihilation", "우두머리 토벌"), Venture.BossAnnihilation),
-        new(AssignmentId.CoralIsland, MenuNo.CoralIsland, ("Coral Island", "산호섬")),
-        new(AssignmentId.Arena, MenuNo.Arena, ("Arena", "투기장"), Venture.Arena),
-        new(AssignmentId.SecretChamber, MenuNo.SecretChamber, ("Secret Chamber", "비밀의 방"), Venture.SecretChamber),
-        new(AssignmentId.FallenCity, MenuNo.PartyDungeons, ("Fallen City", "몰락한 도시"), Venture.FallenCity),
-        new(AssignmentId.FieldOfHonor, MenuNo.FieldOfHonor, ("Field of Honor", "명예의 전장"), Venture.FieldOfHonor),
-        new(AssignmentId.Mine, MenuNo.Mine, ("Redevev Mine", "레데베브 광산"), Venture.Mine),
-        new(AssignmentId.TeamBattlefield, MenuNo.Arena, ("Team Battlefield", "팀 전장"), Venture.TeamBattlefield),
-        new(AssignmentId.GuildBattlefield, MenuNo.Arena, ("Guild Battlefield", "길드 전장"), Venture.GuildBattlefield),
-        new(AssignmentId.Tournament, MenuNo.Tournament, ("Tournament", "토너먼트"), Venture.Tournament),
+        new(AssignmentId.BossAnnihilation, MenuNo.BossAnnihilation, Venture.BossAnnihilation),
+        new(AssignmentId.CoralIsland, MenuNo.CoralIsland, Venture.Training.Name()),
+        new(AssignmentId.Arena, MenuNo.Arena, Venture.Arena),
+        new(AssignmentId.SecretChamber, MenuNo.SecretChamber, Venture.SecretChamber),
+        new(AssignmentId.FallenCity, MenuNo.PartyDungeons, Venture.FallenCity),
+        new(AssignmentId.FieldOfHonor, MenuNo.FieldOfHonor, Venture.FieldOfHonor),
+        new(AssignmentId.Mine, MenuNo.Mine, Venture.Mine),
+        new(AssignmentId.TeamBattlefield, MenuNo.Arena, Venture.TeamBattlefield),
+        new(AssignmentId.GuildBattlefield, MenuNo.Arena, Venture.GuildBattlefield),
+        new(AssignmentId.Tournament, MenuNo.Tournament, Venture.Tournament),
     ];
 
     public static void AddTexts(Texts texts)

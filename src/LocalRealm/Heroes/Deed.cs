@@ -20,6 +20,30 @@ static class Ventures
 {
     /// <summary>The name under which a day's plays are counted, for the mode and for the assignments.</summary>
     public static string Plays(this Venture venture) => $"{venture}Plays";
+
+    public static Words Name(this Venture venture) => venture switch
+    {
+        Venture.StoryDungeon => ("Story Dungeon", "스토리 던전"),
+        Venture.ExpDungeon => ("Trial of Growth", "성장의 시험장"),
+        Venture.GoldDungeon => ("Gold Vault", "황금 금고"),
+        Venture.SkyDungeon => ("Sky Dungeon", "천공 던전"),
+        Venture.CursedDock => ("Cursed Dock", "저주받은 부두"),
+        Venture.FallenCity => ("Fallen City", "몰락한 도시"),
+        Venture.SecretChamber => ("Secret Chamber", "비밀의 방"),
+        Venture.GuildDungeon => ("Guild Dungeon", "길드 던전"),
+        Venture.Training => ("Coral Island", "산호섬"),
+        Venture.Tomb => ("Darar's Tomb", "다라르의 무덤"),
+        Venture.TradeShip => ("Trade Ship", "무역선"),
+        Venture.BossAnnihilation => ("Boss Annihilation", "우두머리 토벌"),
+        Venture.Mine => ("Redevev Mine", "레데베브 광산"),
+        Venture.Tower => ("Abyss Tower", "심연의 탑"),
+        Venture.FieldOfHonor => ("Field of Honor", "명예의 전장"),
+        Venture.Arena => ("Arena", "투기장"),
+        Venture.Tournament => ("Tournament", "토너먼트"),
+        Venture.TeamBattlefield => ("Team Battlefield", "팀 전장"),
+        Venture.GuildBattlefield => ("Guild Battlefield", "길드 전장"),
+        _ => throw new ArgumentOutOfRangeException(nameof(venture)),
+    };
 }
 
 /// <summary>

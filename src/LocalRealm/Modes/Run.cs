@@ -99,17 +99,24 @@ abstract partial class Run
     /// <summary>He has just come, and nobody sees him yet.</summary>
     protected virtual void OnEntering(Member member) { }
 
-    static readonly Words CostNothing = ("You were gone before the fight began, so the entry isn't counted.",
+    static readonly Words CostNothing = ("you were gone before the fight began, so the entry isn't counted.",
             "전투가 시작되기 전에 자리를 비워 입장 횟수가 차감되지 않았습니다."),
-        EndedWithLink = ("Your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다."),
-        BlessingPaidBack = ("What was left of your blessing has been paid back.", "남은 축복 시간만큼 값을 돌려받았습니다.");
+        EndedWithLink = ("your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다."),
+        BlessingPaidBack = ("what was left of your blessing has been paid back.", "남은 축복 시간만큼 값을 돌려받았습니다.");
 
     /// <summary>He has left because his link broke. That is the end of what he has played alone, but costs him nothing before the start.</summary>
     protected virtual void OnCutOff(Member member)
     {
         if (Phase == Phase.Over) return;
         if (Phase == Phase.Waiting) member.GiveBack?.Invoke();
-        Realm.World.Tidings.Add(new(member.Hero, Phase == Phase.Waiting ? CostNothing : EndedWithLink));
+        TellLater(member, Phase == Phase.Waiting ? CostNothing : EndedWithLink);
+    }
+
+    /// <summary>He may well be in another fight when he hears it, so the news names this one.</summary>
+    protected void TellLater(Member member, Words news)
+    {
+        var name = Venture.Name();
+        Realm.World.Tidings.Add(new(member.Hero, ($"{name.English}: {news.English}", $"{name.Korean}: {news.Korean}")));
     }
 
     protected virtual void OnEnd(Func<Member, bool> hasWon) { }
@@ -217,7 +224,7 @@ abstract partial class Run
         foreach (var member in Away.ToArray())
         {
             SettleAway(member, Outcome.GaveUp);
-            Realm.World.Tidings.Add(new(member.Hero, EndedWithLink));
+            TellLater(member, EndedWithLink);
         }
         foreach (var member in members.Where(member => member is { IsPresent: false, Boons: not [] })) PayBoonsBack(member);
         Phase = Phase.Over;
@@ -229,7 +236,7 @@ abstract partial class Run
     void PayBoonsBack(Member member)
     {
         Realm.PayLate(member.Hero, () => Array.ForEach(member.TakeBoons(), boon => boon.PayBack()));
-        Realm.World.Tidings.Add(new(member.Hero, BlessingPaidBack));
+        TellLater(member, BlessingPaidBack);
     }
 
     // --- In ---

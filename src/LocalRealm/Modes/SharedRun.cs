@@ -6,8 +6,8 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingRun(realm, venture, timing)
 {
-    static readonly Words WonWithoutHim = ("The fight went on without you, and was won.", "당신이 없는 동안 이어진 전투가 승리로 끝났습니다."),
-        LostWithoutHim = ("The fight went on without you, and was lost.", "당신이 없는 동안 이어진 전투가 패배로 끝났습니다.");
+    static readonly Words WonWithoutHim = ("the fight went on without you, and was won.", "당신이 없는 동안 이어진 전투가 승리로 끝났습니다."),
+        LostWithoutHim = ("the fight went on without you, and was lost.", "당신이 없는 동안 이어진 전투가 패배로 끝났습니다.");
 
     /// <summary>What each who is away has done until his link broke, by his hero's id.</summary>
     readonly Dictionary<int, Member> missing = [];
@@ -54,7 +54,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
         {
             bool isWon = hasWon(member);
             SettleAway(member, isWon ? Outcome.Won : Outcome.Lost);
-            Realm.World.Tidings.Add(new(member.Hero, isWon ? WonWithoutHim : LostWithoutHim));
+            TellLater(member, isWon ? WonWithoutHim : LostWithoutHim);
         }
     }
 

@@ -99,7 +99,7 @@ public sealed class LostLinkTests
         Assert.Null(game.Started.Question);
         game.StepAside();
         game.Seconds(1);
-        game.AssertChatHas("Your fight ended while you were away.");
+        game.AssertChatHas("your fight ended while you were away.");
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -137,7 +137,7 @@ public sealed class LostLinkTests
         game.CutLinkInTown();
         game.StepAside();
         game.Seconds(2);
-        game.AssertChatHas("The fight went on without you, and was won.");
+        game.AssertChatHas("Cursed Dock: the fight went on without you, and was won.");
     }
 
     [Fact]

@@ -50,8 +50,8 @@ public sealed class MorningTests
 
     const string Ticker = "SystemMessagePanel/SystemMessage";
 
-    [Theory, InlineData(nameof(ExpRun)), InlineData(nameof(ShipRun))]
-    public void Who_was_in_a_fight_hears_that_it_has_ended(string run)
+    [Theory, InlineData(nameof(ExpRun), "Trial of Growth"), InlineData(nameof(ShipRun), "Trade Ship")]
+    public void Who_was_in_a_fight_hears_that_it_has_ended(string run, string name)
     {
         using var game = Veteran();
         game.Play(run);
@@ -60,7 +60,7 @@ public sealed class MorningTests
         Assert.False(IsShown(Ticker)); // the day's windows may lie over it
         game.StepAside();
         game.Until(() => IsShown(Ticker), seconds: 2);
-        game.AssertChatHas("Your fight ended while you were away.");
+        game.AssertChatHas($"{name}: your fight ended while you were away.");
     }
 
     [Theory]
