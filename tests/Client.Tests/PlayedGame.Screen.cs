@@ -47,6 +47,8 @@ sealed partial class PlayedGame
         Frame();
     }
 
+    public void Tap(SceneObject target) => Tap(target.Rectangle.ToScreen(target.Rectangle.Area.Center));
+
     public static bool IsOn(string path) => Hud(path).Get<Toggle>().IsOn;
 
     public void PressBack()

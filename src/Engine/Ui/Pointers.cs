@@ -17,6 +17,8 @@ sealed class Pointers(UserInterface ui, Clocks time)
     float offNotch;
     float lastWheelTurn;
 
+    (SceneObject Object, string Words, Vector2 Point, float Time) lastClick = (null, "", default, -UserInterface.DoubleClick);
+
     sealed class Pointer(int touch)
     {
         public readonly PointerEvent Event = new() { Touch = touch };
@@ -70,11 +72,24 @@ sealed class Pointers(UserInterface ui, Clocks time)
         pointer.Event.Start = pointer.Event.Point;
         pointer.Pressed = Nearest<IPressHandler>(under);
         pointer.Clickable = Nearest<IClickHandler>(under);
+        if (BelongsToLastClick(pointer.Clickable, pointer.Event.Point)) pointer.Clickable = null;
         pointer.Draggable = Nearest<IDragHandler>(under);
         var control = under == null ? null : under.GetInParents<Control>();
         ui.Selected = control != null && control.IsUsable ? control.Object : null;
         Tell<IPressHandler>(pointer.Pressed, static (handler, e) => handler.Press(e), pointer);
     }
+
+    /// <summary>
+    /// Who clicks twice means what the first click hit. That may have brought another button to the same place meanwhile, or given the same one other words.
+    /// </summary>
+    bool BelongsToLastClick(SceneObject clickable, Vector2 point)
+    {
+        if (clickable == null || time.RealNow >= lastClick.Time + UserInterface.DoubleClick) return false;
+        if (Vector2.Distance(point, lastClick.Point) >= ui.DragThreshold) return false;
+        return !ReferenceEquals(clickable, lastClick.Object) || WordsOf(clickable) != lastClick.Words || clickable.Get<Button>() is { TakesDoubleClicks: false };
+    }
+
+    static string WordsOf(SceneObject clickable) => string.Join('\n', clickable.GetInChildren<Text>().Select(static text => text.Content));
 
     void Move(Pointer pointer)
     {
@@ -100,6 +115,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
         EndPress(pointer);
         if (pointer.Clickable != null && pointer.Clickable == Nearest<IClickHandler>(under))
         {
+            lastClick = (pointer.Clickable, WordsOf(pointer.Clickable), pointer.Event.Point, time.RealNow);
             ui.Clicked.Raise(pointer.Clickable);
             Tell<IClickHandler>(pointer.Clickable, static (handler, e) => handler.Click(e), pointer);
         }

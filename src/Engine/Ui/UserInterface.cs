@@ -58,6 +58,9 @@ public sealed class UserInterface
 
     // --- The player ---
 
+    /// <summary>Seconds in which a second click at the same place belongs to the first.</summary>
+    public const float DoubleClick = 0.4f;
+
     /// <summary>The player clicks on something, which hears of it next.</summary>
     public readonly Signal<SceneObject> Clicked = new();
 

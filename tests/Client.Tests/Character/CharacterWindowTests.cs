@@ -321,7 +321,7 @@ public sealed class CharacterWindowTests
         Ui.OpenCollectionPopup(2);
         game.Frame(3);
         var button = Hud("PanelPopupCollection").GetInChildren<SpecialOfferPage>().Single().Object.GetInChildren<Button>().First(one => one.Name == "Button");
-        game.Ask(button.Clicked.Raise, () => game.Seconds(0.2f), button.Clicked.Raise);
+        game.Ask(() => game.Tap(button.Object), () => game.Tap(button.Object));
         Assert.Equal(dia - Config.CostumeProductList[0].UnOwnDiaPrice, Own.Dia);
     }
 

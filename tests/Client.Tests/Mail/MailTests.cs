@@ -79,7 +79,6 @@ public sealed class MailTests
         Open(game);
         Assert.Equal(Say("A11_TXT_012"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
         Press($"{Board}/Display0/Title/Image");
-        game.Seconds(Buttons.DoubleClick);
         Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Press($"{Board}/Buttons/Button0")));
         Assert.Equal(Say("A11_TXT_009"), game.Ask(() => Ui.MailPopup.GetReceivingMailInfo(0)));
         Assert.Equal(gold, Own.OwnGold);

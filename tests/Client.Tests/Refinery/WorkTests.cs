@@ -156,6 +156,22 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_enchants_once()
+    {
+        SetRates(Odds.Certain);
+        Prepare("enchant");
+        Game.Frame(2);
+        for (int click = 0; click < 2; click++)
+        {
+            Game.Tap(Hud(OnTab("ButtonApply")));
+            Game.Until(() => Config.ListSendedCommands.Count == 0);
+            if (IsShown(Forge.Alert)) Press($"{Forge.Alert}/ButtonApply");
+        }
+        Game.Seconds(1);
+        Assert.Equal(8, forge["old"].EnchantLevel);
+    }
+
+    [Fact]
     public void A_rune_grows_by_chance_and_stays_chosen_until_it_is_full()
     {
         Prepare("rune");

@@ -118,12 +118,16 @@ public sealed class ShopTests : IDisposable
         const string first = $"{Variety}/PopupBackground/Goods/Shelf{Rows}item0", buy = Variety + Card + "Buttons/ButtonBuy";
         Open(Variety, 1);
         Press(first);
-        Press(buy);
+        game.Frame(2);
+        // A longer list has goods beneath the button.
+        var (goods, button) = (Hud(first), Hud(buy));
+        goods.Position += button.ToWorld(new(button.Rectangle.Area.Center, 0)) - goods.ToWorld(new(goods.Rectangle.Area.Center, 0));
+        game.Tap(button);
         game.Frame(6);
-        Press(first);
+        game.Tap(button);
         Assert.False(IsShown(buy));
-        game.Seconds(0.5f);
-        Press(first);
+        game.Seconds(UserInterface.DoubleClick);
+        game.Tap(goods);
         Assert.True(IsShown(buy));
     }
 

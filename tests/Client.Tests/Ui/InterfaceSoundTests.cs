@@ -72,7 +72,7 @@ public sealed class InterfaceSoundTests : IDisposable
         foreach (var (row, (open, tapped, sound)) in taps.Index())
         {
             open();
-            game.Frame(20);
+            game.Seconds(0.5f); // a sooner tap at the same place would belong to the last one
             Assert.Equal((row, sound), (row, string.Join(' ', HeardOfTap(tapped()))));
             game.Ask(Ui.ClearPopup);
         }

@@ -59,6 +59,7 @@ sealed partial class Finger(PlayedGame game)
 
     readonly HashSet<string> touched = [];
     int toasts;
+    Vector2 lastPoint;
 
     public List<string> Silent { get; } = [];
     public int Touches => touched.Count;
@@ -153,6 +154,8 @@ sealed partial class Finger(PlayedGame game)
         const int patience = 120, step = 4; // frames
         string caption = string.Join(' ', control.Object.GetInChildren<Text>().Select(text => text.Content));
         var restless = new HashSet<Graphic>();
+        if (Vector2.Distance(point, lastPoint) < game.App.Ui.DragThreshold) game.Seconds(UserInterface.DoubleClick); // or it would belong to the last touch
+        lastPoint = point;
         var before = Look();
         for (int frame = 0; frame < 3; frame++)
         {

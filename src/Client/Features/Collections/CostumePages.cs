@@ -6,8 +6,6 @@ public sealed partial class SpecialOfferPage : CollectionPage
     [Child("Background/ImageBanner")] Image banner;
     [Child("Background/Products")] Rows products;
 
-    float clickedAt = float.NegativeInfinity;
-
     protected override void Wake()
     {
         if (Config.CostumeProductMasterList.FirstOrDefault() is { } offer) Config.SetImage(banner, offer.ImgFileName);
@@ -18,15 +16,8 @@ public sealed partial class SpecialOfferPage : CollectionPage
         card.Need<ThingCell>("Cell").ShowItem(product.ItemId, product.Count, product.Owned);
         card.Need<Text>("TextName").Content = Config.ItemList.Find(product.ItemId)?.Name ?? "";
         card.Need<Text>("Button/Text").Content = $"{product.UnOwnDiaPrice:n0}";
-        card.Need<Button>("Button").Does(() => Buy(product));
+        card.Need<Button>("Button").DoesOnce(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
     });
-
-    void Buy(CostumeProduct product)
-    {
-        bool isSameClick = Clock.RealNow < clickedAt + Buttons.DoubleClick;
-        clickedAt = Clock.RealNow;
-        if (!isSameClick) Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId);
-    }
 }
 
 /// <summary>All costumes of the hero's class, to try on.</summary>

@@ -14,8 +14,6 @@ public abstract partial class ShopControl : Behaviour
     [Child("PopupBackground/Goods/Shelf")] Rows shelf;
     [Child("PopupBackground/Goods/Sale")] Rows bargains;
 
-    float closedAt = float.NegativeInfinity;
-
     public abstract Store Store { get; }
     protected abstract int SalePage { get; }
 
@@ -145,8 +143,7 @@ public abstract partial class ShopControl : Behaviour
 
     void Offer(int itemId, int count, bool isBound, Cost cost, CountChoice choice, Action<int> buy)
     {
-        // The second click on "Buy" falls on the goods beneath the card.
-        if (Config.ItemList.Find(itemId) is not { } item || Clock.RealNow < closedAt + Buttons.DoubleClick) return;
+        if (Config.ItemList.Find(itemId) is not { } item) return;
         var card = InfoCard.Over(Object);
         card.Show(item, count, isBound, new()
         {
@@ -181,7 +178,6 @@ public abstract partial class ShopControl : Behaviour
     void Leave(Action then)
     {
         InfoCard.Over(Object).Close();
-        closedAt = Clock.RealNow;
         then();
     }
 

@@ -85,12 +85,7 @@ public sealed partial class CardButtons : Behaviour
             var made = Object.AddCopy(CardParts.Bundle, $"CardButton_{button.Tone}", button.Name);
             made.Rectangle.Width = Math.Min(Widest, (Room + Gap) / shown.Length - Gap);
             made.Need<Text>("Text").Content = button.Text;
-            made.Get<Button>().Clicked.On(this, () =>
-            {
-                var card = Object.GetInParents<InfoCard>();
-                card.Leave(button.Pressed);
-                if (card != null && !card.IsOpen) card.Shield(made.Rectangle);
-            });
+            made.Get<Button>().Clicked.On(this, () => Object.GetInParents<InfoCard>().Leave(button.Pressed));
         }
     }
 }

@@ -108,16 +108,4 @@ public sealed partial class InfoCard : Behaviour
         if (!staysOpen) Close();
         action();
     }
-
-    /// <summary>Keeps the second click of a double one from what lies beneath a button that has gone with its card.</summary>
-    internal void Shield(Rectangle button)
-    {
-        var (area, shield) = (button.Area, new SceneObject("Shield", Object.Parent));
-        shield.Add<Image>().Color = Color.Clear;
-        (shield.Rectangle.Size, shield.Position) = (new(area.Width, area.Height), button.Object.ToWorld(new(area.Center, 0)));
-        Ui.CallLater(() =>
-        {
-            if (!shield.IsDestroyed) shield.Destroy();
-        }, Buttons.DoubleClick);
-    }
 }

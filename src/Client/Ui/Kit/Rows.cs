@@ -95,13 +95,10 @@ public sealed partial class Rows : Behaviour, IWakesFirst
 
 public static class Buttons
 {
-    /// <summary>Seconds in which a second click belongs to the first.</summary>
-    public const float DoubleClick = 0.4f;
-
     /// <summary>A click would reach it: it can be used, and nothing lies over it.</summary>
-    public static bool IsWithinReach(this Button button) =>
-        button.IsUsable && App.Current.Ui.Hits(button.Rectangle.ToScreen(button.Rectangle.Area.Center)) is [var front, ..]
-        && front.Object.GetInParents<Button>() == button;
+    public static bool IsWithinReach(this Control control) =>
+        control.IsUsable && App.Current.Ui.Hits(control.Rectangle.ToScreen(control.Rectangle.Area.Center)) is [var front, ..]
+        && front.Object.GetInParents<Control>() == control;
 
     /// <summary>Gives a button one action, in place of what it did before.</summary>
     public static void Does(this Button button, Action pressed)
@@ -110,15 +107,10 @@ public static class Buttons
         button.Clicked.On(button, pressed);
     }
 
-    /// <summary>For a press that takes away what the next one would need: the second half of a double click does nothing.</summary>
+    /// <summary>For a press that costs something, or takes away what the next one would need: the second half of a double click does nothing.</summary>
     public static void DoesOnce(this Button button, Action pressed)
     {
-        float until = 0;
-        button.Does(() =>
-        {
-            if (Clock.RealNow < until) return;
-            until = Clock.RealNow + DoubleClick;
-            pressed();
-        });
+        button.Does(pressed);
+        button.TakesDoubleClicks = false;
     }
 }

@@ -31,7 +31,7 @@ public abstract partial class WorkDisplay : Behaviour
 
     protected override void Wake()
     {
-        apply.Does(Apply);
+        apply.DoesOnce(Apply);
         if (UseOwnedPath != null) useOwned = Need<Toggle>(UseOwnedPath);
     }
 
