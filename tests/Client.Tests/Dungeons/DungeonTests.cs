@@ -135,6 +135,10 @@ public class DungeonTests
             Assert.True(IsOn(Auto));
             return;
         }
+        Ui.OpenConfigPopup();
+        game.Seconds(4);
+        Assert.False(IsShown(Arrow));
+        game.PressBack();
         game.UntilToast("A28_TXT_920");
         Assert.True(IsShown(Arrow));
         game.Seconds(10);
