@@ -73,6 +73,12 @@ abstract class ExpeditionRun : SharedRun
     /// <summary>Who leaves before the start has nothing.</summary>
     public Pay PayOf(Member member) => paid.GetValueOrDefault(member) ?? new(0, 0);
 
+    /// <summary>His client doesn't ask before he leaves while all wait, so that costs him nothing.</summary>
+    protected override void OnLeft(Member member)
+    {
+        if (Phase == Phase.Waiting && member.Player is { IsCutOff: false }) member.GiveBack?.Invoke();
+    }
+
     /// <returns>an item beside the prize, or 0.</returns>
     protected virtual int BonusOf(Member winner) => 0;
 

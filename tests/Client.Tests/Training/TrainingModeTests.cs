@@ -450,6 +450,19 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.AssertAlike();
     }
 
+    [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip)]
+    public void Who_leaves_an_expedition_before_it_begins_has_paid_nothing(Venture mode)
+    {
+        using var game = Veteran();
+        PlayMode record = mode == Venture.Tomb ? Config.DararTomb : Config.TradeShip;
+        int fp = Own.Fp;
+        game.Visit(mode);
+        Assert.Equal((LocalRealm.Phase.Waiting, fp - 10, 1), (game.Part.Run.Phase, Own.Fp, record.PlayCount));
+        game.LeaveFor(0);
+        game.Frame(5);
+        Assert.Equal((fp, fp, 0), (game.Saved.Self.fp, Own.Fp, record.PlayCount));
+    }
+
     [Fact]
     public void Who_gives_the_tomb_up_is_paid_for_half_of_his_way()
     {

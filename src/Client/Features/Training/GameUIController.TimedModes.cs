@@ -17,8 +17,18 @@ public partial class GameUIController
     public void SendTournamentArenaInfo() => SendGenericCommand(new TournamentArenaTrialInfoCommandBody());
     public void SendAbyssTowerInfo() => SendGenericCommand(new AbyssTowerInfoCommandBody());
 
-    public void ResponseDararTombInfo(DararTombInfoResponseBody body) => Ui.UpdateDararTombInfo(body);
-    public void ResponseTradeShipInfo(TradeShipInfoResponseBody body) => Ui.UpdateTradeShipInfo(body);
+    public void ResponseDararTombInfo(DararTombInfoResponseBody body)
+    {
+        if (Ui.DayChange.Hear(body.date)) Config.DararTomb.PlayCount = body.playCount;
+        Ui.UpdateDararTombInfo(body);
+    }
+
+    public void ResponseTradeShipInfo(TradeShipInfoResponseBody body)
+    {
+        if (Ui.DayChange.Hear(body.date)) Config.TradeShip.PlayCount = body.playCount;
+        Ui.UpdateTradeShipInfo(body);
+    }
+
     public void ResponseArenaInfo(ArenaInfoResponseBody body) => Ui.UpdateArenaInfo(body);
     public void ResponseTournamentArenaTrialInfo(TournamentArenaTrialInfoResponseBody body) => Ui.UpdateTournamentArenaTrialInfo(body);
     public void ResponseAbyssTowerInfo(AbyssTowerInfoResponseBody body) => Ui.UpdateAbyssTowerInfo(body.topRankingFloor);

@@ -62,6 +62,7 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
         Requests.UpdateAccountHero(myAccountHero);
         ReceiveExitDungeonEvent(continentId);
         if (!isOver) ModeResults.OpenTrainingFailPopup(exp, gold, point, Config.Dic[titleKey]);
+        ((FlightMission)Mode).Ask(entersAtOnce: false); // who leaves before the start may have his entry back
     }
 
     /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
