@@ -17,6 +17,9 @@ public sealed class PointerEvent
     /// <summary>How far the pointer came since its last event.</summary>
     public Vector2 Move { get; internal set; }
 
+    /// <summary>The touch is the second half of a double click, which was meant for something else.</summary>
+    public bool IsSecondHalf { get; internal set; }
+
     public float Wheel { get; internal set; }
 
     /// <summary>1 or -1 where the wheel turns a page: at each notch, or once in a stroke over a touch pad. Otherwise 0.</summary>

@@ -72,7 +72,8 @@ sealed class Pointers(UserInterface ui, Clocks time)
         pointer.Event.Start = pointer.Event.Point;
         pointer.Pressed = Nearest<IPressHandler>(under);
         pointer.Clickable = Nearest<IClickHandler>(under);
-        if (BelongsToLastClick(pointer.Clickable, pointer.Event.Point)) pointer.Clickable = null;
+        pointer.Event.IsSecondHalf = BelongsToLastClick(pointer.Clickable, pointer.Event.Point);
+        if (pointer.Event.IsSecondHalf) pointer.Clickable = null;
         pointer.Draggable = Nearest<IDragHandler>(under);
         var control = under == null ? null : under.GetInParents<Control>();
         ui.Selected = control != null && control.IsUsable ? control.Object : null;
@@ -84,7 +85,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
     /// </summary>
     bool BelongsToLastClick(SceneObject clickable, Vector2 point)
     {
-        if (clickable == null || time.RealNow >= lastClick.Time + UserInterface.DoubleClick) return false;
+        if (time.RealNow >= lastClick.Time + UserInterface.DoubleClick) return false;
         if (Vector2.Distance(point, lastClick.Point) >= ui.DragThreshold) return false;
         return !ReferenceEquals(clickable, lastClick.Object) || WordsOf(clickable) != lastClick.Words || clickable.Get<Button>() is { TakesDoubleClicks: false };
     }

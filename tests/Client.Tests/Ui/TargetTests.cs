@@ -52,6 +52,23 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_a_window_by_a_double_click_touches_nobody_behind_it()
+    {
+        using var other = new OtherPlayer(game);
+        game.Seconds(1);
+        var window = new SceneObject("Window", Ui.TopCanvas);
+        window.Add<Image>();
+        window.Add<Button>().Clicked.On(Ui, window.Destroy);
+        window.Rectangle.Fill();
+        game.Frame(2);
+        for (int half = 0; half < 2; half++) Click(other.Body.Position + Vector3.UnitY);
+        Assert.Equal((true, false), (window.IsDestroyed, IsShown(Friend)));
+        game.Seconds(UserInterface.DoubleClick);
+        Click(other.Body.Position + Vector3.UnitY);
+        Assert.True(IsShown(Friend));
+    }
+
+    [Fact]
     public void A_touched_hero_shows_himself_until_the_player_touches_something_else()
     {
         using var other = new OtherPlayer(game, prepare: hero => hero.Self.hp /= 2);

@@ -37,7 +37,7 @@ public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
         if (e.Touch == firstFinger)
         {
             firstFinger = NoFinger;
-            OnPanelTouchClicked.Raise();
+            if (!e.IsSecondHalf) OnPanelTouchClicked.Raise();
         }
         fingers.Remove(e.Touch);
     }
