@@ -208,15 +208,22 @@ abstract partial class Run
     /// <returns>false once the run is closed.</returns>
     public bool GoOn()
     {
+        if (!IsDeserted) DoWhatIsDue(); // the last player may have left in the very moment of the start
+        if (!IsDeserted) return true;
+        Close();
+        return false;
+    }
+
+    void DoWhatIsDue()
+    {
         while (agenda.TryPeek(out _, out var next) && next.At <= Now) agenda.Dequeue().Act();
         if (Phase == Phase.Playing) MoveResidents();
         else if (Phase == Phase.Waiting) (gathering ??= new(this, Outlook)).GoOn(Now, opensAt - Now);
         for (int i = 0; i < members.Count; i++)
             if (members[i].IsPresent && Now >= members[i].LeavesAt) Dismiss(members[i]);
-        if (members.Exists(static member => member is { IsPresent: true, Player: not null }) || GoesOnAlone && Phase != Phase.Over) return true;
-        Close();
-        return false;
     }
+
+    bool IsDeserted => !members.Exists(static member => member is { IsPresent: true, Player: not null }) && (!GoesOnAlone || Phase == Phase.Over);
 
     /// <summary>No player is here any more. Whose part still waits for him is paid for it as if he had given up now.</summary>
     public void Close()
