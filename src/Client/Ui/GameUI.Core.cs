@@ -67,10 +67,10 @@ public sealed partial class GameUI
 
     public void MuteBGM(bool isMute) => SoundController.Instance.MuteBgm(isMute);
 
+    // --- Called by name only ---
+
     /// <summary>How many fingers are on the world.</summary>
     public int GetTouchPanelCount() => touchPanel.TouchCount;
-
-    // --- Called by name only ---
 
     public void NoticeAtStart() => NoticeAcquirableAchieve();
 

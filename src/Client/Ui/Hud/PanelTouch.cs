@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>Lies behind the whole interface and gets the touches that nothing else takes: they turn the camera and pick what stands in the world.</summary>
@@ -21,6 +23,9 @@ public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
     public readonly Signal<float> Turned = new();
 
     public int TouchCount => fingers.Count;
+
+    /// <summary>Whether a touch there goes into the world. A quick one is over before anybody who looks once a frame finds it among the fingers.</summary>
+    public static bool IsReachedAt(Vector2 point) => App.Current.Ui.Hits(point) is [var front, ..] && front.Object.Get<PanelTouch>() != null;
 
     protected override void Start() => Object.MoveFirst();
 

@@ -9,7 +9,7 @@ public sealed partial class RedevevMineView() : ModeView("BGM_A_RedevevMine")
 
     protected override void Frame()
     {
-        if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || Ui.GetTouchPanelCount() < 1 || Camera.Main == null) return;
+        if (App.Input.Touches is not [{ Step: TouchStep.Began } touch, ..] || !PanelTouch.IsReachedAt(touch.Point) || Camera.Main == null) return;
         var (origin, direction) = Camera.Main.ToRay(touch.Point);
         if (!Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.MapObject, triggers: true)
             || hit.Object.Get<Crater>() is not { HasMineral: true } crater) return;
