@@ -250,7 +250,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Press(PlayedDungeon.Auto);
         game.Seconds(0.5f);
         var point = Camera.Main.ToScreen(crater.Object.Position + System.Numerics.Vector3.UnitY);
-        game.Tap(new(point.X, point.Y), heldSeconds: 0.1f);
+        foreach (var step in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp]) game.App.Input.Add(new(step, new(point.X, point.Y))); // in one frame
         game.Until(() => IsShown(Panel + "PopupGauge"), 5);
         game.Until(() => !crater.HasMineral, 15);
         Assert.Equal((gold + 2 * kind.OwnGold, "Digs left 29", false), (Own.OwnGold, Lines[0], IsShown(Panel + "PopupGauge")));
@@ -448,6 +448,18 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Frame(5);
         Assert.Equal((null, null, floor), (game.Part, Ui.DungeonPanel, Own.AbyssTowerFloor));
         game.AssertAlike();
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_very_moment_of_the_start_leaves_no_fight_behind()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Tower);
+        var run = game.Part.Run;
+        game.Realm.World.Runs.Remove(run);
+        run.Dismiss(game.Part);
+        game.Seconds(10); // its start is due when it is looked at again
+        Assert.False(run.GoOn());
     }
 
     [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip)]
