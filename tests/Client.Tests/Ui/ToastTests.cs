@@ -1,6 +1,7 @@
 using Xunit;
 using Zererizoz.Engine;
 using static Zererizoz.Client.GameUI.ToastPosition;
+using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -154,9 +155,7 @@ public sealed class ToastTests : IDisposable
             veteran.Frame();
             SceneObject[] notices = [.. Hud("Toast Panel").Children.Concat(Ui.MainCanvas.Children)
                 .Where(o => o.Active && o.Name.StartsWith("gui_toast:", StringComparison.Ordinal)).Select(o => o.Child(0))];
-            var buttons = Ui.MainCanvas.GetInChildren<Control>()
-                .Where(control => control is Button or Toggle && control.IsRunning && !control.IsBackdrop && control.Object.GetInParents<Mask>() == null);
-            (SceneObject Object, Area Area)[] seen = [.. notices.Concat(buttons.Select(button => button.Object)).Select(o => (o, Filled(o.Rectangle)))];
+            (SceneObject Object, Area Area)[] seen = [.. notices.Concat(ButtonsOfHud()).Select(o => (o, Filled(o.Rectangle)))];
             for (int i = 0; i < notices.Length; i++)
                 for (int other = i + 1; other < seen.Length; other++)
                     Assert.True(seen[i].Area.Overlap(seen[other].Area) is { Width: < 1 } or { Height: < 1 }, $"Frame {frame}: {seen[i]} covers {seen[other]}");
@@ -164,6 +163,30 @@ public sealed class ToastTests : IDisposable
         }
         Assert.Equal(28, told.Count);
     }
+
+    /// <summary>What a great foe is about to do asks for a skill, or for a way around him.</summary>
+    [Fact]
+    public void What_the_story_says_in_a_fight_covers_neither_buttons_nor_those_who_fight()
+    {
+        const int snatch = 9;
+        using var hunter = StoryGame.At(snatch);
+        Press(StoryPlayer.Line);
+        hunter.Until(() => IsShown("PanelGame/Target"), seconds: 60);
+        foreach (string words in (string[])["STORY_TXT_005_HAND", "STORY_TXT_009", "STORY_TXT_018"])
+        {
+            Ui.DisplayToastMessage(Say(words), ToastType.Story, Bottom);
+            hunter.Seconds(0.5f);
+            var plate = OnScreen(Hud("Toast Panel").Children.Single(o => o.Active && o.Name == "gui_toast:Toast07").Child(0).Rectangle);
+            Assert.All(ButtonsOfHud(), button => Assert.False(plate.Overlap(OnScreen(button.Rectangle)) is { Width: > 1, Height: > 1 }, $"{words} covers {button}"));
+            var feet = Camera.Main.ToScreen(PlayedGame.Player.Position);
+            Assert.True(plate.Top <= feet.Y, $"{words}: {plate}, and the hero stands at {feet}");
+            hunter.Seconds(6);
+        }
+    }
+
+    static IEnumerable<SceneObject> ButtonsOfHud() => Ui.MainCanvas.GetInChildren<Control>()
+        .Where(control => control is Button or Toggle && control.IsRunning && !control.IsBackdrop && control.Object.GetInParents<Mask>() == null)
+        .Select(control => control.Object);
 
     /// <summary>A text may have more room than it fills.</summary>
     static Area Filled(Rectangle body) =>

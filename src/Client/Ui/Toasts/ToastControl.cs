@@ -12,6 +12,12 @@ public sealed partial class ToastControl : Behaviour
     const int MostToasts = 10, MostRefusals = 12;
     const float WidestLine = 1040, PlatePadding = 56, LeastMargins = 10, PlateMargins = 20;
 
+    /// <summary>What the story says in a fight has room beside the potions, so that neither the hero nor his foes stand behind it.</summary>
+    const float WidestBesidePotions = 860;
+
+    /// <summary>In a film there are no buttons, and the story speaks below where it does otherwise.</summary>
+    const float LowerInFilms = 205;
+
     /// <summary>A whole burst from the middle of the screen ends above the buttons at the bottom.</summary>
     const float OneLineHeight = 42;
 
@@ -85,8 +91,8 @@ public sealed partial class ToastControl : Behaviour
     /// <returns>false if the toast must wait for others to go.</returns>
     bool NewToast(Place place, Toast toast)
     {
-        // While a film is on, the HUD's number into which it flies is away.
-        if (toast.type == ToastType.BattlePower && !Ui.UICamera1.Enabled) return true;
+        // The HUD's number into which it flies is away.
+        if (toast.type == ToastType.BattlePower && IsFilmOn) return true;
         bool isGain = toast.type == ToastType.Gain && place == places[(int)GameUI.ToastPosition.Top];
         string key = isGain ? Gain : KeyOf(toast.type);
         var o = pools.PopObject(key);
@@ -98,7 +104,8 @@ public sealed partial class ToastControl : Behaviour
         PutAt(o, place, isExp ? 1 : place.Count);
         Write(o, toast);
         float growth = place.Growth;
-        if (!isExp) MakeRoom(o, place);
+        if (toast.type == ToastType.Story && IsFilmOn) o.Rectangle.AnchoredPosition -= LowerInFilms * Vector3.UnitY;
+        if (!isExp) MakeRoom(o, place, WidestOf(toast.type));
         // The battle power counts already.
         if (!FindRoom(o, toast.type, place.Direction, canWait: place.Refusals < MostRefusals && toast.type != ToastType.BattlePower))
         {
@@ -112,6 +119,10 @@ public sealed partial class ToastControl : Behaviour
         Run(TakeAway(key, o, seconds));
         return true;
     }
+
+    static bool IsFilmOn => !Ui.UICamera1.Enabled;
+
+    static float WidestOf(ToastType type) => type == ToastType.Story && !IsFilmOn ? WidestBesidePotions : WidestLine;
 
     string KeyOf(ToastType type)
     {
@@ -131,12 +142,12 @@ public sealed partial class ToastControl : Behaviour
     static Text WrappingText(SceneObject o) => o.Find<Text>("Plate/Text") is { Wraps: true } text ? text : null;
 
     /// <summary>A long text breaks into lines. Its plate grows the way the burst goes, and pushes the later toasts on.</summary>
-    static void MakeRoom(SceneObject o, Place place)
+    static void MakeRoom(SceneObject o, Place place, float widest)
     {
         float growth = 0;
         if (WrappingText(o) is { } text)
         {
-            text.Get<LayoutElement>().PreferredWidth = text.Rectangle.Width = MathF.Min(MathF.Ceiling(text.PreferredWidth), WidestLine);
+            text.Get<LayoutElement>().PreferredWidth = text.Rectangle.Width = MathF.Min(MathF.Ceiling(text.PreferredWidth), widest);
             if (text.PreferredHeight + LeastMargins > OneLineHeight) growth = text.PreferredHeight + PlateMargins - OneLineHeight;
             o.Rectangle.Height += growth;
         }
@@ -147,7 +158,7 @@ public sealed partial class ToastControl : Behaviour
     bool FindRoom(SceneObject o, ToastType type, int direction, bool canWait)
     {
         if (type == ToastType.BattlePower) o.LocalScale = new(BattlePowerToast.Swelling);
-        float width = MathF.Min(o.GetInChildren<Text>().Max(text => text.PreferredWidth), WidestLine) + PlatePadding;
+        float width = MathF.Min(o.GetInChildren<Text>().Max(text => text.PreferredWidth), WidestOf(type)) + PlatePadding;
         bool hasRoom = FindRoom(o, o.Child(0).Rectangle, width, direction, canWait);
         o.LocalScale = Vector3.One;
         return hasRoom;
