@@ -25,6 +25,7 @@ class Sitting : IDisposable
     readonly DesktopWindow window;
     byte[] lastPicture = [];
     float changedAt;
+    Vector2 lastTap;
 
     /// <param name="later">than the morning at which sittings begin.</param>
     /// <param name="foreign">the kind of another server's data: see <see cref="ForeignRealm"/>.</param>
@@ -169,7 +170,12 @@ class Sitting : IDisposable
 
     static Vector2 Middle(Rectangle rectangle) => rectangle.ToScreen(rectangle.Area.Center);
 
-    public void Tap(Vector2 point) => Drag(point, point, 0.05f);
+    public void Tap(Vector2 point)
+    {
+        if (Vector2.Distance(point, lastTap) < App.Ui.DragThreshold) Wait(UserInterface.DoubleClick); // sooner, it would belong to the last one
+        lastTap = point;
+        Drag(point, point, 0.05f);
+    }
 
     public void Drag(Vector2 from, Vector2 to, float seconds)
     {
