@@ -5,8 +5,8 @@ public sealed partial class Button : Control, IClickHandler
     /// <summary>What code listens to. Clearing it leaves the template's calls.</summary>
     public readonly Signal Clicked = new();
 
-    /// <summary>Whether who clicks twice presses it twice. Off where each press costs the player something.</summary>
-    public bool TakesDoubleClicks { get; set; } = true;
+    /// <summary>For what a quick player presses several times in a row, such as an arrow. On any other button, a double click is one press.</summary>
+    [Setting] public bool TakesDoubleClicks { get; set; }
 
     [Setting] public TemplateCall[] ClickCalls { get; set; } = [];
 

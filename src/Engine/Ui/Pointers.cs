@@ -17,7 +17,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
     float offNotch;
     float lastWheelTurn;
 
-    (SceneObject Object, string Words, Vector2 Point, float Time) lastClick = (null, "", default, -UserInterface.DoubleClick);
+    (SceneObject Object, Vector2 Point, float Time) lastClick = (null, default, -UserInterface.DoubleClick);
 
     sealed class Pointer(int touch)
     {
@@ -81,16 +81,15 @@ sealed class Pointers(UserInterface ui, Clocks time)
     }
 
     /// <summary>
-    /// Who clicks twice means what the first click hit. That may have brought another button to the same place meanwhile, or given the same one other words.
+    /// Who clicks twice out of habit means one press of what the first click hit. That may have brought another button to the same place meanwhile, or
+    /// another thing to the same button.
     /// </summary>
     bool BelongsToLastClick(SceneObject clickable, Vector2 point)
     {
         if (time.RealNow >= lastClick.Time + UserInterface.DoubleClick) return false;
         if (Vector2.Distance(point, lastClick.Point) >= ui.DragThreshold) return false;
-        return !ReferenceEquals(clickable, lastClick.Object) || WordsOf(clickable) != lastClick.Words || clickable.Get<Button>() is { TakesDoubleClicks: false };
+        return !ReferenceEquals(clickable, lastClick.Object) || clickable.Get<Button>() is not { TakesDoubleClicks: true };
     }
-
-    static string WordsOf(SceneObject clickable) => string.Join('\n', clickable.GetInChildren<Text>().Select(static text => text.Content));
 
     void Move(Pointer pointer)
     {
@@ -116,7 +115,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
         EndPress(pointer);
         if (pointer.Clickable != null && pointer.Clickable == Nearest<IClickHandler>(under))
         {
-            lastClick = (pointer.Clickable, WordsOf(pointer.Clickable), pointer.Event.Point, time.RealNow);
+            lastClick = (pointer.Clickable, pointer.Event.Point, time.RealNow);
             ui.Clicked.Raise(pointer.Clickable);
             Tell<IClickHandler>(pointer.Clickable, static (handler, e) => handler.Click(e), pointer);
         }

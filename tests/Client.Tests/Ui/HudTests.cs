@@ -136,10 +136,22 @@ public sealed class HudTests : IDisposable
         Assert.Equal($"{Hero.HpBar}", TextOf("PanelCharacterInfo/SliderHp/Text"));
         Assert.True(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
         Refuses("A03_TXT_270", button.Press);
+
+        // Who presses it six times a second drinks the next one as soon as it is ready.
+        game.Saved.Self.hp = Hero.Hp = Hero.HpBar = 700;
+        while (Hud("PanelMenuRight/ButtonPotion/CoolTime").Active && Hero.GetItemCount(small) == count - 1) TapQuickly();
+        TapQuickly();
+        Assert.Equal(count - 2, Hero.GetItemCount(small));
         game.Seconds(Config.GameConfig.ManualHpPotionCoolTime);
         Assert.False(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
         Hero.InventoryList.Clear();
         Refuses("A02_TXT_179", button.Press);
+
+        void TapQuickly()
+        {
+            game.Tap(button.Object);
+            game.Frame(8);
+        }
     }
 
     // --- Skills ---

@@ -10,26 +10,39 @@ namespace Zererizoz.Client.Tests;
 
 /// <summary>
 /// A hero in town opens each menu and touches whatever lies open. Each touch changes something on the screen, brings a toast that says why not, or moves him:
-/// a button that can do nothing is greyed out.
+/// a button that can do nothing is greyed out. He clicks twice out of habit, which asks the server for no more than one click does.
 /// </summary>
 public sealed class PressTests
 {
-    public enum Who { Newcomer, Veteran, GuildMaster }
+    public enum Who { Newcomer, Veteran, Leader }
 
-    [Theory, InlineData(Who.Newcomer), InlineData(Who.Veteran), InlineData(Who.GuildMaster)]
+    [Theory, InlineData(Who.Newcomer), InlineData(Who.Veteran), InlineData(Who.Leader)]
     public void Whatever_can_be_pressed_answers(Who who)
     {
         const int ram = 2002;
         using var game = who == Who.Newcomer ? StoryGame.At(15, prepare: (_, hero) => hero.TakeInPet(ram)) : Veteran();
-        if (who == Who.GuildMaster) game.Found("Owls");
+        if (who == Who.Leader) Lead(game);
         var finger = new Finger(game);
         finger.TouchAll();
-        Assert.True(finger.Silent.Count == 0, string.Join(Environment.NewLine, finger.Silent));
+        Assert.True(finger.Faults.Count == 0, string.Join(Environment.NewLine, finger.Faults));
         Assert.InRange(finger.Touches, 200, int.MaxValue);
+    }
+
+    /// <summary>His guild sells to him, and two heroes wait to be let into his party.</summary>
+    static void Lead(PlayedGame game)
+    {
+        game.Found("Owls");
+        game.Change(hero =>
+        {
+            hero.Of<TokenPoints>().Guild = 10_000;
+            new Bag(hero).Put(Items.WaterOfLife, 5);
+        });
+        Requests.SendPartyCreate();
+        game.Until(() => Own.MyParty is { ApplicationList.Count: 2 });
     }
 }
 
-/// <summary>Touches one of each kind of button and every tab that it finds, and notes which of them stay silent.</summary>
+/// <summary>Touches one of each kind of button and every tab that it finds, and notes which of them stay silent, or ask twice.</summary>
 sealed partial class Finger(PlayedGame game)
 {
     const int Town = 0;
@@ -40,8 +53,8 @@ sealed partial class Finger(PlayedGame game)
     /// <summary>These change by themselves.</summary>
     static readonly string[] Restless = ["PanelHUD", "PanelMinimap", "PanelChat", "SystemMessagePanel", "Toast Panel", "PanelWarning", "PanelStatus"];
 
-    /// <summary>What closes something, leads out of the town or ends the game.</summary>
-    [GeneratedRegex(@"(Close|Backdrop|Background|Enter|Entrance|Start|Challenge|Go|GoTo|Move)(Button)?\w?$|RightPanel/Buttons/|Withdrawal|Display2/Button$|Immediately$|MissionTimeNotice|PanelPopupTraining/.*Button\d?$")]
+    /// <summary>What closes something, leads out of the town, or ends the guild or the game.</summary>
+    [GeneratedRegex(@"(Close|Break|Backdrop|Background|Enter|Entrance|Start|Challenge|Go|GoTo|Move)(Button)?\w?$|RightPanel/Buttons/|Withdrawal|Display2/Button$|Immediately$|MissionTimeNotice|PanelPopupTraining/.*Button\d?$")]
     private static partial Regex Taboo { get; }
 
     /// <summary>
@@ -61,7 +74,7 @@ sealed partial class Finger(PlayedGame game)
     int toasts;
     Vector2 lastPoint;
 
-    public List<string> Silent { get; } = [];
+    public List<string> Faults { get; } = [];
     public int Touches => touched.Count;
 
     bool IsInTown => game.App.Scenes.Active.Name == FieldScene.Of(Town) && !Ui.IsSceneChanging && PlayedGame.Player != null;
@@ -73,6 +86,8 @@ sealed partial class Finger(PlayedGame game)
             [.. from bar in Bars from button in Hud(bar).GetInChildren<Button>(hidden: true) where button.Object.Active select button.Object.FullPath];
         foreach (string menu in menus) TouchAllIn(() => SceneObject.Named(menu).Get<Button>().Press());
         TouchAllIn(() => { });
+        int[] guildPages = Own.Guild == null ? [] : [PopupGuildControl.House, PopupGuildControl.Shop]; // other pages lead there, each only once
+        foreach (int page in guildPages) TouchAllIn(() => Ui.OpenGuildPopup(page));
     }
 
     /// <summary>A touch may lead to another window, so the rest of this one is seen when it opens again.</summary>
@@ -93,12 +108,15 @@ sealed partial class Finger(PlayedGame game)
 
     void CloseAll()
     {
-        game.Until(() => !Ui.IsSceneChanging && PlayedGame.Player != null);
+        Arrive();
         while (Ui.HasWindows) game.PressBack();
+        Arrive(); // an errand may have led him on meanwhile
         if (IsInTown) return;
         SetOutFor(Town);
         game.Until(() => IsInTown);
     }
+
+    void Arrive() => game.Until(() => !Ui.IsSceneChanging && PlayedGame.Player != null);
 
     // --- Choosing ---
 
@@ -165,15 +183,25 @@ sealed partial class Finger(PlayedGame game)
         if (PlayedGame.Player == null) return;
         var (told, place) = (toasts, PlayedGame.Player.Position);
         before = Look();
-        game.App.Input.Add(new(InputKind.PointerDown, point));
-        game.Frame(2);
-        game.App.Input.Add(new(InputKind.PointerUp, point));
+        bool isQuick = control is Button { TakesDoubleClicks: true }, asksTwice = Click(point).Intersect(Click(point)).Any();
+        if (asksTwice && !isQuick && IsInTown) Faults.Add($"{name}: {caption} asks twice");
         for (int frame = 0; frame < patience; frame += step)
         {
             game.Frame(step);
             if (toasts > told || !IsInTown || DistanceTo(place) > 0.2f || Changes(before, Look()).Except(restless).Any()) return;
         }
-        if (!MayBeSilent.IsMatch(name)) Silent.Add($"{name}: {caption}");
+        if (!MayBeSilent.IsMatch(name)) Faults.Add($"{name}: {caption} stays silent");
+    }
+
+    /// <returns>what the server is asked for.</returns>
+    ClientCommandName[] Click(Vector2 point)
+    {
+        int before = game.Sent.Count;
+        game.App.Input.Add(new(InputKind.PointerDown, point));
+        game.Frame(2);
+        game.App.Input.Add(new(InputKind.PointerUp, point));
+        game.Frame(6);
+        return [.. game.Sent.Skip(before)];
     }
 
     static IEnumerable<Graphic> Changes(Dictionary<Graphic, object> before, Dictionary<Graphic, object> after) =>

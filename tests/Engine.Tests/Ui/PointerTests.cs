@@ -102,24 +102,23 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void The_second_half_of_a_double_click_does_nothing_that_the_first_has_put_in_its_place()
+    public void A_double_click_is_one_press_unless_the_button_is_for_quick_ones()
     {
         var (leave, join) = (stage.Box<Button>("Leave", 0, 0, 100, 100), stage.Box<Button>("Join", 0, 0, 100, 100));
         leave.Clicked.On(leave, () => stage.Told.Add("Leave"));
         join.Clicked.On(join, () => stage.Told.Add("Join"));
         void ClickTwice()
         {
-            stage.Run(UserInterface.DoubleClick);
             stage.Click(leave.Object);
-            stage.Click(leave.Object);
+            stage.Press(UiStage.MiddleOf(leave.Object));
+            stage.Lift();
         }
 
         ClickTwice();
-        Assert.Equal("Join Join", stage.TakeTold());
-        var words = stage.Box<Text>("Words", 0, 0, 100, 100, join.Object);
-        join.Clicked.On(join, () => words.Content = "Not ready");
-        ClickTwice();
         Assert.Equal("Join", stage.TakeTold());
+        leave.TakesDoubleClicks = join.TakesDoubleClicks = true;
+        ClickTwice();
+        Assert.Equal("Join Join", stage.TakeTold());
         join.Clicked.On(join, () => join.Object.Active = false);
         ClickTwice();
         Assert.Equal("Join", stage.TakeTold());

@@ -62,8 +62,10 @@ sealed class UiStage : IDisposable
 
     public static Vector2 MiddleOf(SceneObject o) => o.Rectangle.ToScreen(o.Rectangle.Area.Center);
 
+    /// <summary>A click for itself, not the second half of a double one.</summary>
     public void Click(SceneObject o)
     {
+        Run(UserInterface.DoubleClick);
         Press(MiddleOf(o));
         Lift();
     }

@@ -16,7 +16,7 @@ public sealed partial class SpecialOfferPage : CollectionPage
         card.Need<ThingCell>("Cell").ShowItem(product.ItemId, product.Count, product.Owned);
         card.Need<Text>("TextName").Content = Config.ItemList.Find(product.ItemId)?.Name ?? "";
         card.Need<Text>("Button/Text").Content = $"{product.UnOwnDiaPrice:n0}";
-        card.Need<Button>("Button").DoesOnce(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
+        card.Need<Button>("Button").Does(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
     });
 }
 

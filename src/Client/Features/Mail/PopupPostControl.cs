@@ -74,8 +74,8 @@ public sealed partial class PopupPostControl : Behaviour
     protected override void Wake()
     {
         tickAll.Changed.On(this, TickAll);
-        receiveTicked.DoesOnce(ReceiveSelectedMail);
-        deleteTicked.DoesOnce(DeleteSelectedMail);
+        receiveTicked.Does(ReceiveSelectedMail);
+        deleteTicked.Does(DeleteSelectedMail);
         receive.Clicked.On(this, ReceiveReadMail);
         ResetPostInfo();
     }

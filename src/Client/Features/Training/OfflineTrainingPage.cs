@@ -31,9 +31,9 @@ public sealed partial class OfflineTrainingPage : TrainingPage
         start.Active = !Hero.IsTraining;
         ahead.Active = Hero.LearnsAhead;
         startOrStop.Does(() => (Hero.IsTraining ? Window.EndTrainingEvent : Window.StartTrainingEvent).Raise());
-        once.DoesOnce(() => Claim(1, vipLevel: 0, new(Money.OwnGold, 0), Window.ReceiveTrainingEvent));
-        twice.DoesOnce(() => Claim(2, vipLevel: 2, goldCost.Cost, Window.ReceiveTraining2xEvent));
-        fourTimes.DoesOnce(() => Claim(4, vipLevel: 5, diaCost.Cost, Window.ReceiveTraining4xEvent));
+        once.Does(() => Claim(1, vipLevel: 0, new(Money.OwnGold, 0), Window.ReceiveTrainingEvent));
+        twice.Does(() => Claim(2, vipLevel: 2, goldCost.Cost, Window.ReceiveTraining2xEvent));
+        fourTimes.Does(() => Claim(4, vipLevel: 5, diaCost.Cost, Window.ReceiveTraining4xEvent));
     }
 
     public override void Activate()

@@ -49,7 +49,7 @@ public sealed partial class TutorialControl
         ShowHalo();
 
         var button = buttonCopy.Get<Button>();
-        (button.ClickCalls, button.IsInteractable) = ([], true);
+        (button.ClickCalls, button.IsInteractable, button.TakesDoubleClicks) = ([], true, false);
         button.Clicked.Clear();
         button.Clicked.On(this, () =>
         {

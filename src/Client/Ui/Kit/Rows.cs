@@ -106,11 +106,4 @@ public static class Buttons
         button.Clicked.Clear();
         button.Clicked.On(button, pressed);
     }
-
-    /// <summary>For a press that costs something, or takes away what the next one would need: the second half of a double click does nothing.</summary>
-    public static void DoesOnce(this Button button, Action pressed)
-    {
-        button.Does(pressed);
-        button.TakesDoubleClicks = false;
-    }
 }

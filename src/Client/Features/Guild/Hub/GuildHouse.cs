@@ -20,7 +20,7 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
         {
             var panel = PanelOf(entry);
             Write(panel, ("TextDesc0", Say("A27_TXT_118", entry.Amount)), ("TextDesc1", Say("A27_TXT_119", entry.GuildPoint)));
-            panel.Need<Button>("ButtonDonation").DoesOnce(() => Donate(entry));
+            panel.Need<Button>("ButtonDonation").Does(() => Donate(entry));
             panel.Need<Button>("ButtonQuantity").Does(() => PopupGuildControl.OpenCalculatorPopup(this, value => SetDonationCount(entry, value)));
             panel.Need<Button>("ButtonQuantity/ButtonMinus").Does(() => ShowCount(entry, Math.Max(counts[entry] - 1, 0)));
             panel.Need<Button>("ButtonQuantity/ButtonPlus").Does(() => ShowCount(entry, counts[entry] + (counts[entry] < MostOf(entry) ? 1 : 0)));

@@ -31,7 +31,7 @@ public abstract partial class WorkDisplay : Behaviour
 
     protected override void Wake()
     {
-        apply.DoesOnce(Apply);
+        apply.Does(Apply);
         if (UseOwnedPath != null) useOwned = Need<Toggle>(UseOwnedPath);
     }
 
