@@ -15,7 +15,7 @@ public sealed class Realm : IDisposable
     readonly ClockChanges clock;
     readonly LinkServer link;
     readonly HttpDoor door;
-    readonly HashSet<Feature> faulty = [];
+    readonly HashSet<object> faulty = [];
     DateTime today;
 
     public Realm(RealmOptions options = null)
@@ -101,18 +101,22 @@ public sealed class Realm : IDisposable
         save.Service();
     }
 
-    /// <summary>A fault in one feature stops neither the others nor the realm. It is reported only once, since it may repeat in every frame.</summary>
-    void Each<T>(Action<Feature, T> tell, T news)
+    void Each<T>(Action<Feature, T> tell, T news) => Each(features, tell, news);
+
+    /// <summary>
+    /// A fault in one feature or run stops neither the others nor the realm. It is reported only once, since it may repeat in every frame.
+    /// </summary>
+    internal void Each<TPart, T>(TPart[] parts, Action<TPart, T> tell, T news)
     {
-        foreach (var feature in features)
+        foreach (var part in parts)
         {
             try
             {
-                tell(feature, news);
+                tell(part, news);
             }
             catch (Exception e)
             {
-                if (faulty.Add(feature)) options.Warn($"realm: {feature.GetType().Name} went wrong: {e}");
+                if (faulty.Add(part)) options.Warn($"realm: {part.GetType().Name} went wrong: {e}");
             }
         }
     }
@@ -167,8 +171,8 @@ public sealed class Realm : IDisposable
     internal HeroLoginResponseBody Describe(Player player)
     {
         var entry = Blank.Of<HeroLoginResponseBody>();
-        foreach (var feature in features) feature.Describe(player, entry);
         player.HasEntered = true;
+        foreach (var feature in features) feature.Describe(player, entry);
         return entry;
     }
 
@@ -176,7 +180,7 @@ public sealed class Realm : IDisposable
     public void Dispose()
     {
         Player.CutOff(Players);
-        foreach (var run in World.Runs) run.Close();
+        Each([.. World.Runs], static (run, _) => run.Close(), this);
         save.Close();
         link.Dispose();
         door?.Dispose();

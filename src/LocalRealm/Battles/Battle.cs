@@ -123,7 +123,7 @@ abstract class FreeForAll(Realm realm, Venture venture, double wait, int limit, 
 
     static float Inwards(PDVector3 spot) => Headings.Along(-spot.x, -spot.z);
 
-    public override PDVector3 RisesAt(Member member) => member.Player != null ? NextPlayersSpot() : NextSpot();
+    public override PDVector3 RisesAt(Member member) => !member.IsResident ? NextPlayersSpot() : NextSpot();
 
     public override Member Welcome(Player player)
     {

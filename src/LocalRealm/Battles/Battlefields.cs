@@ -219,7 +219,7 @@ sealed class TeamBattle : FieldBattle
     {
         if (Missing.FirstOrDefault(lost => lost.Hero == player.Hero) is { } before) return Enlist(player, before.Side);
         var party = PartyOf(player.Hero);
-        var players = Members.Where(member => member.Player != null).ToArray();
+        var players = Members.Where(member => !member.IsResident).ToArray();
         var parties = players.Select(member => PartyOf(member.Hero)).Append(party).ToHashSet();
         int side = players.FirstOrDefault(IsCompanion)?.Side ?? SmallerTeam(), other = Red + Blue - side;
         foreach (var friend in Residents(other).Where(IsCompanion).ToArray()) ChangeSides(friend);
@@ -228,7 +228,7 @@ sealed class TeamBattle : FieldBattle
 
         bool IsCompanion(Member member) => party != null && PartyOf(member.Hero) == party;
         bool IsAlone(Member member) => PartyOf(member.Hero) is not { } own || !parties.Contains(own);
-        IEnumerable<Member> Residents(int team) => Members.Where(member => member.Player == null && member.Side == team);
+        IEnumerable<Member> Residents(int team) => Members.Where(member => member.IsResident && member.Side == team);
     }
 
     /// <summary>A double has the id of the resident, who goes with somebody.</summary>
@@ -347,7 +347,7 @@ sealed class GuildBattle : FieldBattle
     /// <summary>Who has joined a guild since he was hired fights for that one.</summary>
     void RecallHirelings()
     {
-        foreach (var member in Members.Where(member => member.Player == null).ToArray())
+        foreach (var member in Members.Where(member => member.IsResident).ToArray())
         {
             if (Realm.FindHero(member.Hero.Id).Guild is not { } own || own == CampOf(member) || !camps.Contains(own)) continue;
             Leave(member);

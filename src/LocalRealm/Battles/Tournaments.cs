@@ -145,10 +145,9 @@ sealed class TournamentTrial : TournamentRound
     }
 
     /// <summary>A finalist whose link breaks while he reads his result is called into the final, too.</summary>
-    protected override void OnCutOff(Member member)
+    protected override void OnLeft(Member member)
     {
-        base.OnCutOff(member);
-        if (final?.Awaits(member.Hero) == true) final.Expect(member.Hero);
+        if (member.Person.IsCutOff && final?.Awaits(member.Hero) == true) final.Expect(member.Hero);
     }
 }
 

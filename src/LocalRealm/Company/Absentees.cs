@@ -1,6 +1,18 @@
 namespace Zererizoz.LocalRealm;
 
-/// <summary>Players whose link has broken, and for whom a party or its dungeon keeps a place for some time.</summary>
+/// <summary>A hero isn't where a party or a run keeps a place for him.</summary>
+/// <param name="Until">by the world's time.</param>
+/// <param name="Part">in the run, until his link broke; null if he has had none.</param>
+/// <param name="HasLed">the others until then.</param>
+sealed record Absence(Hero Hero, double Until, Member Part, bool HasLed)
+{
+    /// <summary>He goes with a member, or has stepped out: a seat waits for him, but nobody stays for his sake alone, or calls him.</summary>
+    public bool IsGuest { get; set; }
+
+    public bool IsBack { get; set; }
+}
+
+/// <summary>The one book in which a party or a run keeps who isn't there, and is awaited: mostly those whose links have broken.</summary>
 sealed class Absentees(World world)
 {
     /// <summary>For how many seconds a place is kept, unless a room needs it.</summary>
@@ -8,49 +20,39 @@ sealed class Absentees(World world)
 
     public static readonly Words LostLink = ("{0}'s link has broken. The place is kept for five minutes.", "{0} 님의 연결이 끊겼습니다. 자리는 5분 동안 비워 둡니다.");
 
-    sealed class Absence
-    {
-        public double Until { get; init; }
-        public bool HasLed { get; init; }
-        public bool IsBack { get; set; }
-    }
-
     readonly Dictionary<int, Absence> all = []; // by their heroes' ids
 
-    public int Count => all.Values.Count(IsAwaited);
+    /// <summary>Also of those who were too long away to find their places.</summary>
+    public Absence[] All => [.. all.Values];
 
-    bool IsAwaited(Absence absence) => world.Now < absence.Until;
+    public IEnumerable<Absence> Awaited => all.Values.Where(absence => world.Now < absence.Until);
 
-    public bool Includes(Hero hero) => all.TryGetValue(hero.Id, out var absence) && IsAwaited(absence);
+    public bool Includes(Hero hero) => Find(hero)?.Until > world.Now;
 
-    /// <param name="hasLed">the others until now.</param>
-    public void Add(Hero hero, double seconds = Patience, bool hasLed = false) =>
-        all[hero.Id] = new() { Until = world.Now + seconds, HasLed = hasLed, IsBack = InField(hero.Id) != null };
+    public Absence Find(Hero hero) => all.GetValueOrDefault(hero.Id);
+
+    public void Add(Hero hero, double seconds = Patience, Member part = null, bool hasLed = false, bool isGuest = false) =>
+        all[hero.Id] = new(hero, world.Now + seconds, part, hasLed) { IsGuest = isGuest, IsBack = InField(hero) != null };
 
     /// <summary>He has taken his place again, or needs none.</summary>
-    /// <returns>whether he led when he was lost.</returns>
-    public bool Remove(Hero hero) => all.Remove(hero.Id, out var absence) && absence.HasLed;
+    /// <returns>null if none was kept for him.</returns>
+    public Absence Remove(Hero hero) => all.Remove(hero.Id, out var absence) ? absence : null;
 
     /// <summary>Those who have come back already count as just returned.</summary>
     public void CallAgain()
     {
-        foreach (var absence in all.Values) absence.IsBack = false;
+        foreach (var absence in all.Values) absence.IsBack = absence.IsGuest;
     }
 
     /// <returns>those who stand in the field again since the last call.</returns>
     public Person[] Returned()
     {
-        var returned = new List<Person>();
-        foreach (var (heroId, absence) in all)
-        {
-            var person = InField(heroId);
-            if (person != null && !absence.IsBack && IsAwaited(absence)) returned.Add(person);
-            absence.IsBack = person != null;
-        }
-        return [.. returned];
+        var called = Awaited.Where(absence => absence is { IsBack: false, IsGuest: false });
+        Person[] returned = [.. called.Select(absence => InField(absence.Hero)).OfType<Person>()];
+        foreach (var absence in all.Values) absence.IsBack = InField(absence.Hero) != null;
+        return returned;
     }
 
     /// <returns>null while he is away or in a mode.</returns>
-    Person InField(int heroId) =>
-        world.Find(heroId) is { Member: null, Place: not null, Player: { HasEntered: true, IsCutOff: false } } person ? person : null;
+    Person InField(Hero hero) => world.Find(hero.Id) is { Member: null, Place: not null, Player.HasEntered: true } person ? person : null;
 }

@@ -65,7 +65,7 @@ sealed class Chats : Feature
     /// <inheritdoc cref="Report"/>
     public static void Tell(Player listener, ChatType channel, Hero about, Words news)
     {
-        if (listener is not { HasEntered: true, IsCutOff: false }) return;
+        if (listener is not { HasEntered: true }) return;
         int language = listener.Account.LanguageId;
         var line = LineOf(about, channel, news.In(language).Replace("{0}", about.Self.name));
         line.senderNicName = Herald.In(language);

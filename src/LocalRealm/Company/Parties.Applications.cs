@@ -35,7 +35,7 @@ sealed partial class Parties
     {
         var person = Realm.World.Find(player);
         var free = person?.Place?.People.Where(other => other != person && other.Party == null) ?? [];
-        var playersFirst = free.OrderBy(other => other.Player == null).Take(Rules.surroundingUserMaxCount);
+        var playersFirst = free.OrderBy(other => other.IsResident).Take(Rules.surroundingUserMaxCount);
         return new PartySurroundingUserListResponseBody { users = [.. playersFirst.Select(Simple)] };
     }
 
@@ -124,29 +124,27 @@ sealed partial class Parties
 
     void ForgetInvitations(Party party)
     {
-        foreach (var (guestId, asked) in party.Invited.ToArray())
-            if (HasLapsed(asked) && party.Invited.Remove(guestId))
-                Chats.Report([party.Master.Player], ChatType.Whisper, Realm.FindHero(guestId), KeptSilent);
+        foreach (var (guest, asked) in party.Invited.ToArray())
+            if (HasLapsed(asked) && party.Invited.Remove(guest)) Chats.Report([party.Master.Player], ChatType.Whisper, guest.Hero, KeptSilent);
     }
 
     /// <summary>After a moment, residents accept every invitation and application.</summary>
     void LetResidentsAnswer(Party party, double now)
     {
-        foreach (var (guestId, asked) in party.Invited.ToArray())
-            if (now >= asked + ThinkingTime && Realm.World.Find(guestId) is { Player: null } guest && party.Invited.Remove(guestId)
-                && guest.Party == null && !IsFull(party)) Join(party, guest);
-        if (party.Master.Player == null && !IsFull(party) && party.Applications.Find(waiting => now >= waiting.At + ThinkingTime) is { } application)
+        foreach (var (guest, asked) in party.Invited.ToArray())
+            if (guest.IsResident && now >= asked + ThinkingTime && party.Invited.Remove(guest) && guest.Party == null && !IsFull(party)) Join(party, guest);
+        if (party.Master.IsResident && !IsFull(party) && party.Applications.Find(waiting => now >= waiting.At + ThinkingTime) is { } application)
             Admit(party, application.Applicant);
     }
 
     void LetResidentApply(Party party, double now)
     {
-        if (party.Master is not { Player: not null, Place: { } place } || IsFull(party)) return;
+        if (party.Master is not { IsResident: false, Place: { } place } || IsFull(party)) return;
         if (nextApplicant.TryAdd(party, (now + AppliesAfter, 0))) return;
         var (at, count) = nextApplicant[party];
         if (now < at || count >= MostResidentApplicants) return;
         var free = place.People.Where(person =>
-            person is { Player: null, Party: null, Member: null } && !party.Applications.Exists(waiting => waiting.Applicant == person));
+            person is { IsResident: true, Party: null, Member: null } && !party.Applications.Exists(waiting => waiting.Applicant == person));
         if (free.ElementAtOrDefault(count) is not { } resident) return;
         nextApplicant[party] = (now + AppliesAfter, count + 1);
         if (party.AcceptsAll) Join(party, resident);

@@ -115,7 +115,7 @@ sealed partial class Parties : Feature
 
     void AskToJoin(Party party, Person guest)
     {
-        party.Invited[guest.Hero.Id] = Realm.World.Now;
+        party.Invited[guest] = Realm.World.Now;
         guest.Player?.Send(new SEBPartyInviteEventBody
         {
             partyInstanceId = party.Id, masterId = party.Master.Hero.Id, masterName = party.Master.Hero.Self.name,
@@ -135,8 +135,10 @@ sealed partial class Parties : Feature
         };
     }
 
+    /// <summary>Who doesn't want to go back to where his link broke says so in the same way, by the number of his <see cref="RunCall"/>.</summary>
     Reply<PartyInvitationRejectResponseBody> Reject(Player player, PartyInvitationRejectCommandBody command)
     {
+        foreach (var run in Realm.World.Runs.OfType<SharedRun>().Where(run => run.CallId == command.partyInstanceId)) run.Decline(player.Hero);
         if (Realm.World.Find(player) is { } guest && TakeInvitation(guest, command.partyInstanceId) is { } party)
             party.Master?.Player?.Send(new SEBPartyInvitationRejectEventBody { accountHeroId = guest.Hero.Id, accountHeroName = guest.Hero.Self.name });
         return new PartyInvitationRejectResponseBody();
@@ -144,7 +146,7 @@ sealed partial class Parties : Feature
 
     bool IsFull(Party party) => party.Members.Count >= Rules.partyMemberMaxCount;
 
-    bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest.Hero.Id, out double at) && !HasLapsed(at);
+    bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest, out double at) && !HasLapsed(at);
 
     bool HasLapsed(double invitedAt) => Realm.World.Now > invitedAt + Rules.partyInvitationLifetime;
 
@@ -152,7 +154,7 @@ sealed partial class Parties : Feature
     Party TakeInvitation(Person guest, long partyId)
     {
         var party = parties.Find(party => party.Id == partyId && IsInvited(party, guest));
-        party?.Invited.Remove(guest.Hero.Id);
+        party?.Invited.Remove(guest);
         return party;
     }
 
@@ -195,20 +197,20 @@ sealed partial class Parties : Feature
     public override void OnLeft(Player player)
     {
         foreach (var guest in nextInvitation.Keys.Where(guest => guest.Player == player).ToArray()) nextInvitation.Remove(guest);
-        if (!player.IsCutOff) parties.ForEach(party => party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player));
+        parties.ForEach(party => party.Applications.RemoveAll(waiting => waiting.Applicant.Player == player && !waiting.Applicant.IsCutOff));
         LeaveParty(player);
     }
 
     void LeaveParty(Player player)
     {
         if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is not { } person) return;
-        if (player.IsCutOff)
+        if (person.IsCutOff)
         {
             person.Party.Absentees.Add(person.Hero, hasLed: person.Party.Master == person);
             var others = person.Party.Members.Where(member => member.Member?.Run is not PartyRun run || !run.TellsOf(person));
             Chats.Report(others.Select(member => member.Player), ChatType.Party, person.Hero, Absentees.LostLink);
         }
-        Leave(person, player.IsCutOff ? null : HasLeft);
+        Leave(person, person.IsCutOff ? null : HasLeft);
     }
 
     /// <summary>A client that enters anew has forgotten its party.</summary>
@@ -229,11 +231,11 @@ sealed partial class Parties : Feature
         party.Tell(new SEBPartyMemberExitEventBody { memberId = person.Hero.Id });
         if (news is { } words) Chats.Report(party.Members.Select(member => member.Player), ChatType.Party, person.Hero, words);
         if (party.IsOfResidents) return;
-        if (party.Members.Find(member => member.Player != null) is { } heir)
+        if (party.Members.Find(member => !member.IsResident) is { } heir)
         {
             if (led) HandOverTo(heir);
         }
-        else if (party.Absentees.Count == 0 || party.Members.Count == 0 && news != null) Dissolve(party);
+        else if (!party.Absentees.Awaited.Any() || party.Members.Count == 0 && news != null) Dissolve(party);
     }
 
     static void HandOverTo(Person heir)
@@ -262,14 +264,14 @@ sealed partial class Parties : Feature
         {
             foreach (var person in party.Absentees.Returned())
             {
-                bool led = party.Absentees.Remove(person.Hero);
+                bool led = party.Absentees.Remove(person.Hero).HasLed;
                 if (person.Party != null || IsFull(party)) continue;
                 Admit(party, person);
                 if (!led || party.Members.Count == 1) continue;
-                if (party.Master.Player == null) HandOverTo(person);
+                if (party.Master.IsResident) HandOverTo(person);
                 else TellWhoLeads(party); // his heir was alone until now, or told it without him
             }
-            if (!party.IsOfResidents && party.Absentees.Count == 0 && !party.Members.Exists(member => member.Player != null)) Dissolve(party);
+            if (!party.IsOfResidents && !party.Absentees.Awaited.Any() && !party.Members.Exists(member => !member.IsResident)) Dissolve(party);
         }
     }
 
@@ -288,7 +290,7 @@ sealed partial class Parties : Feature
             ForgetApplications(party);
             ForgetInvitations(party);
             LetResidentApply(party, now);
-            foreach (var watcher in party.Members.Where(member => member.Player != null))
+            foreach (var watcher in party.Members.Where(member => !member.IsResident))
                 foreach (var member in party.Members.Where(member => member != watcher)) MoveMarker(party, watcher, member);
         }
     }

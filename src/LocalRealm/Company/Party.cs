@@ -39,8 +39,8 @@ sealed class Party(long id, World world)
     /// <summary>They find the party again.</summary>
     public Absentees Absentees { get; } = new(world);
 
-    /// <summary>The ids of heroes who are asked to join, and when. They outlive a broken link.</summary>
-    public Dictionary<int, double> Invited { get; } = [];
+    /// <summary>Who is asked to join, and when. That outlives a broken link.</summary>
+    public Dictionary<Person, double> Invited { get; } = [];
 
     public List<Application> Applications { get; } = [];
 
@@ -66,7 +66,7 @@ sealed class Party(long id, World world)
     /// <returns>the players who were there when one of them has slain a monster, he himself included.</returns>
     public Person[] Beside(Person slayer, Being slain) =>
         [.. Members.Where(member => member == slayer
-            || (member is { Player: not null, IsAlive: true } && member.Place == slayer.Place && member.IsWithin(slain, Near)))];
+            || (member is { IsResident: false, IsAlive: true } && member.Place == slayer.Place && member.IsWithin(slain, Near)))];
 
     public Share ShareOut(Person slayer, Being slain, Random luck)
     {

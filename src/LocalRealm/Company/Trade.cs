@@ -61,7 +61,7 @@ sealed class Trader(Person person)
     public Deal Exchange()
     {
         var deal = new Deal(Hero);
-        if (person.Player == null) return deal;
+        if (person.IsResident) return deal;
         deal.Withdraw(Currency.Gold, Gold, Purse.Tradeable).Deposit(Currency.Gold, Other.Gold, isBound: false);
         foreach (var (slot, gear) in Lots.Values) _ = gear != null ? deal.Take(gear) : deal.Take(slot, slot.cm_count);
         foreach (var (slot, gear) in Other.Lots.Values) _ = gear != null ? deal.Give(gear) : deal.Give(slot.cm_itemId, slot.cm_count, isBound: false);

@@ -26,7 +26,7 @@ sealed partial class Trades
 
     void LetResidentsTrade(double now)
     {
-        foreach (var resident in trades.SelectMany(trade => trade.Both).Where(side => side.Person.Player == null)) Answer(resident, now);
+        foreach (var resident in trades.SelectMany(trade => trade.Both).Where(side => side.Person.IsResident)) Answer(resident, now);
         foreach (var player in inTownSince.Keys.Where(player => !IsInTown(Realm.World.Find(player))).ToArray())
         {
             inTownSince.Remove(player);

@@ -170,7 +170,7 @@ sealed partial class Trades : Feature
 
     public override void OnLeft(Player player)
     {
-        if (SideOf(player) is { } side) Cancel(side, player.IsCutOff ? LostLink : CalledOff, knows: true);
+        if (SideOf(player) is { } side) Cancel(side, side.Person.IsCutOff ? LostLink : CalledOff, knows: true);
     }
 
     /// <summary>A client that enters anew has forgotten its trade.</summary>

@@ -118,7 +118,7 @@ sealed class GuildRun : SharedRun
     public PDVector3 Gate { get; }
 
     protected override PlayerLocation Location => PlayerLocation.GuildDungeon;
-    protected override long CallId => Siege.Id;
+    public override long CallId => Siege.Id;
     protected override double Loading => 0;
     protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [];
 
@@ -153,7 +153,7 @@ sealed class GuildRun : SharedRun
     /// <summary>The boss is gone with his week, wounds and all. So nobody has lost, and all go home.</summary>
     public override void OnTimeOver()
     {
-        foreach (var member in Members.Where(member => member.Player != null).ToArray())
+        foreach (var member in Members.Where(member => !member.IsResident).ToArray())
         {
             if (!member.Person.IsAlive) member.Person.Rise();
             Dismiss(member);
@@ -182,7 +182,7 @@ sealed class GuildRun : SharedRun
 
     protected override void OnFallen(Member member, Member by)
     {
-        var players = Members.Where(other => other.Player != null);
+        var players = Members.Where(other => !other.IsResident);
         if (players.Any() && !players.Any(other => other.Person.IsAlive)) End(isWon: false);
     }
 

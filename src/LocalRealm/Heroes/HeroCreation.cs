@@ -87,7 +87,9 @@ sealed class HeroCreation : Feature
     {
         int id = command.Number("accountHeroId");
         if (Realm.Players.Exists(player => player.Hero?.Id == id)) return new Refusal(NotNow, "The hero is in play.");
-        if (account.Heroes.RemoveAll(hero => hero.Id == id) == 0) return new Refusal(Refused, "The hero isn't the account's.");
+        if (account.Heroes.Find(hero => hero.Id == id) is not { } deleted) return new Refusal(Refused, "The hero isn't the account's.");
+        Realm.World.ForgetWaysBack(deleted);
+        account.Heroes.Remove(deleted);
         if (account.LastHeroId == id) account.LastHeroId = 0;
         Realm.Accounts.Save();
         return new { deletedAccountHeroId = id };

@@ -31,7 +31,7 @@ static class LatePay
             hero.BagAsTold ??= hero.Bag.ToDictionary(PlaceOf, slot => slot.cm_count);
             int dia = hero.Self.dia;
             realm.ActFor(hero, pay);
-            if (hero.Player == null || hero.Self.dia <= dia) return;
+            if (hero.Player is not { HasEntered: true } || hero.Self.dia <= dia) return;
             // No event tells a game of tradeable diamonds, so a letter brings them.
             Mail.Post(realm, hero, new("MAIL_NAME_DIA", "MAIL_DESC_DIA") { Dia = hero.Self.dia - dia });
             hero.Self.dia = dia;

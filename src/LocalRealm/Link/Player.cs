@@ -14,14 +14,14 @@ public sealed class Player : ILinkSession
     /// <summary>The hero in play; null before one is chosen.</summary>
     public Hero Hero { get; private set; }
 
-    /// <summary>The client has loaded the hero for play. Until then it can't take events; the reply to its entry includes their news.</summary>
+    /// <summary>The client has loaded the hero, who isn't leaving. Until then it can't take events; the reply to its entry includes their news.</summary>
     public bool HasEntered { get; internal set; }
 
     /// <summary>Null once it has ended: the world remembers a hero's last player, but not his link.</summary>
     internal LinkConnection Connection { get; private set; }
 
-    /// <summary>The player hasn't left by himself: his link broke, or his account has signed in anew. He may be back soon.</summary>
-    internal bool IsCutOff { get; private set; }
+    /// <summary>The access token with which he has signed in. Each start of the game gets a new one.</summary>
+    string tokenHash;
 
     /// <summary>What the hero has done that the features haven't heard of yet.</summary>
     internal Queue<Deed> Deeds { get; } = [];
@@ -29,11 +29,11 @@ public sealed class Player : ILinkSession
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
 
     /// <summary>Has a hero's deeds counted while nobody plays him.</summary>
-    internal static Player StandInFor(Realm realm, Hero hero) => new(realm, connection: null) { Hero = hero, IsCutOff = true };
+    internal static Player StandInFor(Realm realm, Hero hero) => new(realm, connection: null) { Hero = hero };
 
     public void Send(SEBServerEventBody body)
     {
-        if (IsCutOff) return;
+        if (Connection == null || Hero != null && !HasEntered) return;
         // Clients hear of field bosses only in events without a code.
         bool lacksCode = body is SEBContinentBossMonsterSpawnedEventBody or SEBContinentBossMonsterDeadEventBody;
         var message = Envelope.ServerEvent(body);
@@ -48,13 +48,9 @@ public sealed class Player : ILinkSession
 
     internal void SignIn(Account account)
     {
-        foreach (var other in realm.Players.Where(player => player != this && player.Account == account).ToArray())
-        {
-            other.Send(new SEBUserLoginDuplicatedEventBody());
-            other.CutOff();
-        }
+        foreach (var other in realm.Players.Where(player => player != this && player.Account == account).ToArray()) other.SignOut();
         Leave();
-        (Account, IsCutOff) = (account, false);
+        (Account, tokenHash) = (account, account.AccessTokenHash);
         Connection.IsStranger = false;
     }
 
@@ -62,47 +58,50 @@ public sealed class Player : ILinkSession
 
     void ILinkSession.OnDisconnected(LinkStatus status)
     {
-        CutOff();
+        Leave(isCutOff: true);
         realm.Players.Remove(this);
         Connection = null;
     }
 
     /// <summary>Plays another hero of the account from now on, or none.</summary>
-    internal void Play(Hero hero)
+    /// <param name="isCutOff">it isn't his will that the last one goes, and he may be back soon.</param>
+    internal void Play(Hero hero, bool isCutOff = false)
     {
+        HasEntered = false;
+        if (realm.World.Find(this) is { } person) (person.LeftAt, person.IsCutOff) = (realm.World.Now, isCutOff);
         if (Hero != null) realm.Left(this);
         Hero?.Player = null;
-        (Hero, HasEntered) = (hero, false);
+        Hero = hero;
         if (hero == null) return;
         hero.Player = this;
         realm.Greet(hero);
     }
 
-    void CutOff()
+    /// <summary>Another game plays with his account.</summary>
+    void SignOut()
     {
-        IsCutOff = true;
-        Leave();
+        Leave(isCutOff: true);
+        Send(new SEBUserLoginDuplicatedEventBody());
     }
 
-    /// <summary>His game asks for all about the hero, to enter anew while its old link seems to live. He leaves before it is told, for leaving changes him.</summary>
+    /// <summary>A game asks for all about the hero: his own, to enter anew, or another. He leaves before it is told, for leaving changes him.</summary>
     internal void MakeWay()
     {
-        IsCutOff = true;
-        Play(null);
-        IsCutOff = false;
+        if (tokenHash == Account.AccessTokenHash) Play(null, isCutOff: true);
+        else SignOut();
     }
 
     /// <summary>The realm closes. Nobody has left by himself, and nobody hears of the others.</summary>
     internal static void CutOff(IReadOnlyList<Player> players)
     {
-        foreach (var player in players) player.IsCutOff = true;
-        foreach (var player in players) player.Leave();
+        foreach (var player in players) player.HasEntered = false;
+        foreach (var player in players) player.Leave(isCutOff: true);
     }
 
     /// <summary>Stops playing and signs out. The link stays until the client ends it.</summary>
-    internal void Leave()
+    internal void Leave(bool isCutOff = false)
     {
-        Play(null);
+        Play(null, isCutOff);
         Account = null;
     }
 

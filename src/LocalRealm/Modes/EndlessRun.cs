@@ -14,6 +14,5 @@ abstract class EndlessRun : LastingRun
 
     protected override void Conclude(Member member) { }
     protected override void OnCutOff(Member member) => Absentees.Add(member.Hero);
-    protected override void OnEntering(Member member) => Absentees.Remove(member.Hero);
     protected override SEBServerEventBody ExitEvent(int continentId) => null;
 }

@@ -46,7 +46,7 @@ sealed class Gathering(Run run, Words[] outlook)
         List<Person> newcomers =
         [
             .. from member in run.Members
-               where member.Player == null && !idlers.Exists(idler => idler.Member == member)
+               where member.IsResident && !idlers.Exists(idler => idler.Member == member)
                select member.Person,
         ];
         while (newcomers is [var one, ..])
@@ -90,7 +90,7 @@ sealed class Gathering(Run run, Words[] outlook)
 
     void Speak(double now)
     {
-        Player[] listeners = [.. run.Members.Where(member => member is { Player: not null, IsLoading: false }).Select(member => member.Player)];
+        Player[] listeners = [.. run.Members.Where(member => member is { IsResident: false, IsLoading: false }).Select(member => member.Player)];
         if (listeners.Length == 0) nextLine = now + FirstLineAfter;
         if (now < nextLine || linesSaid == outlook.Length || idlers.FindAll(idler => idler.Member.IsPresent) is not { Count: > 0 } present) return;
         nextLine = now + LinesEvery;

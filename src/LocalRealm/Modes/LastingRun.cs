@@ -16,13 +16,16 @@ abstract class LastingRun : Run
     /// <summary>As clients know the mode.</summary>
     protected abstract PlayerLocation Location { get; }
 
-    protected override bool GoesOnAlone => Absentees.Count > 0;
+    protected override bool GoesOnAlone => Absentees.Awaited.Any(absence => !absence.IsGuest);
 
-    /// <summary>He has begun something else, so he isn't on his way back.</summary>
+    /// <summary>He has begun something else, or comes too late, so he isn't on his way back.</summary>
     public virtual void Forget(Hero hero) => Absentees.Remove(hero);
+
+    protected sealed override Member PartKeptFor(Hero hero) => Absentees.Remove(hero)?.Part;
 
     void LookForReturned()
     {
+        foreach (var late in Absentees.All.Where(absence => absence.Hero.Player != null && !Absentees.Includes(absence.Hero))) Forget(late.Hero);
         foreach (var person in Absentees.Returned()) CallBack(person);
         After(LooksEvery, LookForReturned);
     }

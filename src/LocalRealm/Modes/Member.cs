@@ -25,6 +25,8 @@ sealed class Member
     /// <summary>Null for a resident.</summary>
     public Player Player => person.Player;
 
+    public bool IsResident => person.IsResident;
+
     public bool IsPresent => person.Member == this;
 
     /// <summary>Heroes of different sides are foes: a team, a guild's number, or the hero's own id where all fight all.</summary>
@@ -55,22 +57,20 @@ sealed class Member
     /// <summary>Gives back what his entry has cost; null if it was free.</summary>
     public Action GiveBack { get; set; }
 
+    /// <summary>His link broke, and he has been asked back in vain.</summary>
+    public bool HasDeclined { get; set; }
+
+    /// <summary>What he had left when he left; null until then.</summary>
+    public int? Hp { get; set; }
+
     /// <summary>He lay on the ground when he left.</summary>
-    public bool HasFallen { get; set; }
+    public bool HasFallen => Hp <= 0;
 
     /// <summary>He lay on the ground in the field when he set out, and will lie there again.</summary>
     public bool LiesInField { get; init; }
 
-    /// <summary>What he has bought for his stay here, and had when his link broke.</summary>
+    /// <summary>What he has bought for his stay here, and had when his link broke. He gets it again or is paid for it, and never both.</summary>
     public Boon[] Boons { get; set; } = [];
-
-    /// <summary>He gets them again or is paid for them, and never both.</summary>
-    public Boon[] TakeBoons()
-    {
-        var had = Boons;
-        Boons = [];
-        return had;
-    }
 
     /// <summary>How often he has got up here, once he has left.</summary>
     public int Revivals => Deaths - (HasFallen ? 1 : 0);

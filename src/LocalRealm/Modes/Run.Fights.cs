@@ -61,12 +61,10 @@ abstract partial class Run
     protected virtual IEnumerable<int> Host => [];
 
     /// <summary>Those whom the run's monsters match: the players who are in when the first monster comes.</summary>
-    protected virtual IEnumerable<Hero> Challengers => Members.Where(IsPlayer).Select(member => member.Hero).DefaultIfEmpty(First);
+    protected virtual IEnumerable<Hero> Challengers => Members.Where(member => !member.IsResident).Select(member => member.Hero).DefaultIfEmpty(First);
 
     /// <summary>For whom the run was made, if it has monsters before he is in.</summary>
     protected virtual Hero First => Members.First().Hero;
-
-    static bool IsPlayer(Member member) => member.Player != null;
 
     /// <summary>1 for a fight that asks for all that the players have.</summary>
     protected virtual double Severity => 1;
@@ -78,7 +76,7 @@ abstract partial class Run
     protected Challenge Challenge
     {
         get => field ??=
-            new(Realm.Data, [.. Challengers], (int)(Members.Count(member => !IsPlayer(member)) * HelpOfResidents / UsualHelp), timing.Limit,
+            new(Realm.Data, [.. Challengers], (int)(Members.Count(member => member.IsResident) * HelpOfResidents / UsualHelp), timing.Limit,
                 Host.Select(Realm.Data.Monster), Severity, Pace);
         set;
     }

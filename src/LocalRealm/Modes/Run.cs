@@ -47,12 +47,12 @@ abstract partial class Run
     /// <summary>Who is here now, in the order of their coming.</summary>
     public IEnumerable<Member> Members => members.Where(member => member.IsPresent);
 
-    /// <summary>Those whose link broke during the fight. Their part waits for them.</summary>
-    protected IEnumerable<Member> Away => members.Where(member => member is { IsPresent: false, Outcome: null });
-
     /// <summary>The members who haven't given up, the most points first. Of equals, the one who scored earlier leads.</summary>
     public List<Member> Ranking =>
-        [.. members.Where(member => member.Outcome != Outcome.GaveUp).OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt)];
+    [
+        .. members.Where(member => member is { Outcome: not Outcome.GaveUp, HasDeclined: false })
+            .OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt),
+    ];
 
     /// <summary>Whole seconds from the start until now, or until the end; at least one.</summary>
     public int PlayTime => Math.Max((int)((Phase == Phase.Over ? endedAt : Now) - startedAt), 1);
@@ -99,15 +99,18 @@ abstract partial class Run
     /// <summary>He has just come, and nobody sees him yet.</summary>
     protected virtual void OnEntering(Member member) { }
 
+    /// <summary>His part until his link broke, with which he goes on. Nobody keeps it any longer.</summary>
+    protected virtual Member PartKeptFor(Hero hero) => null;
+
+    protected static readonly Words EndedWithLink = ("your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다.");
+
     static readonly Words CostNothing = ("you were gone before the fight began, so the entry isn't counted.",
             "전투가 시작되기 전에 자리를 비워 입장 횟수가 차감되지 않았습니다."),
-        EndedWithLink = ("your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다."),
         BlessingPaidBack = ("what was left of your blessing has been paid back.", "남은 축복 시간만큼 값을 돌려받았습니다.");
 
     /// <summary>He has left because his link broke. That is the end of what he has played alone, but costs him nothing before the start.</summary>
     protected virtual void OnCutOff(Member member)
     {
-        if (Phase == Phase.Over) return;
         if (Phase == Phase.Waiting) member.GiveBack?.Invoke();
         TellLater(member, Phase == Phase.Waiting ? CostNothing : EndedWithLink);
     }
@@ -184,34 +187,29 @@ abstract partial class Run
     /// <summary>The time in which a hero may stay begins anew.</summary>
     public void LetStay(Member member) => member.LeavesAt = Now + timing.Stay;
 
-    /// <summary>Settles the part of somebody who isn't here as if he were.</summary>
-    protected void SettleAway(Member member, Outcome outcome)
+    /// <summary>He can't come back to what he has bought for his stay.</summary>
+    protected void PayBoonsBack(Member member)
     {
-        if (member.Outcome != null) return;
-        Realm.PayLate(member.Hero, () =>
-        {
-            Settle(member, outcome);
-            member.Cards?.KeepFreeOne(member.Hero);
-        });
+        if (member.Boons is []) return;
+        Realm.PayLate(member.Hero, () => Array.ForEach(member.Boons, boon => boon.PayBack()));
+        TellLater(member, BlessingPaidBack);
+        member.Boons = [];
     }
 
-    void Settle(Member member, Outcome outcome)
+    protected void Settle(Member member, Outcome outcome)
     {
         if (member.Outcome != null) return;
         member.Outcome = outcome;
-        if (member.Player == null) return;
+        if (member.IsResident) return;
         Conclude(member);
         if (outcome == Outcome.Won) member.Hero.Did(new Deed.Cleared(Venture, Id, Difficulty));
         member.Hero.Did(new Deed.Ended(Venture, outcome));
     }
 
-    /// <returns>false once the run is closed.</returns>
-    public bool GoOn()
+    public void GoOn()
     {
         if (!IsDeserted) DoWhatIsDue(); // the last player may have left in the very moment of the start
-        if (!IsDeserted) return true;
-        Close();
-        return false;
+        if (IsDeserted) Close();
     }
 
     void DoWhatIsDue()
@@ -223,27 +221,15 @@ abstract partial class Run
             if (members[i].IsPresent && Now >= members[i].LeavesAt) Dismiss(members[i]);
     }
 
-    bool IsDeserted => !members.Exists(static member => member is { IsPresent: true, Player: not null }) && (!GoesOnAlone || Phase == Phase.Over);
+    bool IsDeserted => !members.Exists(static member => member is { IsPresent: true, IsResident: false }) && (!GoesOnAlone || Phase == Phase.Over);
 
-    /// <summary>No player is here any more. Whose part still waits for him is paid for it as if he had given up now.</summary>
-    public void Close()
+    /// <summary>No player is here any more.</summary>
+    public virtual void Close()
     {
-        foreach (var member in Away.ToArray())
-        {
-            SettleAway(member, Outcome.GaveUp);
-            TellLater(member, EndedWithLink);
-        }
-        foreach (var member in members.Where(member => member is { IsPresent: false, Boons: not [] })) PayBoonsBack(member);
+        Realm.World.Runs.Remove(this);
         Phase = Phase.Over;
         foreach (var member in Members.ToArray()) Leave(member);
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
-    }
-
-    /// <summary>He can't come back to what he has bought for his stay.</summary>
-    void PayBoonsBack(Member member)
-    {
-        Realm.PayLate(member.Hero, () => Array.ForEach(member.TakeBoons(), boon => boon.PayBack()));
-        TellLater(member, BlessingPaidBack);
     }
 
     // --- In ---
@@ -269,12 +255,13 @@ abstract partial class Run
     {
         person.Member?.Run.Leave(person.Member);
         person.Place?.Leave(person);
-        if (person.Player != null) Realm.World.ForgetWaysBack(person.Hero, but: this);
-        var before = members.Find(member => member.Person == person && !member.IsPresent && member.Outcome == null);
+        if (!person.IsResident) Realm.World.ForgetWaysBack(person.Hero, but: this);
+        var before = PartKeptFor(person.Hero);
         members.Remove(before);
         members.Add(person.Member = new(this, person, before) { Side = side, LiesInField = !person.IsAlive });
+        if (before != null) person.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
         OnEntering(person.Member);
-        (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, before?.HasFallen == true ? 0 : person.MaxHp, null);
+        (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, Math.Min(before?.Hp ?? int.MaxValue, person.MaxHp), null);
         Put(person.Member, Place, position, rotationY);
         if (Phase == Phase.Playing) NoteEntry(person.Member);
         return person.Member;
@@ -282,7 +269,7 @@ abstract partial class Run
 
     void NoteEntry(Member member)
     {
-        if (member.Player == null || member.IsCounted) return;
+        if (member.IsResident || member.IsCounted) return;
         member.IsCounted = true;
         member.Hero.Did(new Deed.Entered(Venture));
     }
@@ -303,19 +290,20 @@ abstract partial class Run
     public void Leave(Member member)
     {
         if (!member.IsPresent) return;
-        bool isCutOff = member.Player is { IsCutOff: true };
-        member.HasFallen = !member.Person.IsAlive;
+        bool isTornOut = member.Person.IsCutOff && Phase != Phase.Over;
+        member.Hp = member.Person.Hp;
         if (member.LiesInField) member.Person.Hp = 0;
         else if (member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
         if (Phase == Phase.Waiting) member.Outcome = Outcome.GaveUp;
-        else if (!isCutOff || !KeepsParts) Settle(member, Outcome.GaveUp);
+        else if (!isTornOut || !KeepsParts) Settle(member, Outcome.GaveUp);
         member.Cards?.KeepFreeOne(member.Hero);
         member.Person.Place.Leave(member.Person);
         (member.Person.Member, member.Hero.InMode) = (null, null);
-        if (isCutOff)
+        if (isTornOut)
         {
             member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
             OnCutOff(member);
+            if (!KeepsParts) PayBoonsBack(member);
         }
         OnLeft(member);
     }
@@ -331,10 +319,5 @@ abstract partial class Run
 /// <summary>Lets all runs go on.</summary>
 sealed class Runs : Feature
 {
-    public override void Service()
-    {
-        var runs = Realm.World.Runs;
-        for (int i = 0; i < runs.Count; i++)
-            if (!runs[i].GoOn()) runs.RemoveAt(i--);
-    }
+    public override void Service() => Realm.Each([.. Realm.World.Runs], static (run, _) => run.GoOn(), Realm);
 }

@@ -9,11 +9,8 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     static readonly Words WonWithoutHim = ("the fight went on without you, and was won.", "당신이 없는 동안 이어진 전투가 승리로 끝났습니다."),
         LostWithoutHim = ("the fight went on without you, and was lost.", "당신이 없는 동안 이어진 전투가 패배로 끝났습니다.");
 
-    /// <summary>What each who is away has done until his link broke, by his hero's id.</summary>
-    readonly Dictionary<int, Member> missing = [];
-
     /// <summary>Those who have been here, and are expected back.</summary>
-    protected IEnumerable<Member> Missing => missing.Values.Where(member => Absentees.Includes(member.Hero));
+    protected IEnumerable<Member> Missing => Absentees.Awaited.Select(absence => absence.Part).OfType<Member>();
 
     /// <summary>What one who comes during the fight has to hear when he is in.</summary>
     protected abstract IEnumerable<SEBServerEventBody> StoryFor(Member latecomer);
@@ -30,14 +27,12 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     public virtual bool Awaits(Hero hero) => Phase != Phase.Over && Absentees.Includes(hero);
 
     /// <summary>He has got back what his entry had cost, since the fight hadn't begun when his link broke.</summary>
-    public bool WasPaidBack(Hero hero) => missing.GetValueOrDefault(hero.Id) is { IsCounted: false, GiveBack: not null };
+    public bool WasPaidBack(Hero hero) => Absentees.Find(hero)?.Part is { IsCounted: false, GiveBack: not null };
 
     // --- Away ---
 
-    protected override void OnCutOff(Member member)
+    protected sealed override void OnCutOff(Member member)
     {
-        if (Phase == Phase.Over) return;
-        missing[member.Hero.Id] = member;
         KeepPlaceOf(member);
         if (Phase == Phase.Waiting) member.GiveBack?.Invoke();
     }
@@ -45,46 +40,64 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     /// <summary>A place waits for somebody who hasn't been here yet.</summary>
     public void Expect(Hero hero) => Absentees.Add(hero);
 
-    protected virtual void KeepPlaceOf(Member member) => Absentees.Add(member.Hero);
+    protected virtual void KeepPlaceOf(Member member) => Absentees.Add(member.Hero, part: member);
+
+    /// <summary>All whose part waits for them, also if they are too late to come back to it.</summary>
+    IEnumerable<Member> Lost => Absentees.All.Select(absence => absence.Part).OfType<Member>();
 
     protected sealed override void OnEnd(Func<Member, bool> hasWon)
     {
-        foreach (var member in missing.Values.Where(HasStayedAway).ToArray()) Forget(member.Hero);
-        foreach (var member in missing.Values)
+        foreach (var lost in Lost)
         {
-            bool isWon = hasWon(member);
-            SettleAway(member, isWon ? Outcome.Won : Outcome.Lost);
-            TellLater(member, isWon ? WonWithoutHim : LostWithoutHim);
+            if (lost.HasDeclined) SettleAway(lost, Outcome.GaveUp);
+            else if (hasWon(lost)) SettleAway(lost, Outcome.Won, WonWithoutHim);
+            else SettleAway(lost, Outcome.Lost, LostWithoutHim);
         }
     }
 
-    /// <summary>He is in play again, and has let his place lapse.</summary>
-    bool HasStayedAway(Member member) => member.Hero.Player != null && !Absentees.Includes(member.Hero);
+    /// <summary>Who is away then is paid as if he had given up now.</summary>
+    public override void Close()
+    {
+        foreach (var lost in Lost) SettleAway(lost, Outcome.GaveUp, lost.Outcome == null ? EndedWithLink : null);
+        base.Close();
+    }
+
+    /// <summary>He doesn't want to go back. Unless he changes his mind in time, he has given up.</summary>
+    public void Decline(Hero hero) => Absentees.Find(hero)?.Part?.HasDeclined = true;
 
     /// <summary>So he has given up, and is paid for what he had done.</summary>
     public override void Forget(Hero hero)
     {
-        base.Forget(hero);
-        if (missing.Remove(hero.Id, out var member)) SettleAway(member, Outcome.GaveUp);
+        if (PartKeptFor(hero) is { } part) SettleAway(part, Outcome.GaveUp);
+    }
+
+    /// <summary>Settles the part of somebody who won't come back as if he were here.</summary>
+    void SettleAway(Member lost, Outcome outcome, Words? news = null)
+    {
+        Absentees.Remove(lost.Hero);
+        Realm.PayLate(lost.Hero, () =>
+        {
+            Settle(lost, outcome);
+            lost.Cards?.KeepFreeOne(lost.Hero);
+        });
+        if (news is { } words) TellLater(lost, words);
+        PayBoonsBack(lost);
     }
 
     // --- Back ---
 
     protected override void CallBack(Person person)
     {
-        var before = missing.GetValueOrDefault(person.Hero.Id);
+        var before = Absentees.Find(person.Hero)?.Part;
         person.Player.Send(new RunCall(Location, Id, CallId, Realm.Now.AddSeconds(TimeLeft), before?.IsCounted == true, before?.Revivals ?? 0).AsMessage);
     }
 
     /// <summary>By which clients name the run when they ask for entry; 0 where the mode alone is enough.</summary>
-    protected virtual long CallId => 0;
+    public virtual long CallId => 0;
 
     protected sealed override void OnEntering(Member member)
     {
-        if (member.Player == null) return;
-        Absentees.Remove(member.Hero);
-        if (missing.Remove(member.Hero.Id, out var before)) member.Hero.Boons.AddRange(before.TakeBoons().Select(boon => boon with { Place = Place }));
-        if (IsUnderWay && Loading > 0) Brief(member);
+        if (!member.IsResident && IsUnderWay && Loading > 0) Brief(member);
     }
 
     /// <summary>Nobody strikes a latecomer until he sees where he is. What is told him meanwhile, he hears after the story.</summary>

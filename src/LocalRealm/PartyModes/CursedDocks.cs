@@ -101,7 +101,7 @@ sealed class DockRun : PartyRun
     {
         After(StepsEvery, GoOnEscorting);
         if (Creatures.Any()) Besiege();
-        else if (Master.Player == null) Walk();
+        else if (Master.IsResident) Walk();
     }
 
     // --- The way ---
@@ -154,7 +154,7 @@ sealed class DockRun : PartyRun
 
     void Besiege()
     {
-        if (driver is not { IsPresent: true } && (driver = Members.FirstOrDefault(member => member.Player != null)) != null)
+        if (driver is not { IsPresent: true } && (driver = Members.FirstOrDefault(member => !member.IsResident)) != null)
             foreach (var creature in Creatures)
                 Tell(new SEBMonsterOwnershipChangeEventBody
                 {

@@ -121,7 +121,7 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     {
         var member = run.Seat(player);
         foreach (var companion in member.Person.Party?.Members ?? [])
-            if (companion is { Player: { } other, Member: null } && Refusal(companion.Hero, run.Terms) == null && run.KeepSeat(companion))
+            if (companion is { Player: { } other, Member: null } && Refusal(companion.Hero, run.Terms) == null && run.KeepSeat(companion.Hero))
                 other.Send(run.Terms.Advertisement(run.Master.Hero, run.Founding.InstanceId, Realm.Now));
         return reply(run, member);
     }

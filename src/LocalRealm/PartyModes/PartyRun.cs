@@ -45,10 +45,10 @@ abstract class PartyRun : SharedRun
     /// <summary>A resident who has been here doesn't come again.</summary>
     readonly HashSet<int> visitors = [];
 
-    /// <summary>Players who go with a member or have stepped out, and until when a seat waits for each.</summary>
-    readonly Dictionary<Person, double> companions = [];
-
     double nextGuestAt, betweenGuests = BetweenGuests, changedAt;
+
+    /// <summary>When a resident who leads stops waiting for those who aren't here, however often they come and go; null until he has had to.</summary>
+    double? setsOutAt;
 
     protected PartyRun(Realm realm, Founding founding) : base(realm, founding.Terms.Venture, founding.Terms.Times with { Wait = null })
     {
@@ -93,26 +93,28 @@ abstract class PartyRun : SharedRun
     /// <summary>Who has led the room, and lost his link, leads it again unless another player does.</summary>
     public Member Seat(Player player)
     {
-        bool hasLed = Absentees.Remove(player.Hero);
+        bool hasLed = Absentees.Find(player.Hero)?.HasLed == true;
         var member = Seated(Enter(player, FreeSeat));
         if (hasLed) After(1, GiveBackTheLead); // his client takes whoever was here first for the master, until it is told otherwise
         return member;
 
         void GiveBackTheLead()
         {
-            if (!IsRoom || !member.IsPresent || Master.Player != null) return;
+            if (!IsRoom || !member.IsPresent || !Master.IsResident) return;
             GetReadySoon(Master);
             Appoint(member);
         }
     }
 
     /// <returns>false if one waited for him already.</returns>
-    public bool KeepSeat(Person companion) => companions.TryAdd(companion, Now + CompanionsHave);
+    public bool KeepSeat(Hero companion)
+    {
+        if (Absentees.Includes(companion)) return false;
+        Absentees.Add(companion, CompanionsHave, isGuest: true);
+        return true;
+    }
 
-    IEnumerable<Person> Expected =>
-        from kept in companions where Now < kept.Value && kept.Key.Member == null && !Absentees.Includes(kept.Key.Hero) select kept.Key;
-
-    int KeptSeats => Expected.Count() + Absentees.Count;
+    int KeptSeats => Absentees.Awaited.Count();
 
     /// <param name="index">of the resident. He comes as strong as the founder, or as the party asks.</param>
     public void Seat(int index)
@@ -161,7 +163,7 @@ abstract class PartyRun : SharedRun
     public void Banish(Member member)
     {
         Leave(member);
-        companions.Remove(member.Person);
+        Absentees.Remove(member.Hero);
         Chats.Report([member.Player], ChatType.Whisper, Master.Hero, SentOut);
         member.Player?.Send(new SEBPartyDungeonMemberBanishedEventBody { continentId = member.Hero.ContinentId });
     }
@@ -173,7 +175,8 @@ abstract class PartyRun : SharedRun
     {
         if (!IsRoom || Master == null) return;
         bool areAllReady = Members.All(member => member == Master || ready.Contains(member));
-        if (Master.Player == null && areAllReady && KeptSeats == 0 && Now >= changedAt + MasterWaits && Launch()) return;
+        bool mayStart = Master.IsResident && areAllReady && Now >= changedAt + MasterWaits;
+        if (mayStart && (KeptSeats == 0 || Now >= (setsOutAt ??= Now + CompanionsHave)) && Launch()) return;
         if (Now >= nextGuestAt && Members.Count() + KeptSeats < Seats) Invite();
         After(0.5, KeepRoom);
     }
@@ -203,9 +206,9 @@ abstract class PartyRun : SharedRun
     protected override void OnLeft(Member member)
     {
         ready.Remove(member);
-        if (IsRoom && member.Player is { IsCutOff: false }) companions[member.Person] = Now + WhoStepsOutHas;
-        if (member.Player is { } player) Report(member.Hero, player.IsCutOff ? Absentees.LostLink : HasLeft);
-        if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.Player == null).FirstOrDefault() is { } heir) Appoint(heir);
+        if (IsRoom && member is { IsResident: false, Person.IsCutOff: false }) Absentees.Add(member.Hero, WhoStepsOutHas, isGuest: true);
+        if (!member.IsResident) Report(member.Hero, member.Person.IsCutOff ? Absentees.LostLink : HasLeft);
+        if (member == Master && Phase != Phase.Over && Members.OrderBy(other => other.IsResident).FirstOrDefault() is { } heir) Appoint(heir);
     }
 
     // --- The start ---
@@ -236,13 +239,15 @@ abstract class PartyRun : SharedRun
     /// <returns>false if somebody lacks the flight points, or no player would come along.</returns>
     public bool Launch()
     {
-        if (!Members.Any(member => member.Player != null) || Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
+        if (!Members.Any(member => !member.IsResident) || Members.Any(member => member.Hero.Self.fp < Terms.Fp)) return false;
         Absentees.CallAgain();
         // Whom a quest leads in, his client starts at once: he has had no time to wait for company.
-        if (Master.Player != null && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock))
+        bool isQuest = !Master.IsResident && Venture == Venture.CursedDock && MainQuests.Leads(Master.Hero, QuestWay.CursedDock);
+        for (int free = Seats - Members.Count() - KeptSeats; isQuest && free > 0; free--) Invite();
+        foreach (var guest in Absentees.All.Where(absence => absence.IsGuest))
         {
-            for (int free = Seats - Members.Count() - KeptSeats; free > 0; free--) Invite();
-            foreach (var companion in Expected) Absentees.Add(companion.Hero, companions[companion] - Now);
+            if (isQuest) guest.IsGuest = false;
+            else Absentees.Remove(guest.Hero);
         }
         IsRoom = false;
         foreach (var member in Members)
@@ -275,14 +280,14 @@ abstract class PartyRun : SharedRun
 
     /// <summary>Who is expected back counts, too.</summary>
     protected override IEnumerable<Hero> Challengers =>
-        [.. from member in Members where member.Player != null select member.Hero, .. Realm.Accounts.Heroes.Where(Awaits)];
+        [.. from member in Members where !member.IsResident select member.Hero, .. Realm.Accounts.Heroes.Where(Awaits)];
 
-    protected override long CallId => Founding.InstanceId;
+    public override long CallId => Founding.InstanceId;
 
     /// <summary>A seat in the room is kept for a shorter time.</summary>
     protected override void KeepPlaceOf(Member member)
     {
-        if (IsRoom) Absentees.Add(member.Hero, CompanionsHave, hasLed: member == Master);
+        if (IsRoom) Absentees.Add(member.Hero, CompanionsHave, member, hasLed: member == Master);
         else base.KeepPlaceOf(member);
     }
 
@@ -322,7 +327,7 @@ abstract class PartyRun : SharedRun
 
     /// <summary>Residents with nobody to fight keep near a player.</summary>
     public override PDVector3? GoalOf(Member resident) =>
-        Members.FirstOrDefault(member => member.Player != null && member.Person.Place == resident.Person.Place) is { } leader
+        Members.FirstOrDefault(member => !member.IsResident && member.Person.Place == resident.Person.Place) is { } leader
             ? Near(leader.Person.Position, resident)
             : null;
 

@@ -117,7 +117,7 @@ sealed class ChamberRun : PartyRun
     {
         if (arriving.Remove(member, out int floor))
         {
-            var left = Members.Where(other => other.Player == null && !other.Person.Place.People.Any(person => person.Player != null)).ToList();
+            var left = Members.Where(other => other.IsResident && !other.Person.Place.People.Any(person => !person.IsResident)).ToList();
             foreach (var resident in left) Put(resident, floors[floor - 1], Near(Terms.Start, resident));
             Put(member, floors[floor - 1], Terms.Start);
         }

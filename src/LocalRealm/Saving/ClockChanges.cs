@@ -55,7 +55,7 @@ sealed class ClockChanges : Feature
         (latest, lookedAt) = (Realm.Now, Realm.World.Now);
         if (leap < -Sway) OnSetBack(-leap);
         else if (Memory.SetBack == default) return;
-        else if (leap + Sway >= Memory.SetBack) OnSetRight(leap);
+        else if (leap + Sway >= Memory.SetBack) OnSetRight(leap < Memory.SetBack ? leap : Memory.SetBack);
         else if (Realm.Now > Memory.Before) Forget();
     }
 
@@ -78,6 +78,7 @@ sealed class ClockChanges : Feature
     }
 
     /// <summary>It was right before, and behind since then.</summary>
+    /// <param name="leap">no more than the clock was behind: the rest has passed without the realm.</param>
     void OnSetRight(TimeSpan leap)
     {
         var before = Realm.Now - leap;

@@ -50,6 +50,7 @@ sealed class Entry : Feature
     {
         var account = player.Account;
         player.Leave();
+        account.Heroes.ForEach(hero => Realm.World.ForgetWaysBack(hero));
         Realm.Accounts.Delete(account);
         return new UserWithdrawResponseBody();
     }

@@ -76,7 +76,7 @@ abstract class ExpeditionRun : SharedRun
     /// <summary>His client doesn't ask before he leaves while all wait, so that costs him nothing.</summary>
     protected override void OnLeft(Member member)
     {
-        if (Phase == Phase.Waiting && member.Player is { IsCutOff: false }) member.GiveBack?.Invoke();
+        if (Phase == Phase.Waiting && !member.Person.IsCutOff) member.GiveBack?.Invoke();
     }
 
     /// <returns>an item beside the prize, or 0.</returns>

@@ -171,5 +171,5 @@ sealed class MineRun : EndlessRun
     public override bool AreFoes(Member member, Member other) =>
         Tables.redevevMine.pkEnabled && IsExposed(member) && IsExposed(other) && FieldPvp.IsHostile(Realm, member.Person, other.Person);
 
-    bool IsExposed(Member member) => member.Player != null && !member.Person.IsWithin(Camp, Tables.redevevMine.safezoneRadius);
+    bool IsExposed(Member member) => !member.IsResident && !member.Person.IsWithin(Camp, Tables.redevevMine.safezoneRadius);
 }

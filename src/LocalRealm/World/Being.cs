@@ -43,8 +43,14 @@ sealed partial class Person(Realm realm, Hero hero) : Fighter
     /// <summary>Who plays him, or did so last; null for those who live in the realm.</summary>
     public Player Player { get; set; }
 
+    /// <summary>He lives in the realm. A player's hero is none, also while his player is away.</summary>
+    public bool IsResident => Player == null;
+
     /// <summary>When his player went out of play; null while he is in it.</summary>
     public double? LeftAt { get; set; }
+
+    /// <summary>He hasn't left by himself: his link broke, his account has signed in anew, or the realm closes. He may be back soon.</summary>
+    public bool IsCutOff { get; set; }
 
     /// <summary>Who has begun a fight with him, and when he struck last.</summary>
     public Dictionary<Person, double> Assailants { get; } = [];

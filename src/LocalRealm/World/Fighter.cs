@@ -68,7 +68,7 @@ abstract class Fighter : Being
         var others = Place.Beings.OfType<Fighter>().ToList();
         int own = others.IndexOf(this);
         var near = others.Where((other, i) =>
-            other != this && other.IsAlive && (i < own || other is Person { Player: not null }) && IsWithin(other, Elbowroom));
+            other != this && other.IsAlive && (i < own || other is Person { IsResident: false }) && IsWithin(other, Elbowroom));
         if (near.MinBy(DistanceTo) is not { } neighbour) return false;
         float x = Position.x - neighbour.Position.x, z = Position.z - neighbour.Position.z, away = float.Hypot(x, z);
         (x, z) = away > 0.01f ? (x / away, z / away) : (MathF.Sin(own), MathF.Cos(own));
@@ -108,7 +108,7 @@ sealed partial class Person
     {
         Person { CanFight: false } or Creature { Manner: Manner.Sleeps } => false,
         Person { Member: { } foe } => Member.Run.AreFoes(Member, foe),
-        Person person => person.Player != null && FieldPvp.MayStrike(realm, this, person),
+        Person person => !person.IsResident && FieldPvp.MayStrike(realm, this, person),
         _ => true,
     };
 

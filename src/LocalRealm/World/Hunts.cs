@@ -88,7 +88,7 @@ sealed class Hunts : Feature
         hunt.IsOver = !prey.CanFight;
         if (hunt.IsOver) return;
         if (wasOver) Tell(creature, prey);
-        if (prey.Player == null && !creature.IsStunned) creature.Approach(prey.Position, LooksEvery, creature.Record.attackRange - Tolerance);
+        if (prey.IsResident && !creature.IsStunned) creature.Approach(prey.Position, LooksEvery, creature.Record.attackRange - Tolerance);
         if (now < hunt.NextBlow || now < creature.BusyUntil || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         int rivals = hunts.Values.Count(other => other.Prey == prey);
         hunt.NextBlow = now + BetweenBlows * (1 + rivals) / 2;
@@ -100,6 +100,11 @@ sealed class Hunts : Feature
         }
     }
 
+    public override void OnLeft(Player player)
+    {
+        foreach (var (creature, hunt) in hunts.Where(hunt => hunt.Value.Prey.Player == player).ToArray()) GiveUp(creature, hunt.Prey);
+    }
+
     /// <summary>In the field it goes home, and is as it was. In a run it stays, with its wounds.</summary>
     void GiveUp(Creature creature, Person prey)
     {
@@ -108,7 +113,7 @@ sealed class Hunts : Feature
         if (creature.Place is not { } place) return;
         place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
         if (place.Run != null) return;
-        if (creature.IsBoss && prey.Player is { IsCutOff: true }) wounded[creature] = Realm.World.Now + KeepsWounds;
+        if (creature.IsBoss && prey.IsCutOff) wounded[creature] = Realm.World.Now + KeepsWounds;
         else if (!wounded.ContainsKey(creature)) Mend(creature);
         place.Move(creature, creature.Record.spawnedPosition, creature.Record.spawnedRotationY);
     }

@@ -8,7 +8,7 @@ sealed class Kills : Feature
     /// <summary>A victory that several have a claim on is each one's.</summary>
     void Reward(Creature creature, Person by)
     {
-        foreach (var victor in creature.Claims?.Keys.Where(claimant => claimant.Player != null) ?? [by])
+        foreach (var victor in creature.Claims?.Keys.Where(claimant => !claimant.IsResident) ?? [by])
             Realm.ActFor(victor.Hero, () => Reward(creature.Record, creature.IsBoss, victor));
     }
 

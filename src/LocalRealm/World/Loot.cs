@@ -34,7 +34,7 @@ sealed class Loot : Feature
         for (int i = lying.Count - 1; i >= 0; i--)
         {
             var (drop, since) = lying[i];
-            if (now > since + (drop.IsBlown ? BlownAwayAfter : GoneAfter)) TakeAway(drop);
+            if (drop.Place != null && now > since + (drop.IsBlown ? BlownAwayAfter : GoneAfter)) TakeAway(drop);
             else if (now > since + PickedUpAfter) PickUp(drop);
             if (drop.Place == null) lying.RemoveAt(i);
         }

@@ -26,7 +26,7 @@ sealed class Place
     public IEnumerable<Person> People => beings.OfType<Person>();
     public IEnumerable<Creature> Creatures => beings.OfType<Creature>();
 
-    IEnumerable<Person> Watchers => People.Where(person => person.Player != null);
+    IEnumerable<Person> Watchers => People.Where(person => !person.IsResident);
 
     /// <summary>Whether somebody can be there. What clients tell may be anything.</summary>
     public bool Contains(PDVector3 position, float rotationY) => Run == null
@@ -41,7 +41,7 @@ sealed class Place
         if (being is Person newcomer) newcomer.Position = FreeSpot(newcomer.Position);
         beings.Add(being);
         being.Place = this;
-        if (being is Person { Player: not null } player) Update(player);
+        if (being is Person { IsResident: false } player) Update(player);
         ShowTo(Watchers.Where(watcher => watcher != being && IsSeen(watcher, being)), being, isTold);
     }
 

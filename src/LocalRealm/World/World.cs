@@ -31,7 +31,7 @@ sealed class World(Realm realm)
     public void Fell(Creature creature, Person by)
     {
         creature.Place.Bury(creature);
-        if (by.Player != null) Slain?.Invoke(creature, by);
+        if (!by.IsResident) Slain?.Invoke(creature, by);
     }
 
     /// <summary>A monster in full health, which is in no place yet.</summary>
@@ -82,7 +82,7 @@ sealed class World(Realm realm)
     Person Known(Player player)
     {
         var person = known.GetValue(player.Hero, hero => new(realm, hero));
-        (person.Player, person.LeftAt) = (player, null);
+        (person.Player, person.LeftAt, person.IsCutOff) = (player, null, false);
         foreach (var other in player.Account.Heroes.Where(other => other != player.Hero)) ForgetWaysBack(other);
         return person;
     }
@@ -122,6 +122,6 @@ sealed class World(Realm realm)
         LeaveRun(player);
         if (!players.Remove(player, out var person)) return;
         person.Place?.Leave(person);
-        (person.LeftAt, person.Hero.Gait) = (Now, Gait.OnFoot);
+        person.Hero.Gait = Gait.OnFoot;
     }
 }

@@ -41,6 +41,20 @@ public sealed class LostLinkTests
         game.AssertAlike();
     }
 
+    [Fact]
+    public void Who_does_not_want_to_go_back_is_paid_his_part_only()
+    {
+        using var game = Veteran();
+        game.Play(nameof(TombRun));
+        var part = game.Part;
+        game.CutLinkInTown();
+        game.Until(() => game.Started.Question != null, 5);
+        SayNo();
+        game.Seconds(1);
+        part.Run.End(isWon: true);
+        Assert.Equal(Outcome.GaveUp, part.Outcome);
+    }
+
     [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]
     public void Before_the_fight_a_lost_link_costs_neither_a_play_nor_flight_points(Venture mission)
     {

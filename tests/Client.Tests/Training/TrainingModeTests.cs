@@ -459,7 +459,8 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Realm.World.Runs.Remove(run);
         run.Dismiss(game.Part);
         game.Seconds(10); // its start is due when it is looked at again
-        Assert.False(run.GoOn());
+        run.GoOn();
+        Assert.Equal(LocalRealm.Phase.Over, run.Phase);
     }
 
     [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip)]

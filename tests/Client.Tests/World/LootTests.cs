@@ -63,6 +63,17 @@ public sealed class LootTests
     }
 
     [Fact]
+    public void A_prize_that_would_vanish_in_the_moment_when_its_winner_leaves_is_his_once()
+    {
+        using var game = Begin(Harmless);
+        WinPrize(game);
+        game.Clock.Pass(61);
+        PersonOf(game).Player.Leave();
+        game.Realm.Service();
+        Assert.Equal(1, Prizes(game) + game.Saved.Of<WaitingPrizes>().Prizes.Count);
+    }
+
+    [Fact]
     public void Who_signs_in_anew_while_his_link_still_stands_knows_what_he_took_along()
     {
         using var game = Begin(Harmless);
