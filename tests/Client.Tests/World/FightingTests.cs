@@ -66,12 +66,38 @@ public sealed class FightingTests : IDisposable
         GameUI.Inst.TargetPanels.OpenTargetInfo(0, monster.InstanceId, "Wolf", 1, 100, 100);
         Press("ButtonAction");
         Assert.Equal("run", State);
+        Stun();
         Press("ButtonAction"); // impatience doesn't stop him
         for (int frame = 0; frame < 300 && !Control.Attack; frame++) ground.Frame();
         Assert.Equal((true, monster), (Control.Attack, Control.Target));
         Assert.InRange(Vector3.Distance(ground.Hero.Position, monster.Position), 0, Config.DefaultCharacterList.Get(1).AttackRange);
         ground.Frame(120);
         Assert.False(Control.ActsByHand);
+    }
+
+    void Stun()
+    {
+        const int earthbreaker = 4;
+        ground.Hero.AddAbnormalState(Config.HeroSkillList.Get(earthbreaker).AbnormalState, 1, 1, earthbreaker, 0);
+        for (int frame = 0; frame < 300 && ground.Hero.IsStunned; frame++) ground.Frame();
+    }
+
+    [Theory, InlineData("ButtonAction"), InlineData("ButtonSkill0")]
+    public void Who_was_stunned_on_his_way_to_cast_does_not_strike_the_air(string pressedNext)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        hero.AccountHeroSkillList = [new(1, 1, 0, 0, 0, 0, 0, 0, 10)];
+        hero.EquippedHeroGearList.Add(new() { SlotId = 6, HeroGear = new() { GearId = 1001, EquipRequirementIgnored = true } });
+        var monster = ground.AddMonster(1, 0);
+        Press("ButtonAction");
+        ground.Frame(100);
+        monster.Position = new(14, 0, 0);
+        Press("ButtonSkill0");
+        Assert.Equal("run", State);
+        Stun();
+        Press(pressedNext);
+        for (int frame = 0; frame < 300 && !Control.Attack; frame++) ground.Frame();
+        Assert.Equal((true, monster), (Control.Attack, Control.Target));
     }
 
     [Fact]

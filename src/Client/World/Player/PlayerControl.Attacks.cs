@@ -50,8 +50,8 @@ public partial class PlayerControl
         ActsByHand = true;
         IsBlowAutomatic = false;
         var chosen = PointedAt != null ? PointedAt
-            : GoesAfterPrey ? TargetObject
-            : Doing.Fights ? Quarry
+            : activity?.Quarry is var quarry && quarry != null ? quarry
+            : Doing.Fights ? NextInBattle
             : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
         if (IsBusyAutomatically) InterruptAuto();
         var inReach = FindTarget(AttackRange * AttackRange, 0);
@@ -61,12 +61,12 @@ public partial class PlayerControl
     }
 
     /// <summary>Whoever takes over an automatic battle between two monsters means the next.</summary>
-    SceneObject Quarry => battleRange == StaysThere ? null : HasLiveTarget ? TargetObject : FindNextTarget();
+    SceneObject NextInBattle => battleRange == StaysThere ? null : HasLiveTarget ? TargetObject : FindNextTarget();
 
-    /// <summary>His quest has led him to a monster that he sees, and he is on his way up to it.</summary>
-    bool GoesAfterPrey => GoesHisWay && QuestPrey != 0 && HasLiveTarget;
+    bool IsOnHisWayToStrike => arrived == OnAttack;
 
-    bool IsOnHisWayToStrike => ActsByHand && GoesHisWay && !Doing.Fights && !isSkillWaiting;
+    /// <summary>The player has sent him up to somebody, for a blow or a skill.</summary>
+    bool IsSentToFoe => activity is Approach && activity.Quarry != null;
 
     /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
     void GoFor(SceneObject chosen)
@@ -162,7 +162,6 @@ public partial class PlayerControl
             else ActsByHand = false;
             return;
         }
-        isSkillWaiting = true;
         bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
         if (!isBuff && Vector3.Distance(Position, TargetObject.Position) > skill.HeroSkill.CastRange)
             GoUpTo(TargetObject, skill.HeroSkill.CastRange, () => OnSkill(slot, 0, false));
@@ -179,7 +178,6 @@ public partial class PlayerControl
     /// <returns>whether the hero casts.</returns>
     public bool OnSkill(int slot, int buffIndex, bool isBuff)
     {
-        isSkillWaiting = false;
         if (!CanAct || Doing.Stroke != Stroke.None) return false;
         LeaveWork();
         var skill = isBuff

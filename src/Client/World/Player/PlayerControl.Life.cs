@@ -153,7 +153,7 @@ public partial class PlayerControl
         Doing = Doing.Halted();
         Hero.SelectedFlyDungeon = 0;
         ForgetQuests();
-        (isSkillWaiting, next) = (false, default);
+        next = default;
         Ui.ShowVarietyMarket(goesToVarietyMarket);
         if (!IsFlyingSequence) agent.ClearPath();
     }

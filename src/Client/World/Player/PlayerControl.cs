@@ -12,7 +12,7 @@ public partial class PlayerControl : Behaviour
     public Doing Doing { get; private set; }
 
     /// <summary>A blow or a skill that began with a button isn't over. Until then no other can begin so, and the stick rests.</summary>
-    public bool ActsByHand { get => Doing.Has(Underway.Button); set => Doing = Doing.With(Underway.Button, value); }
+    public bool ActsByHand { get => Doing.Has(Underway.Button) || IsSentToFoe; set => Doing = Doing.With(Underway.Button, value); }
 
     /// <summary>Neither a button nor a finger has set off the blow. The server is told so, and the same of a skill.</summary>
     public bool IsBlowAutomatic { get => !Doing.Has(Underway.BlowByHand); set => Doing = Doing.With(Underway.BlowByHand, !value); }
@@ -56,7 +56,6 @@ public partial class PlayerControl : Behaviour
     // --- Attacks and skills ---
 
     public int CastingSkillIndex { get; set; }
-    bool isSkillWaiting; // until the hero is near enough
 
     // --- Automatic modes ---
 

@@ -20,6 +20,9 @@ abstract class Activity
         return Progress.UnderWay;
     }
 
+    /// <summary>Whom he goes up to for a fight; null for nobody.</summary>
+    public virtual SceneObject Quarry => first?.Quarry;
+
     protected abstract Progress Step();
 
     protected Progress After(Activity other)

@@ -16,6 +16,8 @@ sealed class Chase(PlayerControl control, CPlayerObject figure, float reach) : A
     readonly Way way = new(figure);
     float nextLook = Clock.Now + SecondsBetweenLooks;
 
+    public override SceneObject Quarry => control.HasLiveTarget ? control.TargetObject : null;
+
     protected override Progress Step()
     {
         if (Clock.Now >= nextLook)
