@@ -8,39 +8,54 @@ sealed partial class Ordeals
     /// <summary>He prepares for it, and does nothing else.</summary>
     void Prepare(Creature foe, Person hero, double seconds)
     {
-        foe.BusyUntil = Realm.World.Now + seconds;
+        foe.BusyUntil = Realm.World.Now + seconds + AfterTheWords;
         foe.Place.Announce(foe, new SEBMonsterBeginCastEventBody
         {
             monsterInstanceId = foe.Record.instanceId, position = foe.Position, rotationY = foe.Face(hero.Position), targetPosition = hero.Position,
         });
     }
 
-    /// <summary>Takes such a part of somebody's life, whoever he is, and leaves him a little. No potion comes to a hero's help at once.</summary>
-    void Hurt(Fighter by, Fighter target, double part, WPDHeroSkill skill = null)
+    /// <summary>The hero has earned to lose such a part of his life. He does when the foe's words have gone, whatever else he does until then.</summary>
+    void Punish(Creature foe, double part, WPDHeroSkill skill = null) => (bouts[foe].Blow, bouts[foe].Skill) = (bouts[foe].Blow + part, skill);
+
+    /// <summary>The only way in which a moment hurts a hero. No potion comes to his help at once.</summary>
+    void Strike(Creature foe, Bout bout)
     {
-        const double left = 0.35, withoutPotion = 5;
-        double hp = Math.Clamp(target.Hp - left * target.MaxHp, 0, part * target.MaxHp);
-        if (target is Person person) HpPotions.Withhold(Realm, person.Hero, withoutPotion);
-        Realm.World.Combat.Strike(by, target, new(hp / new Impact(by.ValuesAgainst(target), target.Values).Damage, Skill: skill, IsSure: true));
+        const double withoutPotion = 5;
+        var (hero, part) = (bout.Hero, bout.Blow);
+        bout.Blow = 0;
+        if (!AreFighting(foe, hero)) return;
+        HpPotions.Withhold(Realm, hero.Hero, withoutPotion);
+        double factor = LossOf(hero, part) / new Impact(foe.ValuesAgainst(hero), hero.Values).Damage;
+        Realm.World.Combat.Strike(foe, hero, new(factor, Skill: bout.Skill, IsSure: true));
+    }
+
+    /// <summary>What he has done himself costs the foe a part of his life.</summary>
+    void Weaken(Creature foe, Person hero, double part) => Realm.World.Combat.Prick(foe, (int)LossOf(foe, part), hero);
+
+    /// <summary>Such a part of somebody's life, whoever he is, but he keeps a little.</summary>
+    static double LossOf(Fighter target, double part)
+    {
+        const double left = 0.35;
+        return Math.Clamp(target.Hp - left * target.MaxHp, 0, part * target.MaxHp);
     }
 
     /// <summary>A blow that everybody sees coming. Whoever has done by then what he was told feels nothing.</summary>
-    IEnumerator<double> Threaten(Creature foe, Person hero, double part, double seconds, Func<bool> hasEscaped)
+    IEnumerator<double> Threaten(Creature foe, Person hero, double part, double seconds, Func<bool> hasEscaped, double takes = 0.85)
     {
-        const double takes = 0.85;
         Prepare(foe, hero, seconds);
         yield return seconds;
-        if (AreFighting(foe, hero) && !hasEscaped()) Hurt(foe, hero, takes * part);
+        if (!hasEscaped()) Punish(foe, takes * part);
     }
 
-    /// <summary>He looks at the hero again and again, and strikes whenever he doesn't like what he sees.</summary>
-    IEnumerator<double> Watch(Creature foe, Person hero, double part, Func<Conduct, bool> isRight)
+    /// <summary>He looks at the hero again and again, and strikes the harder the less he has liked what he saw.</summary>
+    IEnumerator<double> Watch(Creature foe, Person hero, double part, double seconds, Func<Conduct, bool> isRight)
     {
-        const double warning = 3, betweenLooks = 1, glance = 0.25, takes = 0.2;
+        const double betweenLooks = 1, glance = 0.25, takes = 0.2;
         const float step = 0.5f;
         const int looks = 4;
-        Prepare(foe, hero, warning + looks * betweenLooks);
-        yield return warning;
+        Prepare(foe, hero, seconds);
+        yield return seconds - looks * betweenLooks;
         for (int look = 0; look < looks && AreFighting(foe, hero); look++)
         {
             var (since, stood, hasMoved) = (Realm.World.Now, hero.Position, false);
@@ -49,7 +64,7 @@ sealed partial class Ordeals
                 yield return glance;
                 hasMoved |= !hero.IsWithin(stood, step); // who walks in a circle comes back
             }
-            if (AreFighting(foe, hero) && !isRight(new(hasMoved, HasStruck: hero.StruckAt > since))) Hurt(foe, hero, takes * part);
+            if (!isRight(new(hasMoved, HasStruck: hero.StruckAt > since))) Punish(foe, takes * part);
         }
     }
 
@@ -88,52 +103,53 @@ sealed partial class Ordeals
     // --- On the way to the door ---
 
     /// <summary>As long as the cook stands beside him, he brings soup. The player has to choose whom he strikes first.</summary>
-    IEnumerator<double> CallTheCook(Creature foe, Person hero, double part)
+    IEnumerator<double> CallTheCook(Creature foe, Person hero, double part, double seconds)
     {
-        const double stays = 24, spoonful = 0.05;
+        const double spoonful = 0.05;
         var cook = PutBeside(foe, Monsters.Cook);
-        return Mend(foe, stays * part, () => cook.IsAlive ? spoonful : 0, cook);
+        return Mend(foe, seconds * part, () => cook.IsAlive ? spoonful : 0, cook);
     }
 
     /// <summary>A skill that the player casts himself takes his breath away. Otherwise he speaks, and the hero stands and listens.</summary>
-    IEnumerator<double> BreatheIn(Creature foe, Person hero, double part)
+    IEnumerator<double> BreatheIn(Creature foe, Person hero, double part, double seconds)
     {
-        const double breath = 8, glance = 0.25, chokes = 5, takes = 0.85;
+        const double glance = 0.25, chokes = 5, takes = 0.85;
         double since = Realm.World.Now;
-        Prepare(foe, hero, breath);
-        while (Realm.World.Now < since + breath)
+        Prepare(foe, hero, seconds);
+        while (Realm.World.Now < since + seconds)
         {
             yield return glance;
             if (foe.SkilledAt <= since) continue;
             foe.BusyUntil = Realm.World.Now + chokes;
             yield break;
         }
-        if (AreFighting(foe, hero)) Hurt(foe, hero, takes * part, Tables.heroSkills.First(skill => (SkillState)skill.as_type == SkillState.Stun));
+        Punish(foe, takes * part, Tables.heroSkills.First(skill => (SkillState)skill.as_type == SkillState.Stun));
     }
 
     /// <summary>The blow meets the place where the hero has stood.</summary>
-    IEnumerator<double> Stamp(Creature foe, Person hero, double part)
+    IEnumerator<double> Stamp(Creature foe, Person hero, double part, double seconds)
     {
         const float wide = 3.5f;
         var shadow = hero.Position;
-        return Threaten(foe, hero, part, seconds: 4, () => !hero.IsWithin(shadow, wide));
+        return Threaten(foe, hero, part, seconds, () => !hero.IsWithin(shadow, wide));
     }
 
     // --- After the bells ---
 
     /// <summary>The foreman strikes whoever stands about in his quarry.</summary>
-    IEnumerator<double> LookForIdlers(Creature foe, Person hero, double part) => Watch(foe, hero, part, conduct => conduct.HasMoved);
+    IEnumerator<double> LookForIdlers(Creature foe, Person hero, double part, double seconds) => Watch(foe, hero, part, seconds, conduct => conduct.HasMoved);
 
     /// <summary>The king tosses and turns, and strikes all who stand too near to his bed.</summary>
-    IEnumerator<double> Toss(Creature foe, Person hero, double part)
+    IEnumerator<double> Toss(Creature foe, Person hero, double part, double seconds)
     {
         const float arm = 9;
         var bed = foe.Position;
-        return Threaten(foe, hero, part, seconds: 5, () => !hero.IsWithin(bed, arm));
+        return Threaten(foe, hero, part, seconds, () => !hero.IsWithin(bed, arm));
     }
 
     /// <summary>Only who looks at her light is lost.</summary>
-    IEnumerator<double> LiftTheLamp(Creature foe, Person hero, double part) => Threaten(foe, hero, part, seconds: 4, () => !IsFacing(hero, foe));
+    IEnumerator<double> LiftTheLamp(Creature foe, Person hero, double part, double seconds) =>
+        Threaten(foe, hero, part, seconds, () => !IsFacing(hero, foe));
 
     static bool IsFacing(Person hero, Creature foe)
     {
@@ -142,89 +158,83 @@ sealed partial class Ordeals
     }
 
     /// <summary>A sailor who stands still before his captain isn't flogged.</summary>
-    IEnumerator<double> CallToAttention(Creature foe, Person hero, double part) =>
-        Watch(foe, hero, part, conduct => conduct is { HasMoved: false, HasStruck: false });
+    IEnumerator<double> CallToAttention(Creature foe, Person hero, double part, double seconds) =>
+        Watch(foe, hero, part, seconds, conduct => conduct is { HasMoved: false, HasStruck: false });
 
     /// <summary>The notes in his belly cancel out. One stroke of a bell is one too many.</summary>
-    IEnumerator<double> SwallowAllSound(Creature foe, Person hero, double part)
+    IEnumerator<double> SwallowAllSound(Creature foe, Person hero, double part, double seconds)
     {
-        const double breath = 9, glance = 0.25, hiccups = 5, takes = 0.85, loses = 0.15;
+        const double glance = 0.25, hiccups = 5, takes = 0.85, loses = 0.15;
         var bell = PutBeside(foe, Monsters.Bell);
-        double ends = Realm.World.Now + breath;
-        Prepare(foe, hero, breath);
+        double ends = Realm.World.Now + seconds;
+        Prepare(foe, hero, seconds);
         while (Realm.World.Now < ends && bell.Hp == bell.MaxHp) yield return glance;
         bool hasRung = bell.Hp < bell.MaxHp;
         bell.Place?.Leave(bell);
         if (!AreFighting(foe, hero)) yield break;
-        if (!hasRung) Hurt(foe, hero, takes * part);
+        if (!hasRung) Punish(foe, takes * part);
         else
         {
             foe.BusyUntil = Realm.World.Now + hiccups;
-            Hurt(hero, foe, loses);
+            Weaken(foe, hero, loses);
         }
     }
 
     /// <summary>She would never breathe on her egg.</summary>
-    IEnumerator<double> BreatheFrost(Creature foe, Person hero, double part)
+    IEnumerator<double> BreatheFrost(Creature foe, Person hero, double part, double seconds)
     {
         const float near = 7;
-        return Threaten(foe, hero, part, seconds: 7, () => hero.IsWithin(SoloDungeons.Nest, near));
+        return Threaten(foe, hero, part, seconds, () => hero.IsWithin(SoloDungeons.Nest, near));
     }
 
     /// <summary>And now she wonders who it is that stands beside it.</summary>
-    IEnumerator<double> CountTheEggs(Creature foe, Person hero, double part)
+    IEnumerator<double> CountTheEggs(Creature foe, Person hero, double part, double seconds)
     {
         const float near = 10;
-        return Threaten(foe, hero, part, seconds: 6, () => !hero.IsWithin(SoloDungeons.Nest, near));
+        return Threaten(foe, hero, part, seconds, () => !hero.IsWithin(SoloDungeons.Nest, near));
     }
 
     // --- South of the lanterns ---
 
     /// <summary>The ground where he stands is as hot as he is, and closes his cracks. He follows whoever leads him away from it.</summary>
-    IEnumerator<double> HeatUp(Creature foe, Person hero, double part)
+    IEnumerator<double> HeatUp(Creature foe, Person hero, double part, double seconds)
     {
         const double closes = 0.035;
         const float wide = 5;
         var embers = foe.Position;
-        return Mend(foe, GreatFoe.EmbersGlow, () => foe.IsWithin(embers, wide) ? closes * part : 0);
+        return Mend(foe, seconds, () => foe.IsWithin(embers, wide) ? closes * part : 0);
     }
 
-    /// <summary>In each of them she is whole.</summary>
-    IEnumerator<double> HangUpMirrors(Creature foe, Person hero, double part)
+    /// <summary>In each of them she is whole. They hang to her south and west, since the mirrors of her own web stand in the north-east.</summary>
+    IEnumerator<double> HangUpMirrors(Creature foe, Person hero, double part, double seconds)
     {
-        const double stays = 20, shows = 0.012;
-        Creature[] mirrors = [.. from i in Enumerable.Range(0, 3) select PutBeside(foe, GreatFoe.Mirror, turn: 30 + 120 * i)];
-        return Mend(foe, stays * part, () => shows * mirrors.Count(mirror => mirror.IsAlive), mirrors);
+        const double shows = 0.012;
+        Creature[] mirrors = [.. from i in Enumerable.Range(0, 3) select PutBeside(foe, GreatFoe.Mirror, turn: 135 + 90 * i)];
+        return Mend(foe, seconds * part, () => shows * mirrors.Count(mirror => mirror.IsAlive), mirrors);
     }
 
     /// <summary>Whoever strikes him makes him hold on to his voices. Left alone, he forgets to, and they leave.</summary>
-    IEnumerator<double> Clutch(Creature foe, Person hero, double part)
+    IEnumerator<double> Clutch(Creature foe, Person hero, double part, double seconds)
     {
-        const double warning = 3, yawns = 4, regains = 0.2, loses = 0.15;
-        Prepare(foe, hero, warning + yawns);
-        yield return warning;
+        const double yawns = 4, regains = 0.2, loses = 0.15;
+        Prepare(foe, hero, seconds);
+        yield return seconds - yawns;
         double since = Realm.World.Now;
         yield return yawns;
         if (!AreFighting(foe, hero)) yield break;
         if (hero.StruckAt > since) Combat.Heal(foe, (int)(foe.MaxHp * regains * part));
-        else Hurt(hero, foe, loses);
+        else Weaken(foe, hero, loses);
     }
 
     // --- Below the summit ---
 
     /// <summary>All voices at once throw the hero back.</summary>
-    IEnumerator<double> Shout(Creature foe, Person hero, double part)
-    {
-        const double breath = 3, takes = 0.2;
-        Prepare(foe, hero, breath);
-        yield return breath;
-        if (AreFighting(foe, hero)) Hurt(foe, hero, takes * part);
-    }
+    IEnumerator<double> Shout(Creature foe, Person hero, double part, double seconds) =>
+        Threaten(foe, hero, part, seconds, hasEscaped: () => false, takes: 0.2);
 
     /// <summary>He sits down for a while, and has to remember that he is angry.</summary>
-    IEnumerator<double> Sulk(Creature foe, Person hero, double part)
+    IEnumerator<double> Sulk(Creature foe, Person hero, double part, double seconds)
     {
-        const double seconds = 6;
         foe.BusyUntil = Realm.World.Now + seconds;
         yield return seconds;
     }

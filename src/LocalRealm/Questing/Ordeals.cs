@@ -9,9 +9,13 @@ sealed partial class Ordeals : Feature
 {
     const double Lightly = 0.3;
 
+    /// <summary>The words have gone from the screen before the blow falls, also where the client is slow.</summary>
+    const double AfterTheWords = 0.5;
+
     /// <summary>What a foe does; each number is the seconds until it goes on.</summary>
     /// <param name="part">1, or less for whom it is to spare.</param>
-    delegate IEnumerator<double> Play(Creature foe, Person hero, double part);
+    /// <param name="seconds">that the player has. So long his words stand.</param>
+    delegate IEnumerator<double> Play(Creature foe, Person hero, double part, double seconds);
 
     /// <summary>By the foe: what he does at each of his moments. At those that are left he only speaks.</summary>
     readonly Dictionary<int, Play[]> plays;
@@ -51,6 +55,12 @@ sealed partial class Ordeals : Feature
         /// <summary>Whom it was for.</summary>
         public Person Hero;
 
+        /// <summary>The part of his life that he has earned to lose, and when he does.</summary>
+        public double Blow, StrikesAt;
+
+        /// <summary>Comes with the blow.</summary>
+        public WPDHeroSkill Skill;
+
         public readonly List<Creature> Helpers = [];
     }
 
@@ -65,6 +75,8 @@ sealed partial class Ordeals : Feature
                 && Realm.World.Find(player) is { Place: not null, IsAlive: true } person && FoeOf(person, goal) is { } foe
                 && (foe.Attacker == person || foe.Place.Run != null)) Begin(foe, person);
         underWay.RemoveAll(course => Realm.World.Now >= course.Next && !GoOn(course));
+        foreach (var (foe, bout) in bouts)
+            if (bout.Blow > 0 && Realm.World.Now >= bout.StrikesAt) Strike(foe, bout);
     }
 
     /// <returns>the great foe in sight to whom the hero's quest leads.</returns>
@@ -79,7 +91,10 @@ sealed partial class Ordeals : Feature
         bouts[foe] = bout ??= new();
         (bout.Moment, bout.Hero) = (reached, hero);
         var own = PlaysOf(foe);
-        if (reached <= own.Length) underWay.Add(new(foe, own[reached - 1](foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1)));
+        if (reached > own.Length) return;
+        double seconds = GreatFoe.MomentOf(foe.Record.monsterId, reached).Seconds;
+        bout.StrikesAt = Realm.World.Now + seconds + AfterTheWords;
+        underWay.Add(new(foe, own[reached - 1](foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1, seconds)));
     }
 
     /// <summary>

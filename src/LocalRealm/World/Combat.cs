@@ -38,8 +38,11 @@ sealed class Combat(Realm realm)
         if (!result.isDodged) Land(attacker, target, blow, impact, result, landing);
         Tell(target, target.Hit(result, attacker), attacker);
         if (result.absorbedHP > 0) Heal(attacker, result.absorbedHP);
-        if (result.reflectedDamage is > 0 and var thorns) Tell(attacker, attacker.Pricked(thorns, Take(attacker, thorns, target), target), target);
+        if (result.reflectedDamage is > 0 and var thorns) Prick(attacker, thorns, target);
     }
+
+    /// <summary>A wound without a blow is seen at once. A hero's blow is seen only when he swings his weapon.</summary>
+    public void Prick(Fighter target, int damage, Fighter by) => Tell(target, target.Pricked(damage, Take(target, damage, by), by), by);
 
     void Land(Fighter attacker, Fighter target, Blow blow, Impact impact, PDHitResult result, PDVector3? landing)
     {

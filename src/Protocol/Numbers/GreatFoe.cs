@@ -13,28 +13,44 @@ public static class GreatFoe
     /// <summary>The Mirror Weaver hangs up some, and each has something to say when it breaks.</summary>
     public const int Mirror = 708;
 
-    /// <summary>For so many seconds the ground glows under the Last Founder, and mends him.</summary>
-    public const int EmbersGlow = 14;
-
     /// <summary>
-    /// The parts of his life that are left when each of them does something that asks for the player's hand, or only speaks. The realm does it, and the
-    /// client tells of it. With the last one he falls.
+    /// Something that a great foe does that asks for the player's hand, or only says. The realm does it, and the client tells of it: neither has a number
+    /// of its own for it.
     /// </summary>
-    static readonly Dictionary<int, float[]> moments = new()
+    /// <param name="Left">the part of his life that is left when it comes.</param>
+    /// <param name="Sound">heard with its words.</param>
+    /// <param name="Seconds">that the player has, to read and to act. No blow falls before they are over.</param>
+    /// <param name="Shines">at the hero's feet, if the place where he stands matters.</param>
+    /// <param name="IsAtFoe">it shines at the feet of the foe.</param>
+    public sealed record Moment(float Left, string Sound, float Seconds = 5, string Shines = null, bool IsAtFoe = false)
     {
-        [Snatch] = [0.5f, 0],
-        [Liar] = [0.5f, 0.25f, 0],
-        [Doorkeeper] = [0.5f, 0],
-        [Grask] = [0.5f, 0],
-        [Darar] = [0.5f, 0],
-        [HarborWife] = [0.5f, 0],
-        [Saltbone] = [0.5f, 0],
-        [Hush] = [0.5f, 0],
-        [Icewing] = [0.7f, 0.35f, 0],
-        [LastFounder] = [0.5f, 0],
-        [MirrorWeaver] = [0.6f, 0],
-        [Hoarder] = [0.6f, 0],
-        [Borrower] = [0.75f, 0.5f, 0.25f, 0],
+        /// <summary>For so long its words stand, and the light shines. Only a foe who mends, and strikes nobody for it, can go on for longer.</summary>
+        public float SecondsTold => Math.Min(Seconds, 14);
+    }
+
+    /// <summary>With the last one he falls.</summary>
+    static readonly Dictionary<int, Moment[]> moments = new()
+    {
+        [Snatch] = [new(0.5f, "sound_story_chalk", 24), new(0, "sound_story_chalk")],
+        [Liar] = [new(0.5f, "sound_story_child", 8), new(0.25f, "sound_story_ram"), new(0, "sound_story_child")],
+        [Doorkeeper] = [new(0.5f, "sound_story_mountain", 7, "story_dust"), new(0, "sound_story_mountain")],
+        [Grask] = [new(0.5f, "sound_story_flash", 8), new(0, "sound_story_chalk")],
+        [Darar] = [new(0.5f, "sound_story_mountain", 7, "story_dust", IsAtFoe: true), new(0, "sound_story_bell")],
+        [HarborWife] = [new(0.5f, "sound_story_child", 7, "story_light", IsAtFoe: true), new(0, "sound_story_child")],
+        [Saltbone] = [new(0.5f, "sound_story_bell", 8), new(0, "sound_story_chalk")],
+        [Hush] = [new(0.5f, Sound: null, 9, "story_cold", IsAtFoe: true), new(0, "sound_story_bell")],
+        [Icewing] =
+        [
+            new(0.7f, "sound_story_ice", 7, "story_cold"), new(0.35f, "sound_story_mountain", 7, "story_cold"), new(0, "sound_story_bell"),
+        ],
+        [LastFounder] = [new(0.5f, "sound_story_bellows", 14, "story_embers", IsAtFoe: true), new(0, "sound_story_bell")],
+        [MirrorWeaver] = [new(0.6f, "sound_story_flash", 20, "story_flash", IsAtFoe: true), new(0, "sound_story_ice")],
+        [Hoarder] = [new(0.6f, "sound_story_child", 8), new(0, "sound_story_child", Shines: "story_light", IsAtFoe: true)],
+        [Borrower] =
+        [
+            new(0.75f, "sound_story_child"), new(0.5f, "sound_story_thunder", 7, "story_flash"), new(0.25f, "sound_story_child", 6),
+            new(0, "sound_story_child"),
+        ],
     };
 
     public static bool Is(int monsterId) => moments.ContainsKey(Of(monsterId));
@@ -44,5 +60,8 @@ public static class GreatFoe
 
     /// <returns>how many of his moments have come with so much of his life left; 0 for any other monster.</returns>
     public static int MomentsReached(int monsterId, int hp, int maxHp) =>
-        moments.TryGetValue(Of(monsterId), out float[] own) ? own.Count(left => hp <= left * maxHp) : 0;
+        moments.TryGetValue(Of(monsterId), out var own) ? own.Count(moment => hp <= moment.Left * maxHp) : 0;
+
+    /// <param name="number">from 1.</param>
+    public static Moment MomentOf(int monsterId, int number) => moments[Of(monsterId)][number - 1];
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
@@ -27,7 +28,53 @@ public sealed class OrdealTests
     {
         var (watched, played) = (Fight(foe, classId, isPlayed: false), Fight(foe, classId, isPlayed: true));
         bool mends = foe is GreatFoe.Snatch or GreatFoe.LastFounder or GreatFoe.MirrorWeaver or GreatFoe.Hoarder;
-        Assert.True(mends ? played.Seconds < watched.Seconds - 12 : played.Lowest > watched.Lowest + 0.12, $"only watched: {watched}; played: {played}");
+        Assert.True(mends ? played.Seconds < watched.Seconds - 8 : played.Lowest > watched.Lowest + 0.12, $"only watched: {watched}; played: {played}");
+    }
+
+    [Theory, InlineData(GreatFoe.Doorkeeper, ""), InlineData(GreatFoe.HarborWife, ""), InlineData(GreatFoe.Borrower, "_2")]
+    public void No_blow_falls_before_its_words_have_gone(int foeId, string line)
+    {
+        int questId = Quests.FirstThat(goal => goal.MonsterId == foeId);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        WearDown(game, foeId);
+        string words = Say($"STORY_TXT_{questId:000}{line}");
+        game.Until(() => Toasts.Contains(words));
+        hero.Hp = hero.MaxHp;
+        game.Until(() => !Toasts.Contains(words), seconds: 10);
+        Assert.True(hero.Hp > 0.8 * hero.MaxHp);
+        game.Until(() => hero.Hp < 0.5 * hero.MaxHp, seconds: 1);
+    }
+
+    [Fact]
+    public void Hushs_bell_is_touched_where_it_hangs()
+    {
+        const float hangs = 2.3f;
+        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hush);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        var hush = WearDown(game, GreatFoe.Hush);
+        game.Until(() => Beside(hush).Any());
+        PlayedGame.Player.Control.StopAuto(false);
+        game.Seconds(1);
+        var bell = InGameController.Inst.FindMonster(Beside(hush).Single().Record.instanceId);
+        var point = Camera.Main.ToScreen(bell.Position + hangs * Vector3.UnitY);
+        var (origin, direction) = Camera.Main.ToRay(new(point.X, point.Y));
+        Assert.True(Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.Mob) && hit.Object == bell.Object);
+    }
+
+    [Fact]
+    public void The_hoarder_is_seen_to_lose_a_voice_as_soon_as_he_does()
+    {
+        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hoarder);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        var hoarder = WearDown(game, GreatFoe.Hoarder);
+        game.Until(() => Toasts.Contains(Say($"STORY_TXT_{questId:000}")));
+        PlayedGame.Player.Control.AutoBattle(false);
+        game.Seconds(2);
+        int before = hoarder.Hp;
+        game.Until(() => hoarder.Hp < before, seconds: 8);
+        game.Seconds(0.2f);
+        Assert.Equal(hoarder.Hp, InGameController.Inst.FindMonster(hoarder.Record.instanceId).Record.HpBar);
     }
 
     [Theory, InlineData(GreatFoe.Hush, 1), InlineData(GreatFoe.MirrorWeaver, 3)]
@@ -129,6 +176,14 @@ public sealed class OrdealTests
         return foe;
     }
 
+    /// <returns>the foe, with half of his life left, of which the client knows.</returns>
+    static Creature WearDown(PlayedGame game, int foeId)
+    {
+        var foe = SetOutAgainst(game, foeId);
+        game.Realm.World.Combat.Prick(foe, foe.Hp - foe.MaxHp / 2, game.Realm.World.Find(game.Saved.Id));
+        return foe;
+    }
+
     /// <summary>Whoever or whatever has come to help his foe.</summary>
     static IEnumerable<Creature> Beside(Creature foe) => foe.Place.Creatures.Where(other => other.Manner == Manner.Stands && other.IsWithin(foe, 10));
 
@@ -156,6 +211,9 @@ public sealed class OrdealTests
     /// <summary>Does what the hero has been told, each time that the foe asks for it.</summary>
     sealed class Hand(PlayedGame game, int foeId)
     {
+        /// <summary>The words are long, and his hero fights on by himself meanwhile.</summary>
+        const float Reads = 4;
+
         int answered;
 
         static PlayerControl Control => PlayedGame.Player.Control;
@@ -168,6 +226,7 @@ public sealed class OrdealTests
             int moment = GreatFoe.MomentsReached(foeId, foe.Hp, foe.MaxHp);
             if (moment <= answered) return;
             answered = moment;
+            game.Seconds(Reads);
             Control.AutoBattle(false);
             Answer(foe);
             if (game.Part == null) Press(StoryPlayer.Line);

@@ -122,11 +122,12 @@ public sealed partial class StoryThing : Behaviour
     static bool IsLoading => Ui.IsSceneChanging || Ui.LoadingScreen.IsLoadingActiveSelf;
 
     /// <param name="shines">comes from there.</param>
-    internal static void Tell(string says, string sounds, string shines, SceneObject at, float shinesFor = SecondsOfLight)
+    /// <param name="seconds">for words and light, if they are to go at a certain time.</param>
+    internal static void Tell(string says, string sounds, string shines, SceneObject at, float? seconds = null)
     {
-        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, shinesFor);
+        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, seconds ?? SecondsOfLight);
         if (sounds != null) SoundController.Instance.PlayPlayerSound(sounds);
-        if (says != null) Ui.DisplayToastMessage(Say(says), ToastType.Story, GameUI.ToastPosition.Bottom);
+        if (says != null) Ui.TellStory(Say(says), seconds);
     }
 
     void ShowHud(bool isShown)

@@ -3,29 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>What is heard in the fights to which the story leads. The texts are named by their quests, as those of a <see cref="StoryThing"/> are.</summary>
 static class StoryVoices
 {
-    /// <param name="Shines">at the hero's feet, if the place where he stands matters.</param>
-    /// <param name="IsAtFoe">it shines at the feet of the foe.</param>
-    /// <param name="ShinesFor">seconds.</param>
-    readonly record struct Voice(string Sound, string Shines = null, bool IsAtFoe = false, float ShinesFor = 4);
-
-    /// <summary>What goes with the words of each great foe, at each of his moments.</summary>
-    static readonly Dictionary<int, Voice[]> voices = new()
-    {
-        [GreatFoe.Snatch] = [new("sound_story_chalk"), new("sound_story_chalk")],
-        [GreatFoe.Liar] = [new("sound_story_child"), new("sound_story_ram"), new("sound_story_child")],
-        [GreatFoe.Doorkeeper] = [new("sound_story_mountain", "story_dust"), new("sound_story_mountain")],
-        [GreatFoe.Grask] = [new("sound_story_flash"), new("sound_story_chalk")],
-        [GreatFoe.Darar] = [new("sound_story_mountain", "story_dust", IsAtFoe: true), new("sound_story_bell")],
-        [GreatFoe.HarborWife] = [new("sound_story_child", "story_light", IsAtFoe: true), new("sound_story_child")],
-        [GreatFoe.Saltbone] = [new("sound_story_bell"), new("sound_story_chalk")],
-        [GreatFoe.Hush] = [new(Sound: null, "story_cold", IsAtFoe: true), new("sound_story_bell")],
-        [GreatFoe.Icewing] = [new("sound_story_ice", "story_cold"), new("sound_story_mountain", "story_cold"), new("sound_story_bell")],
-        [GreatFoe.LastFounder] = [new("sound_story_bellows", "story_embers", IsAtFoe: true, ShinesFor: GreatFoe.EmbersGlow), new("sound_story_bell")],
-        [GreatFoe.MirrorWeaver] = [new("sound_story_flash", "story_flash", IsAtFoe: true), new("sound_story_ice")],
-        [GreatFoe.Hoarder] = [new("sound_story_child"), new("sound_story_child", "story_light", IsAtFoe: true)],
-        [GreatFoe.Borrower] = [new("sound_story_child"), new("sound_story_thunder", "story_flash"), new("sound_story_child"), new("sound_story_child")],
-    };
-
     /// <summary>To be told whenever the server has told a monster's HP.</summary>
     public static void Follow(Mob monster)
     {
@@ -71,13 +48,13 @@ static class StoryVoices
         foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.Record.MomentsHeard = 0;
     }
 
-    /// <param name="moment">from 1.</param>
-    static void Speak(Mob foe, int moment)
+    /// <param name="number">from 1.</param>
+    static void Speak(Mob foe, int number)
     {
-        var voice = voices[GreatFoe.Of(foe.MonsterId)][moment - 1];
-        CObject at = voice.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
-        string line = moment > 1 ? $"_{moment}" : "";
-        StoryThing.Tell($"STORY_TXT_{Hero.MainQuestId:000}{line}", voice.Sound, at == null ? null : voice.Shines, at == null ? null : at.Object, voice.ShinesFor);
+        var moment = GreatFoe.MomentOf(foe.MonsterId, number);
+        CObject at = moment.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
+        string words = $"STORY_TXT_{Hero.MainQuestId:000}{(number > 1 ? $"_{number}" : "")}";
+        StoryThing.Tell(words, moment.Sound, at == null ? null : moment.Shines, at == null ? null : at.Object, moment.SecondsTold);
     }
 
     /// <summary>Each of those that hang there says something else.</summary>

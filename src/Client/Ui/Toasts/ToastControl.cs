@@ -23,7 +23,8 @@ public sealed partial class ToastControl : Behaviour
 
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
 
-    readonly record struct Toast(string message, ToastType type);
+    /// <param name="Until">if it is to go at a certain time, however long it has waited.</param>
+    readonly record struct Toast(string message, ToastType type, float? Until);
 
     sealed class Place(float start, int direction)
     {
@@ -56,9 +57,10 @@ public sealed partial class ToastControl : Behaviour
     /// <summary>A toast begins to wait for its turn.</summary>
     public event Action<string, ToastType> Dispatched;
 
-    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position)
+    /// <param name="seconds">from now on until it goes; as long as all of its type, if there are none.</param>
+    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position, float? seconds = null)
     {
-        places[(int)position].Waiting.Enqueue(new(message, type));
+        places[(int)position].Waiting.Enqueue(new(message, type, Clock.Now + seconds));
         Dispatched?.Invoke(message, type);
     }
 
@@ -116,7 +118,7 @@ public sealed partial class ToastControl : Behaviour
         (place.LastTime, place.Refusals) = (Clock.Now, 0);
         place.Count++;
         float seconds = toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime };
-        Run(TakeAway(key, o, seconds));
+        Run(TakeAway(key, o, toast.Until - Clock.Now ?? seconds));
         return true;
     }
 
