@@ -6,8 +6,8 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingRun(realm, venture, timing)
 {
-    static readonly Words WonWithoutHim = ("the fight went on without you, and was won.", "당신이 없는 동안 이어진 전투가 승리로 끝났습니다."),
-        LostWithoutHim = ("the fight went on without you, and was lost.", "당신이 없는 동안 이어진 전투가 패배로 끝났습니다.");
+    static readonly Words WonWithoutHim = ("the fight went on without you, and was won.", "자리를 비운 사이 전투가 승리로 끝났습니다."),
+        LostWithoutHim = ("the fight went on without you, and was lost.", "자리를 비운 사이 전투가 패배로 끝났습니다.");
 
     /// <summary>Those who have been here, and are expected back.</summary>
     protected IEnumerable<Member> Missing => Absentees.Awaited.Select(absence => absence.Part).OfType<Member>();

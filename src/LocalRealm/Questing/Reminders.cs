@@ -50,7 +50,7 @@ static class Reminders
         [Who.Ysolde] = ("Inspection. You have {0} in your mailbox. A mailbox doesn't fight. Open it, and change.",
             "장비 검사. 우편함에 {0}도 있군. 우편함은 안 싸워. 열고 바꿔."),
         [Who.Lio] = ("The postman let me count your letters. You have {0} in your mailbox! Open it, and change.",
-            "집배원 아저씨가 편지를 세게 해 줬어요. 우편함에 {0}도 있던데요! 열어서 바꾸세요."),
+            "집배원 아저씨랑 편지를 세어 봤는데요, 우편함에 {0}도 있던데요! 열어서 바꾸세요."),
         [Who.Nessa] = ("I can see your mailbox from my tree, too. You have {0} in there. Open it, and change.", "내 나무에서는 네 우편함도 다 보여. {0}도 왔잖아. 열고 바꿔."),
         [Who.Odo] = ("My fern has been reading your post. You have {0} in your mailbox. Open it, and change. Ferns are nosy.",
             "우리 고사리가 자네 우편물을 봤다는구먼. 우편함에 {0}도 있다네. 열고 바꾸게. 고사리가 원래 참견이 심해."),

@@ -101,7 +101,7 @@ static class Coast
                         + "Mine too, and I only waited a week.",
                     "여기서 남서쪽에 등불을 흔드는 여자가 서 있어. 이 해변에서 누굴 기다린 모든 여자의 목소리를 갖고 있지. 내 것도. 난 일주일밖에 안 기다렸는데."),
                 (Pia, "If she lifts the lamp, turn your back on her. I looked at somebody's lamp once, and married him.",
-                    "등불을 치켜들거든 등을 돌려. 난 남의 등불 한 번 쳐다봤다가 그 사람하고 결혼했어."),
+                    "등불을 치켜들거든 뒤돌아서. 난 남의 등불 한 번 쳐다봤다가 그 사람하고 결혼했어."),
                 (Who.Hero, "Another horn for it to blow. Come, Button. Ring your dinner bell.", "그것이 부는 또 하나의 뿔피리군요. 가자, 단추. 식사 종을 울려."),
             ],
             Thanks = ("Seaweed and a lamp, that is all she was. And the drowned have stopped listening. My great-uncle never began.",

@@ -123,7 +123,7 @@ static class Heights
                 (Wick, "One wolf has eaten three hundred notes, and they cancel out. Where he walks you can't hear yourself scream. I have tried.",
                     "늑대 한 마리가 음을 삼백 개나 삼켰는데 서로 상쇄돼 버렸어. 놈 곁에서는 제 비명도 안 들려. 내가 해 봤네."),
                 (Wick, "When he opens his jaws, go up to the last bell and strike it. One note more, and they all come up.",
-                    "놈이 입을 쩍 벌리거든 마지막 종에 다가가 치게. 한 음만 더 들어가면 죄다 토해 낼 걸세."),
+                    "놈이 입을 쩍 벌리거든 달려가서 마지막 종을 치게. 한 음만 더 들어가면 죄다 토해 낼 걸세."),
             ],
             Thanks = ("All three hundred at once! Magnificent! Dreadful! Is the mountain supposed to be getting up?",
                 "삼백 음이 한꺼번에! 장엄해! 끔찍해! 그런데 산이 원래 저렇게 일어서는 건가?"),
@@ -230,7 +230,7 @@ static class Heights
             [
                 (Wick, "She has sat on that bell for six hundred years. She believes that it is an egg.", "그 용은 육백 년째 종을 품고 있네. 알인 줄 알거든."),
                 (Wick, "She would never breathe frost on it. If she draws breath, run to the egg. But don't stay there: she counts.",
-                    "알에는 절대 서리를 안 뿜어. 숨을 들이쉬거든 알 곁으로 뛰게. 오래 있진 말고. 수를 세거든."),
+                    "알에는 절대 서리를 안 뿜어. 숨을 들이쉬거든 알 곁으로 뛰게. 그래도 오래 있진 말게. 알이 몇 개인지 세어 보니까."),
                 (Who.Hero, "Nine days I walked, Button. Try to look like a horse.", "아흐레를 걸어왔다, 단추야. 최대한 말처럼 보여 봐."),
             ],
             Thanks = ("So the voice that warned you in there was the little one? And it tried the bell, said \"only a third of me\", and went south?",

@@ -101,8 +101,8 @@ static class Tomb
             [
                 (Inari, "His tomb hangs above the canyon, and your broom knows the way. He is said to be short-tempered. You would be, too.",
                     "무덤은 협곡 위에 떠 있어요. 길은 빗자루가 알아요. 성미가 고약하다던데, 천 년을 못 잤으면 누구라도 그렇겠죠."),
-                (Inari, "If he tosses and turns, get well away from his bed. He kicks. So does my aunt.",
-                    "왕이 뒤척이거든 잠자리에서 멀찍이 떨어지세요. 발길질을 해요. 우리 고모처럼요."),
+                (Inari, "If he tosses and turns, get well away from him. He kicks. So does my aunt.",
+                    "왕이 뒤척이거든 멀찍이 떨어지세요. 발길질을 해요. 우리 고모처럼요."),
                 (Inari, "Ask him what it wants. You may have to knock him down first.", "그것이 뭘 원하는지 물어보세요. 먼저 때려눕혀야 할지도 몰라요."),
             ],
             Thanks = ("\"It wants what we took. Follow the bells.\" And then he fell asleep? A thousand years, and all he needed was to tell somebody.",
