@@ -7,7 +7,7 @@ static class Rewards
 
     /// <param name="Type">what the client takes it for.</param>
     /// <param name="Counts">how much a deed adds to it.</param>
-    public sealed record Activity(int Type, Words Name, int Goal, int Points, Func<Deed, long> Counts)
+    public sealed record DailyActive(int Type, Words Name, int Goal, int Points, Func<Deed, long> Counts)
     {
         public string NameKey => $"ACTIVITY_NAME_{Type:0000}";
     }
@@ -15,10 +15,10 @@ static class Rewards
     /// <param name="Stage">the day of the streak, or the minutes of play, to whose roulette it belongs.</param>
     public sealed record Prize(int No, int Stage, int ItemId, int Count);
 
-    /// <param name="Needs">points of activity, or a level.</param>
+    /// <param name="Needs">points of the day's tasks, or a level.</param>
     public sealed record Step(int No, int Needs, int Gold, int Powder, int VipPoints, params Stack[] Items);
 
-    public static readonly Activity[] Activities =
+    public static readonly DailyActive[] DailyActives =
     [
         new(1, ("Play for {0} minutes", "{0}분 동안 접속"), 60, 20, If(deed => deed is Deed.Played)),
         new(3, ("Spend {0} tradeable diamonds", "다이아 {0}개 사용"), 100, 10,
@@ -38,7 +38,7 @@ static class Rewards
         Items.GoldPocket, Items.Crystal, Items.ProtectionScroll, Items.GearTicket, Items.StarEssence, Items.PetTicket, Items.OwnDiaPocket,
     ];
 
-    public static readonly Step[] ActivitySteps =
+    public static readonly Step[] DailyActiveSteps =
         [.. Enumerable.Range(1, 5).Select(no => new Step(no, 20 * no, 2_000 * no, 20 * no, no, new Stack(Gifts[no - 1], 1)))];
 
     public static readonly Step[] LevelSteps =
@@ -79,6 +79,6 @@ static class Rewards
     public static void AddTexts(Texts texts)
     {
         DailyTasks.AddTexts(texts);
-        foreach (var activity in Activities) texts.Add(activity.NameKey, activity.Name);
+        foreach (var task in DailyActives) texts.Add(task.NameKey, task.Name);
     }
 }

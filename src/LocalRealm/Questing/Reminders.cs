@@ -100,7 +100,7 @@ static class Reminders
     internal static string KeyOf(int speaker, int slot, bool isPosted) => $"GEAR_{(isPosted ? "IS_POSTED" : "WAITS")}_{speaker:0000}_{slot:00}";
 
     /// <summary>
-    /// Chooses the piece that the talk of the hero's next quest mentions, if one waits that he had before. Before an errand nobody talks.
+    /// Chooses the piece that the talk of the hero's next quest mentions, if one waits that he had before. Before a chore nobody talks.
     /// </summary>
     /// <param name="rewards">A card offers them before the talk, and once he wears one, older gear of its kind may no longer be better.</param>
     public static void Choose(Realm realm, Hero hero, PDAccountHeroGearEx[] rewards)

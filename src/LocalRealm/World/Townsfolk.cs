@@ -1,7 +1,7 @@
 namespace Zererizoz.LocalRealm;
 
 /// <summary>
-/// Heroes who live in the realm and give the town its life: each goes about his errands, stands where there is something to
+/// Heroes who live in the realm and give the town its life: each goes about his day, stands where there is something to
 /// see, and now and then leaves through a gate for a while. Some have a pet, and some ride it. Couriers fly over the first regions.
 /// </summary>
 sealed class Townsfolk : Feature

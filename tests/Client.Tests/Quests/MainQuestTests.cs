@@ -73,16 +73,16 @@ public sealed class MainQuestTests
     }
 
     [Fact]
-    public void Gear_that_nobody_could_mention_before_an_errand_is_mentioned_after_it()
+    public void Gear_that_nobody_could_mention_before_a_chore_is_mentioned_after_it()
     {
-        int errand = FirstQuest(quest => Quests.Dialogues(quest.mainQuestId).Length == 0);
-        using var game = At(errand - 1, isMet: true, prepare: (realm, hero) =>
+        int chore = FirstQuest(quest => Quests.Dialogues(quest.mainQuestId).Length == 0);
+        using var game = At(chore - 1, isMet: true, prepare: (realm, hero) =>
         {
-            Equip(realm, hero, errand - 1);
+            Equip(realm, hero, chore - 1);
             new Bag(hero).Put(BetterBoots(realm, hero));
         });
         game.HandIn();
-        Assert.Equal((errand, 0), (Quest.MainQuestId, Quest.MainQuestDialogueList.Count));
+        Assert.Equal((chore, 0), (Quest.MainQuestId, Quest.MainQuestDialogueList.Count));
         RestartWithItDone(game);
         game.HandIn();
         AssertMentioned(EnGearSlot.Boots);

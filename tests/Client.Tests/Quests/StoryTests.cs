@@ -108,7 +108,7 @@ public sealed class StoryTests
     }
 
     [Fact]
-    public void No_errand_sends_the_hero_after_what_he_has_just_hunted_or_hunts_next()
+    public void No_chore_sends_the_hero_after_what_he_has_just_hunted_or_hunts_next()
     {
         var repeated = from pair in Quests.Story.Zip(Quests.Story.Skip(1))
                        where pair.First.Talk is [] || pair.Second.Talk is []

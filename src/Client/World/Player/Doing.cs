@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
-/// <summary>What a hero works at by himself. Nothing in play has him dig: only calls by name do.</summary>
-public enum Work { None, Battle, Digging, Collecting }
+/// <summary>What occupies a hero by himself. Nothing in play has him dig: only calls by name do.</summary>
+public enum Occupation { None, Battle, Digging, Collecting }
 
 /// <summary>A cast is a skill that he has decided for, and whose movement is still to come.</summary>
 public enum Stroke { None, Cast, Skill, Blow }
@@ -17,11 +17,11 @@ public enum Underway { Nothing = 0, Button = 1, BlowByHand = 2, SkillByHand = 4,
 /// What the player's hero does at this moment. What begins takes the place of what was: nobody fights while he digs. What he is after beyond the
 /// moment is his <see cref="Errand"/>.
 /// </summary>
-public readonly record struct Doing(Work Work, bool IsSteered, Stroke Stroke, Underway Underway, bool IsDead)
+public readonly record struct Doing(Occupation Occupation, bool IsSteered, Stroke Stroke, Underway Underway, bool IsDead)
 {
-    public bool Fights => Work == Work.Battle;
-    public bool Digs => Work == Work.Digging;
-    public bool Collects => Work == Work.Collecting;
+    public bool Fights => Occupation == Occupation.Battle;
+    public bool Digs => Occupation == Occupation.Digging;
+    public bool Collects => Occupation == Occupation.Collecting;
 
     /// <summary>A blow or a skill is being shown.</summary>
     public bool Strikes => Stroke is Stroke.Skill or Stroke.Blow;
@@ -34,7 +34,7 @@ public readonly record struct Doing(Work Work, bool IsSteered, Stroke Stroke, Un
     public Doing With(Underway what, bool isOn) => this with { Underway = isOn ? Underway | what : Underway & ~what };
 
     /// <summary>He fights no more. Smoke is collected on, and a movement that is seen ends by itself.</summary>
-    public Doing Halted() => Uncast() with { Work = Fights ? Work.None : Work };
+    public Doing Halted() => Uncast() with { Occupation = Fights ? Occupation.None : Occupation };
 
     /// <summary>The skill doesn't count as one any more, so that the next can be chosen.</summary>
     public Doing Uncast() => this with { Stroke = Strikes ? Stroke.Blow : Stroke.None };

@@ -49,7 +49,7 @@ public partial class PlayerControl
         StopAutoMoveResetPath(); // he fights where he is
         if (!OnQuestAutomatically) Hero.Errand = Hero.Errand with { To = null };
         figure.SetHUDAutoBattle();
-        Doing = Doing with { Work = Work.Battle };
+        Doing = Doing with { Occupation = Occupation.Battle };
         battleRange = App.Preferences.GetInt(PreferenceKeys.AutoBattleRangeId, Everywhere);
         BattleCenter = Position;
         SetSearchRange();
@@ -76,7 +76,7 @@ public partial class PlayerControl
 
     void EndBattle()
     {
-        Doing = Doing with { Work = Work.None };
+        Doing = Doing with { Occupation = Occupation.None };
         ResetAllAnimatorParameter();
         Stop(AutoBattleRoutine);
     }

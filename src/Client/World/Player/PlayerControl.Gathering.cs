@@ -31,9 +31,9 @@ public partial class PlayerControl
         StopAutoMoveResetPath();
     }
 
-    void Leave(Work work)
+    void Leave(Occupation occupation)
     {
-        if (Doing.Work == work) Doing = Doing with { Work = Work.None };
+        if (Doing.Occupation == occupation) Doing = Doing with { Occupation = Occupation.None };
     }
 
     void ForgetMineral()
@@ -51,7 +51,7 @@ public partial class PlayerControl
 
     public void CompleteDig()
     {
-        Leave(Work.Digging);
+        Leave(Occupation.Digging);
         animator.Set("dig", false);
         Stop<int>(StartDigging);
     }
@@ -71,7 +71,7 @@ public partial class PlayerControl
         // The time that he has spent on one mineral doesn't count for the next.
         if (figure.IsCollecting) StopCollectingSmoke();
         mineralKind = Config.RedevevMine.MineralAt(arrangeId).MineralId;
-        Doing = Doing with { Work = Work.Collecting };
+        Doing = Doing with { Occupation = Occupation.Collecting };
         (mineral, mineralInstanceId, mineralArrangeId) = (vein, instanceId, arrangeId);
         Face(vein.Position);
         if (IsMineralWithin(MiningRange))
@@ -92,7 +92,7 @@ public partial class PlayerControl
     public void StartSmokeCollect()
     {
         StopAuto(false);
-        Doing = Doing with { Work = Work.Collecting };
+        Doing = Doing with { Occupation = Occupation.Collecting };
         figure.IsCollecting = true;
         Run(StartSmokeCollecting, mineralKind);
     }
@@ -109,13 +109,13 @@ public partial class PlayerControl
     {
         Stop<int>(StartSmokeCollecting);
         figure.UserCompleteCollectSmoke();
-        Leave(Work.Collecting);
+        Leave(Occupation.Collecting);
     }
 
     public void StopCollectingSmoke()
     {
         Stop<int>(StartSmokeCollecting);
-        Leave(Work.Collecting);
+        Leave(Occupation.Collecting);
         figure.IsCollecting = false;
         ForgetMineral();
         Log.Info($"[PlayerControl]  StopCollectingSmoke() :: {Doing.Fights} , {HasBattleErrand} , {Doing.Collects}");
@@ -128,7 +128,7 @@ public partial class PlayerControl
         Log.Info("[PlayerControl]  DigMineral()");
         EndRidePet();
         LayDownWeapons();
-        Doing = Doing with { Work = Work.Digging };
+        Doing = Doing with { Occupation = Occupation.Digging };
         (mineral, mineralInstanceId, mineralKind) = (vein, instanceId, mineralId);
         if (IsMineralWithin(MiningRange)) Face(vein.Position);
         else WalkToMineral(null);
@@ -137,7 +137,7 @@ public partial class PlayerControl
     public void StartDig()
     {
         StopAuto(false);
-        Doing = Doing with { Work = Work.Digging };
+        Doing = Doing with { Occupation = Occupation.Digging };
         animator.Set("dig", true);
         Run(StartDigging, mineralKind);
     }

@@ -9,7 +9,7 @@ static class Coast
 {
     const int Land = 4, Skeleton = 401;
 
-    static readonly Errands Chores = new(Land, Pia, Items.QuestItem + 4,
+    static readonly Chores Chores = new(Land, Pia, Items.QuestItem + 4,
         hunts:
         [
             ("Five fewer in my nets. Only forty to go.", "그물에 걸릴 놈이 다섯 줄었네. 이제 마흔 남았어."),
@@ -83,7 +83,7 @@ static class Coast
         new(("The Price of Fish", "생선값"),
             Use(Facility.Market, ("Search for anything: press Market", "거래소 메뉴에서 아무 물건이나 검색")), To: Pia, Level: 65)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Pia, "Whatever washes up here is on the market by noon. Press Market, at the top right, and search it for a ship's bell. Or for anything.",
@@ -94,7 +94,7 @@ static class Coast
         },
         new(("The Harbor Wife", "항구의 아낙"), Kill(1, GreatFoe.HarborWife, ("Defeat the Harbor Wife", "항구의 아낙 처치")), To: Pia, Level: 67)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Pia, "South-west of here a woman stands, and waves a lamp. She has the voice of every woman who ever waited on this beach. "
@@ -123,7 +123,7 @@ static class Coast
         new(("Fair Exchange", "공정한 교환"),
             Use(Facility.Exchange, ("Trade something: press Exchange", "교환소 메뉴에서 한 번 교환"), new Money(Currency.MagicPowder, 150)), To: Pia, Level: 71)
         {
-            ErrandsBefore = 2,
+            ChoresBefore = 2,
             Talk =
             [
                 (Pia, "The pirates had magic powder in their chart. It only makes me sneeze. "
@@ -134,7 +134,7 @@ static class Coast
         },
         new(("Land Ho", "육지다"), Dungeon(Land, ("Clear the Salt Galleon", "소금 범선 완료")), To: Cole, Level: 73)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Pia, "The way is clear. Tell Captain Saltbone that he has arrived. He will take it badly.",

@@ -9,7 +9,7 @@ static class Crown
 {
     const int Land = 10, Ghost = 1001, Treant = 1002, Drake = 1003, Ogre = 1004, Feather = Items.QuestItem + 9;
 
-    static readonly Errands Chores = new(Land, Thora, Feather,
+    static readonly Chores Chores = new(Land, Thora, Feather,
         hunts:
         [
             ("Next time hold on to a stone. A bigger stone.", "다음엔 돌이라도 붙잡아. 더 큰 돌로."),
@@ -66,7 +66,7 @@ static class Crown
         },
         new(("Into the Wind", "맞바람"), Gather(4, Feather, Ghost, ("Gather storm feathers", "폭풍 깃털 모으기")), To: Thora, Level: 358)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Thora, "A scrap of cloud came by, and the wind keeps throwing it down the hill. Its own mother's wind. She takes it for fog.",
@@ -147,7 +147,7 @@ static class Crown
         new(("As Far as You Dare", "갈 수 있는 데까지"),
             Visit(Land, 0, 18, ("Walk up to where the grass ends", "풀이 끝나는 곳까지 올라가기")), To: Thora, Level: 385)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Thora, "Your way to the summit is half clear. The other half is lightning. Go as far as you dare, and see what she does.",

@@ -9,7 +9,7 @@ static class Desert
 {
     const int Land = 7, Spider = 701, Jelly = 702, Glass = Items.QuestItem + 7;
 
-    static readonly Errands Chores = new(Land, Imri, Glass,
+    static readonly Chores Chores = new(Land, Imri, Glass,
         hunts:
         [
             ("I see that you have been fighting. That one is free.", "싸우고 오셨구려. 이건 공짜요."),
@@ -50,7 +50,7 @@ static class Desert
         new(("Where She Looked First", "맨 처음 찾아본 곳"),
             Try(Venture.FallenCity, ("Enter the Fallen City: press Dungeons, then Party", "던전 메뉴의 파티 던전에서 몰락한 도시 입장")), To: Imri, Level: 195)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Imri, "The very first stroke hit a city, and it fell. You find it among the party dungeons. Join any party; they are always one short.",
@@ -83,7 +83,7 @@ static class Desert
         new(("What You Wore", "그날의 옷차림"),
             Use(Facility.Collections, ("Shuffle the costume collection: press Character, then Costumes", "캐릭터 메뉴의 코스튬에서 컬렉션 섞기"), new Item(Items.CostumeShuffle, 1)), To: Imri, Level: 210)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Imri, "I see that you have worn the same thing for weeks. Open the costumes in your character's window, and shuffle their collection.",
@@ -106,7 +106,7 @@ static class Desert
         },
         new(("From Above", "위에서 보면"), Do(Feat.Fly, ("Take off: press Fly", "비행 버튼으로 날아오르기")), To: Imri, Level: 222)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Imri, "The strokes make a pattern, just west of here, but I am too near to see it. Get on that broom, and look down for me.",
@@ -118,7 +118,7 @@ static class Desert
         new(("A Glimpse of the Future", "미래 엿보기"),
             Use(Facility.Arena, ("Look up the arena: press Training", "수련 메뉴에서 투기장 살펴보기")), To: Imri, Level: 230)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Imri, "A customer asks when the arena opens next. That is the future, and not my field. Press Training, then Missions, and turn the page.",
@@ -161,7 +161,7 @@ static class Desert
         },
         new(("The Mirror Weaver", "거울 짜는 거미"), Kill(1, GreatFoe.MirrorWeaver, ("Defeat the Mirror Weaver", "거울 짜는 거미 처치")), To: Imri, Level: 260)
         {
-            ErrandsBefore = 3,
+            ChoresBefore = 3,
             Talk =
             [
                 (Imri, "It ran into the Weaver's web, where everybody sees what he wishes. It will sit there until it fades. Break the mirrors.",

@@ -11,7 +11,7 @@ static class Heights
 
     static readonly Item Essences = new(Monsters.Book().First(page => page.continentId == Land).essenceItemId, 5);
 
-    static readonly Errands Chores = new(Land, Wick, Items.QuestItem + 5,
+    static readonly Chores Chores = new(Land, Wick, Items.QuestItem + 5,
         hunts:
         [
             ("Must you breathe in B flat? Thank you all the same.", "꼭 내림 나 음으로 숨을 쉬어야겠나? 어쨌든 고맙네."),
@@ -63,7 +63,7 @@ static class Heights
         },
         new(("Know Your Wolf", "늑대를 알라"), Use(Facility.Book, ("Hand essences to the book: press Monsters", "도감 메뉴에서 정수 등록"), Essences), To: Wick, Level: 78)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Wick, "I must know who has eaten what. Press Monsters in the menu below, turn to these heights, and hand in the essences that I gave you.",
@@ -74,7 +74,7 @@ static class Heights
         },
         new(("The Lowest Note", "가장 낮은 음"), Try(Venture.Tower, ("Enter the Abyss Tower: press Training", "수련 메뉴에서 심연의 탑 입장")), To: Wick, Level: 80)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Wick, "The low notes are heavy, and have rolled into the Abyss Tower. You find it in the training window. The first floor will do.",
@@ -95,7 +95,7 @@ static class Heights
         },
         new(("A Matter of Metal", "쇠의 문제"), Try(Venture.Mine, ("Enter the mine: press Training", "수련 메뉴에서 레데베브 광산 입장")), To: Wick, Level: 83)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Wick, "Why does it care for bells? Go to the Redevev Mine, by the training window, and ask where amber-bronze is dug.",
@@ -117,7 +117,7 @@ static class Heights
         },
         new(("Hush", "쉿"), Kill(1, GreatFoe.Hush, ("Defeat Hush", "쉿 처치")), To: Wick, Level: 86)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Wick, "One wolf has eaten three hundred notes, and they cancel out. Where he walks you can't hear yourself scream. I have tried.",
@@ -159,7 +159,7 @@ static class Heights
         },
         new(("By Right of Arms", "결투로 정한다"), Try(Venture.FieldOfHonor, ("Fight for your honor: press Training", "수련 메뉴에서 명예의 전장 결투")), To: Wick, Level: 90)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Wick, "The third great bell is at the summit, under a dragon. You have gone quite pink. Are you well?",
@@ -183,7 +183,7 @@ static class Heights
         },
         new(("For Luck", "행운을 빌며"), Journey, To: Mirelle, Level: 93)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Wick, "Nobody goes up without luck, and we are out of it. Mirelle sells it, in Eldermoor. It is all downhill, so you will be there before you know it.",
@@ -225,7 +225,7 @@ static class Heights
         },
         new(("Icewing", "얼음날개"), Dungeon(Land, ("Clear Icewing's Roost", "얼음날개의 둥지 완료")), To: Una, Level: 99)
         {
-            ErrandsBefore = 2,
+            ChoresBefore = 2,
             Talk =
             [
                 (Wick, "She has sat on that bell for six hundred years. She believes that it is an egg.", "그 용은 육백 년째 종을 품고 있네. 알인 줄 알거든."),

@@ -9,7 +9,7 @@ static class Moon
 {
     const int Land = 9, Bat = 901, Skeleton = 902, Ogre = 904, Voice = Items.QuestItem + 8;
 
-    static readonly Errands Chores = new(Land, Noll, Voice,
+    static readonly Chores Chores = new(Land, Noll, Voice,
         hunts:
         [
             ("Thank you. Softer, next time.", "고맙네. 다음엔 더 조용히."),
@@ -46,7 +46,7 @@ static class Moon
         },
         new(("An Encore", "앙코르"), Kill(5, Ogre, ("Stop the ogres' choir", "오우거 합창단 말리기")), To: Noll, Level: 276)
         {
-            ErrandsBefore = 2,
+            ChoresBefore = 2,
             Talk =
             [
                 (Noll, "The ogres have heard eleven thousand people. They believe that they can sing. Tell them.", "오우거들이 만천 명의 목소리를 들었네. 자기들도 노래가 되는 줄 알아. 말해 주게."),
@@ -57,7 +57,7 @@ static class Moon
         },
         new(("Everything Ever Said", "말해진 모든 것"), Gather(4, Voice, Bat, ("Catch kept voices", "간직된 목소리 붙잡기")), To: Noll, Level: 284)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Noll, "It has put them all down here, every voice that it ever borrowed. The bats are making off with them. Bring me some. Gently.",
@@ -80,7 +80,7 @@ static class Moon
             Enter(QuestWay.SpecialPage, ("Enter any special mission", "특수 임무 입장"),
                 Venture.Tomb, Venture.TradeShip, Venture.BossAnnihilation, Venture.Arena), To: Noll, Level: 296)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Noll, "It won't come out while you stamp about. Go and be loud elsewhere. Any special mission that takes your broom will do; one opens every few minutes.",
@@ -112,7 +112,7 @@ static class Moon
         new(("The Loudest Hour", "가장 시끄러운 때"),
             Use(Facility.Tournament, ("Look up the tournament: press Training, then Missions, page 2", "수련 메뉴의 특수 임무 둘째 쪽에서 토너먼트 살펴보기")), To: Noll, Level: 312)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Noll, "The cheering of the tournament ends up here, too. Its card lies beside the arena's. I wish to know when to be out.",
@@ -123,7 +123,7 @@ static class Moon
         },
         new(("Returned with Thanks", "잘 쓰고 돌려드립니다"), Kill(7, Skeleton, ("Clear the way for the voices", "목소리들의 길 열기")), To: Noll, Level: 322)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Noll, "It wants to give them back. It told me so in my own voice, which I had forgotten. "
@@ -153,7 +153,7 @@ static class Moon
         },
         new(("The Hoarder", "모으는 나무"), Kill(1, GreatFoe.Hoarder, ("Fell the Hoarder", "모으는 나무 처치")), To: Noll, Level: 340)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall close my eyes.",

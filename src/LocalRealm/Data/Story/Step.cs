@@ -33,8 +33,8 @@ sealed record Step(Words Name, Objective Objective, Who To, int Level)
     /// <summary>Beside what its level brings: for a price that the next step asks.</summary>
     public int Gold { get; init; }
 
-    /// <summary>So many steps made by rule lead up to it: see <see cref="Errands"/>.</summary>
-    public int ErrandsBefore { get; init; }
+    /// <summary>So many steps made by rule lead up to it: see <see cref="Chores"/>.</summary>
+    public int ChoresBefore { get; init; }
 
     /// <summary>Of the bag, for its gifts and for the prizes of the mode that it leads into.</summary>
     public int Slots => Gifts.Count(gift => gift is not Gift.Money) + Objective.Feat switch

@@ -9,7 +9,7 @@ static class Wastes
 {
     const int Land = 6, Boar = 601, Apprentice = 602, Stoker = 603, Ogre = 604, Tablet = Items.QuestItem + 6;
 
-    static readonly Errands Chores = new(Land, Ketta, Tablet,
+    static readonly Chores Chores = new(Land, Ketta, Tablet,
         hunts:
         [
             ("Have a spoon.", "숟가락 하나 가져."),
@@ -67,7 +67,7 @@ static class Wastes
             Use(Facility.Marbles, ("Make a marble: press Refinery", "제련소 메뉴에서 구슬 제작"),
                 new Item(Items.MarblePiece, 10), new Item(Items.RiddlePiece, 3), new Money(Currency.Gold, 3_000)), To: Ketta, Level: 128)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Ketta, "These pieces were in the slag. Take them to the refinery and make a marble. If I try, it will come out with a handle.",
@@ -78,7 +78,7 @@ static class Wastes
         },
         new(("A Second Opinion", "다른 의견"), Journey, To: Halvar, Level: 134)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Ketta, "One man alive has melted amber-bronze: that friend of yours with the pick. Go and ask him whether it made a sound.",
@@ -108,7 +108,7 @@ static class Wastes
         },
         new(("The Order Is Cancelled", "주문 취소"), Kill(5, Stoker, ("Stop the stokers", "화부 골렘 멈추기")), To: Ketta, Level: 146)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Ketta, "The golems are still feeding the furnace. Three bells, they were told, and nobody ever told them that three is enough.",
@@ -132,7 +132,7 @@ static class Wastes
         },
         new(("Payable on Delivery", "착불"), Gather(4, Tablet, Ogre, ("Take the bill from the ogres", "오우거에게서 청구서 되찾기")), To: Ketta, Level: 160)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Ketta, "The ogres are debt collectors. They have been on their way to the king for a thousand years. They stop for lunch a lot.",
@@ -144,7 +144,7 @@ static class Wastes
         },
         new(("The Good Spoon", "아끼던 숟가락"), Visit(Land, 0, 30, ("Follow the small footprints", "작은 발자국 따라가기")), To: Ketta, Level: 167)
         {
-            ErrandsBefore = 1,
+            ChoresBefore = 1,
             Talk =
             [
                 (Ketta, "It sat by the furnace last night, your little one. It asked in my father's voice whether it had hurt.",
@@ -157,7 +157,7 @@ static class Wastes
         },
         new(("The Last Founder", "마지막 주조공"), Kill(1, GreatFoe.LastFounder, ("Defeat the Last Founder", "마지막 주조공 처치")), To: Ketta, Level: 180)
         {
-            ErrandsBefore = 3,
+            ChoresBefore = 3,
             Talk =
             [
                 (Ketta, "South-west of here stands a bronze golem, with the missing piece in his fist. "

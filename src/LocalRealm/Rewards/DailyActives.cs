@@ -1,7 +1,7 @@
 namespace Zererizoz.LocalRealm;
 
 /// <summary>The day's tasks bring points, and the points bring rewards.</summary>
-sealed class Activities : Feature
+sealed class DailyActives : Feature
 {
     const int NotNow = 102;
     const int PlayTime = 1;
@@ -12,7 +12,7 @@ sealed class Activities : Feature
     public override void OnDeed(Player player, Deed deed)
     {
         var today = Realm.Today(player.Hero);
-        foreach (var task in Rewards.Activities)
+        foreach (var task in Rewards.DailyActives)
         {
             int missing = task.Goal - today[Progress, task.Type], added = (int)Math.Min(task.Counts(deed), missing);
             if (added < 1) continue;
@@ -22,13 +22,13 @@ sealed class Activities : Feature
         }
     }
 
-    int PointsOf(Hero hero) => Rewards.Activities.Where(task => Realm.Today(hero)[Progress, task.Type] >= task.Goal)
+    int PointsOf(Hero hero) => Rewards.DailyActives.Where(task => Realm.Today(hero)[Progress, task.Type] >= task.Goal)
         .Sum(task => task.Points + Realm.VipOf(hero).additionalActivePoint);
 
     Reply<DailyActiveGetRewardResponseBody> Claim(Player player, DailyActiveGetRewardCommandBody command)
     {
         var (hero, today) = (player.Hero, Realm.Today(player.Hero));
-        var step = Array.Find(Rewards.ActivitySteps, step => step.No == command.rewardNo);
+        var step = Array.Find(Rewards.DailyActiveSteps, step => step.No == command.rewardNo);
         if (step == null || PointsOf(hero) < step.Needs || today[Taken, step.No] > 0) return NotNow;
         var deal = new Deal(hero).Give(step);
         if (!Realm.Grant(player, deal)) return NotNow;
@@ -44,19 +44,19 @@ sealed class Activities : Feature
     public override void Describe(Hero hero, WPDAccountHeroInfo snapshot)
     {
         var today = Realm.Today(hero);
-        snapshot.dailyActiveEntries = [.. Rewards.Activities.Select(task => new WPDDailyActiveEntry
+        snapshot.dailyActiveEntries = [.. Rewards.DailyActives.Select(task => new WPDDailyActiveEntry
         {
             entryId = task.Type, nameKey = task.NameKey, objectType = task.Type, objectValue = task.Type == PlayTime ? task.Goal * 60 : 0,
             objectCount = task.Goal, activePoint = task.Points, currentObjectCount = today[Progress, task.Type],
         })];
-        snapshot.dailyActiveRewards = [.. Rewards.ActivitySteps.Select(step => new WPDDailyActiveReward
+        snapshot.dailyActiveRewards = [.. Rewards.DailyActiveSteps.Select(step => new WPDDailyActiveReward
         {
             rewardNo = step.No, activePoint = step.Needs, ownGold = step.Gold, magicPowder = step.Powder, vipPoint = step.VipPoints,
             receivedRewardNo = today[Taken, step.No],
         })];
         snapshot.dailyActiveRewardItems =
         [
-            .. from step in Rewards.ActivitySteps
+            .. from step in Rewards.DailyActiveSteps
                from item in step.Items
                select new WPDDailyActiveRewardItem { rewardNo = step.No, itemId = item.ItemId, count = item.Count },
         ];

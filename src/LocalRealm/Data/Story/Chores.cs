@@ -6,7 +6,7 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 /// <param name="hunts">what the host says after each hunt, in turn.</param>
 /// <param name="finds">what the host says when something has been gathered.</param>
-sealed class Errands(int land, Who host, int itemId, Words[] hunts, Words[] finds)
+sealed class Chores(int land, Who host, int itemId, Words[] hunts, Words[] finds)
 {
     const int Prey = 5, Finds = 3, GathersEvery = 3;
 
@@ -15,16 +15,16 @@ sealed class Errands(int land, Who host, int itemId, Words[] hunts, Words[] find
 
     int made, hunted, found, lastKind;
 
-    /// <param name="level">with which the hero comes to the first step. The errands share out the levels up to each written one.</param>
+    /// <param name="level">with which the hero comes to the first step. The chores share out the levels up to each written one.</param>
     public Step[] Between(int level, Step[] written)
     {
         List<Step> steps = [];
         foreach (var step in written)
         {
-            for (int i = 1; i <= step.ErrandsBefore; i++)
+            for (int i = 1; i <= step.ChoresBefore; i++)
             {
                 Objective[] beside = [.. steps.TakeLast(1).Append(step).Select(neighbour => neighbour.Objective)];
-                steps.Add(Next(level + (step.Level - level) * i / (step.ErrandsBefore + 1), beside));
+                steps.Add(Next(level + (step.Level - level) * i / (step.ChoresBefore + 1), beside));
             }
             steps.Add(step);
             level = step.Level;
@@ -42,11 +42,11 @@ sealed class Errands(int land, Who host, int itemId, Words[] hunts, Words[] find
         if (++made % GathersEvery != 0 || beside.Any(goal => goal.Kind == QuestKind.Gather))
         {
             var monster = Monsters.NameOf(prey);
-            return Errand(("Hunt:", "사냥:") + monster, Objective.Kill(Prey, prey, monster + ("defeated", "처치")), hunts[hunted++]);
+            return Chore(("Hunt:", "사냥:") + monster, Objective.Kill(Prey, prey, monster + ("defeated", "처치")), hunts[hunted++]);
         }
         var item = ItemData.QuestItems[itemId - Items.QuestItem - 1];
-        return Errand(("Wanted:", "수집:") + item, Objective.Gather(Finds, itemId, prey, item + ("found", "모으기")), finds[found++]);
+        return Chore(("Wanted:", "수집:") + item, Objective.Gather(Finds, itemId, prey, item + ("found", "모으기")), finds[found++]);
 
-        Step Errand(Words name, Objective objective, Words thanks) => new(name, objective, host, level) { Talk = [], Thanks = thanks };
+        Step Chore(Words name, Objective objective, Words thanks) => new(name, objective, host, level) { Talk = [], Thanks = thanks };
     }
 }

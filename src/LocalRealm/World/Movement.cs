@@ -1,7 +1,7 @@
 namespace Zererizoz.LocalRealm;
 
 /// <summary>What players report of their heroes' steps, and jumps within a place.</summary>
-sealed class Steps : Feature
+sealed class Movement : Feature
 {
     /// <summary>Metres. A client that has loaded the scene may report its hero a little beside where he was put.</summary>
     const float FirstStep = 0.5f;
