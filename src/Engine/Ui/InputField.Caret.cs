@@ -5,8 +5,6 @@ namespace Zererizoz.Engine;
 // Where the player writes: keys, clicks and strokes move the caret, and a long line moves along.
 public sealed partial class InputField
 {
-    const float LongestBetweenClicks = 0.4f;
-
     float scrolled;
     int clicks;
     (float Time, Vector2 Point) lastClick;
@@ -25,7 +23,7 @@ public sealed partial class InputField
 
     void CountClick(PointerEvent e)
     {
-        bool goesOn = App.Time.RealNow - lastClick.Time < LongestBetweenClicks && Vector2.Distance(lastClick.Point, e.Point) < App.Ui.DragThreshold;
+        bool goesOn = App.Time.RealNow - lastClick.Time < UserInterface.DoubleClick && Vector2.Distance(lastClick.Point, e.Point) < App.Ui.DragThreshold;
         clicks = goesOn ? clicks + 1 : 1;
         lastClick = (App.Time.RealNow, e.Point);
     }

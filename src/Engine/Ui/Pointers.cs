@@ -88,7 +88,8 @@ sealed class Pointers(UserInterface ui, Clocks time)
     {
         if (time.RealNow >= lastClick.Time + UserInterface.DoubleClick) return false;
         if (Vector2.Distance(point, lastClick.Point) >= ui.DragThreshold) return false;
-        return !ReferenceEquals(clickable, lastClick.Object) || clickable.Get<Button>() is not { TakesDoubleClicks: true };
+        bool eachCounts = clickable == null || clickable.Get<Button>() is { TakesDoubleClicks: true };
+        return !eachCounts || !ReferenceEquals(clickable, lastClick.Object);
     }
 
     void Move(Pointer pointer)
@@ -113,18 +114,26 @@ sealed class Pointers(UserInterface ui, Clocks time)
         if (!pointer.IsDown) return;
         pointer.IsDown = false;
         EndPress(pointer);
-        if (pointer.Clickable != null && pointer.Clickable == Nearest<IClickHandler>(under))
-        {
-            lastClick = (pointer.Clickable, pointer.Event.Point, time.RealNow);
-            ui.Clicked.Raise(pointer.Clickable);
-            Tell<IClickHandler>(pointer.Clickable, static (handler, e) => handler.Click(e), pointer);
-        }
+        if (!pointer.Event.IsSecondHalf && pointer.Clickable == Nearest<IClickHandler>(under)) Click(pointer);
         if (pointer.IsDragging) Tell<IDropHandler>(Nearest<IDropHandler>(under), static (handler, e) => handler.Drop(e), pointer);
         EndDrag(pointer);
         // A lifted finger is nowhere; the mouse stays where it is.
         if (pointer.Event.Touch == 0) return;
         Hover(pointer, null);
         pointers.Remove(pointer);
+    }
+
+    /// <summary>
+    /// A touch of what takes no clicks, such as the world, is a first half, too: it may open a window. One of a greyed button is none, so the next press
+    /// counts as soon as the button can be used.
+    /// </summary>
+    void Click(Pointer pointer)
+    {
+        var clickable = pointer.Clickable;
+        if (clickable == null || clickable.Get<Control>() is not { IsUsable: false }) lastClick = (clickable, pointer.Event.Point, time.RealNow);
+        if (clickable == null) return;
+        ui.Clicked.Raise(clickable);
+        Tell<IClickHandler>(clickable, static (handler, e) => handler.Click(e), pointer);
     }
 
     void Turn(Pointer pointer, SceneObject under, float wheel)

@@ -107,12 +107,7 @@ public sealed class PointerTests : IDisposable
         var (leave, join) = (stage.Box<Button>("Leave", 0, 0, 100, 100), stage.Box<Button>("Join", 0, 0, 100, 100));
         leave.Clicked.On(leave, () => stage.Told.Add("Leave"));
         join.Clicked.On(join, () => stage.Told.Add("Join"));
-        void ClickTwice()
-        {
-            stage.Click(leave.Object);
-            stage.Press(UiStage.MiddleOf(leave.Object));
-            stage.Lift();
-        }
+        void ClickTwice() => stage.ClickTwice(leave.Object);
 
         ClickTwice();
         Assert.Equal("Join", stage.TakeTold());
@@ -124,6 +119,30 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Join", stage.TakeTold());
         ClickTwice();
         Assert.Equal("Leave Leave", stage.TakeTold());
+    }
+
+    [Fact]
+    public void A_double_click_on_the_world_presses_nothing_that_opens_there()
+    {
+        var (world, window) = (stage.Box("World", 0, 0, 100, 100), stage.Box<Button>("Window", 0, 0, 100, 100));
+        window.Object.Active = false;
+        window.Clicked.On(window, () => stage.Told.Add("Window"));
+        var touches = Listen(world, "release");
+        stage.ClickTwice(world);
+        Assert.Equal("World.release World.release", stage.TakeTold());
+        touches.Released.On(world, _ => window.Object.Active = true);
+        stage.ClickTwice(world);
+        Assert.Equal("World.release", stage.TakeTold());
+    }
+
+    [Fact]
+    public void A_greyed_button_takes_the_first_press_after_it_can_be_used()
+    {
+        var button = stage.Box<Button>("Button", 0, 0, 100, 100);
+        button.Clicked.On(button, () => stage.Told.Add("Button"));
+        button.IsInteractable = false;
+        stage.ClickTwice(button.Object, meanwhile: () => button.IsInteractable = true);
+        Assert.Equal("Button", stage.TakeTold());
     }
 
     [Fact]

@@ -70,6 +70,14 @@ sealed class UiStage : IDisposable
         Lift();
     }
 
+    public void ClickTwice(SceneObject o, Action meanwhile = null)
+    {
+        Click(o);
+        meanwhile?.Invoke();
+        Press(MiddleOf(o));
+        Lift();
+    }
+
     public void Drag(SceneObject o, float x, float y)
     {
         Press(MiddleOf(o));
