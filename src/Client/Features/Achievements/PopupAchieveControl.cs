@@ -15,7 +15,7 @@ public sealed partial class PopupAchieveControl : Behaviour
 
     protected override void Wake()
     {
-        tabs.Page<TitlesPage>(TitlesTab, Bundle, "Titles", page => page.Acquire.On(this, SendAcquireAchieveEvent.Raise), page => page.UpdateCurrentAchieve());
+        tabs.Page<TitlesPage>(TitlesTab, Bundle, "Titles", shown: page => page.UpdateCurrentAchieve());
         tabs.Page<MissionsPage>(MissionsTab, Bundle, "Missions", shown: page => page.Fill());
         tabs.Page<TrophyPage>(TrophiesTab, Bundle, "Trophies", PrepareTrophies, page => page.ShowUnderWay());
         MarkTrophies();
@@ -84,8 +84,6 @@ public sealed partial class TitleLabel : Behaviour, IWakesFirst
 /// <summary>The ladder of the class's titles, the one that the hero bears, and the way to the next.</summary>
 public sealed partial class TitlesPage : Behaviour
 {
-    public readonly Signal Acquire = new();
-
     [Child("Ladder/Scroll View")] Rows ladder;
     [Child("Standing/ImageLeft/Text")] TitleLabel held;
     [Child("Standing/ImageLeft/TextNone")] SceneObject noneHeld;
@@ -130,7 +128,7 @@ public sealed partial class TitlesPage : Behaviour
     {
         bool isEarned = Hero.AchievePoint >= Title(Hero.AchieveId + 1)?.Point;
         Ui.Tell(isEarned ? "A13_TXT_042" : "A13_TXT_041");
-        if (isEarned) Acquire.Raise();
+        if (isEarned) Object.GetInParents<PopupAchieveControl>().SendAcquireAchieveEvent.Raise();
     }
 }
 

@@ -21,7 +21,7 @@ public sealed partial class PopupHonorControl : Behaviour
 
     public void EntryAction()
     {
-        tabs.Page<FameClassesPage>(ClassesTab, "gui_honor", "Classes", page => page.Acquire.On(this, SendAcquireFameEvent.Raise), page => page.ShowOwn());
+        tabs.Page<FameClassesPage>(ClassesTab, "gui_honor", "Classes", shown: page => page.ShowOwn());
         tabs.Page<TrophyPage>(TrophiesTab, "gui_achievement", "Trophies", PrepareTrophies, page => page.ShowUnderWay());
         model.ShowHero(HeroLook.Of(Hero));
         DisplayHonor();
@@ -120,8 +120,6 @@ public sealed partial class FameClassesPage : Behaviour
 {
     const int PerPage = 5;
 
-    public readonly Signal Acquire = new();
-
     [Child("Section1/HonorClass")] Rows icons;
     [Child("Section1/ButtonLeft")] Button back;
     [Child("Section1/ButtonRight")] Button forth;
@@ -187,7 +185,7 @@ public sealed partial class FameClassesPage : Behaviour
 
     void SendAcquireFame()
     {
-        if (Hero.FamePoint >= Config.FameList.Find(Hero.FameId + 1)?.Point) Acquire.Raise();
+        if (Hero.FamePoint >= Config.FameList.Find(Hero.FameId + 1)?.Point) Object.GetInParents<PopupHonorControl>().SendAcquireFameEvent.Raise();
         else Ui.Tell("A14_TXT_028");
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PopupAssignmentControl : Behaviour
     protected override void Wake()
     {
         Requests.SendLastTaskInfo();
-        tabs.Page<TodayPage>(TodayTab, Bundle, "Display0", page => page.VideosWanted.On(this, OpenFreeExchangePopup), page => page.Fill());
+        tabs.Page<TodayPage>(TodayTab, Bundle, "Display0", shown: page => page.Fill());
         tabs.Page<YesterdayPage>(PastTab, Bundle, "Display1", page => page.Dialogs = dialogs, page =>
         {
             Requests.SendLastTaskInfo();
@@ -58,7 +58,7 @@ public sealed partial class PopupAssignmentControl : Behaviour
         tabs.SetNotice(PastTab, Config.TaskEntryList.Any(task => task.IsLastTask && AssignmentCounts.GetPastAssignmentCount(task) > 0));
     }
 
-    void OpenFreeExchangePopup() => videos.Show(dialogs).ShowState();
+    internal void OpenFreeExchangePopup() => videos.Show(dialogs).ShowState();
 
     public void UpdateViewAdvertisementPopup() => videos.Tell(made => made.ShowState());
 

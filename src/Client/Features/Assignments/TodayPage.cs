@@ -20,8 +20,6 @@ public sealed partial class TodayPage : Behaviour
         public TaskEntry Task { get; init; }
     }
 
-    public readonly Signal VideosWanted = new();
-
     [Child("Panel/Scroll View")] Rows cards;
     [Child("DropMenu")] Button openFilter;
     [Child("DropMenu/Text")] Text filterLabel;
@@ -51,7 +49,7 @@ public sealed partial class TodayPage : Behaviour
     IEnumerable<Slot> Slots()
     {
         if (Advertisement.IsOffered(VideoPlace.Assignments))
-            yield return new(Say("A25_TXT_056"), "video", VideosWanted.Raise) { ButtonKey = "A25_BTN_040", Hint = Say("A25_NAME_004") };
+            yield return new(Say("A25_TXT_056"), "video", Object.GetInParents<PopupAssignmentControl>().OpenFreeExchangePopup) { ButtonKey = "A25_BTN_040", Hint = Say("A25_NAME_004") };
         // Tasks that pay fame name it with the achievement points.
         var wanted = filter == RewardType.FAME ? RewardType.ACHIEVEMENT : filter;
         foreach (var task in Config.TaskEntryList.Where(task => SetTodayAssignmentCount(task) > 0 && (wanted == RewardType.ALL || task.Kinds.Contains(wanted))))

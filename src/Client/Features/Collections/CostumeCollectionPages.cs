@@ -40,7 +40,7 @@ public sealed partial class OwnCollectionPage : CostumeCollectionPage
         var collection = Config.CostumeCollectionList.Find(Hero.CostumeCollectionId);
         Show(collection);
         shuffle.Does(Window.SendCostumeCollectionShuffleEvent.Raise);
-        draws.Does(Window.DrawsAsked.Raise);
+        draws.Does(PopupCollectionControl.GoToDraws);
         shuffleSeals.Show(Config.GameConfig.ShuffleItemId, Config.GameConfig.ShuffleItemCount);
         (notice.Active, seals.Object.Active) = (collection == null, collection != null);
         (apply.Object.Active, applied.Active) = collection == null ? (false, false) : (!Hero.CostumeCollectionActivated, Hero.CostumeCollectionActivated);

@@ -12,18 +12,10 @@ public sealed partial class GameUI
         window.SendCostumeCollectionApplyEvent.On(this, SendCostumeCollectionApply);
         window.SendCostumeCollectionShuffleEvent.On(this, SendCostumeCollectionShuffle);
         window.SendCostumeProductBuyEvent.On(this, Requests.SendCostumeProductBuy);
-        window.CostumesAsked.On(this, () => LeaveCollections(OpenCostumePopup));
-        window.DrawsAsked.On(this, () => LeaveCollections(() => OpenGachaMarketPopup()));
         window.EntryAction(page);
     });
 
     public void OnCloseCollectionPopup() => OnClose(CollectionWindow);
-
-    void LeaveCollections(Action open)
-    {
-        OnCloseCollectionPopup();
-        open();
-    }
 
     // --- Requests ---
 

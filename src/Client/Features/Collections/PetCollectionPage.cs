@@ -8,7 +8,7 @@ public sealed partial class PetCollectionPage : CollectionPage
     [Child("ImageInfo/NumText")] Text count;
     [Child("ButtonGetWay")] Button draws;
 
-    protected override void Wake() => draws.Does(Window.DrawsAsked.Raise);
+    protected override void Wake() => draws.Does(PopupCollectionControl.GoToDraws);
 
     public override void Draw()
     {

@@ -17,7 +17,7 @@ public sealed partial class PopupCollectionControl : Behaviour
     /// <summary>With the offer and its product.</summary>
     public readonly Signal<int, int> SendCostumeProductBuyEvent = new();
 
-    public readonly Signal SendCostumeCollectionShuffleEvent = new(), CostumesAsked = new(), DrawsAsked = new();
+    public readonly Signal SendCostumeCollectionShuffleEvent = new();
 
     readonly WindowPart<CollectionHelp> help = new(Bundle, "ImageCollectionHelp");
 
@@ -27,7 +27,7 @@ public sealed partial class PopupCollectionControl : Behaviour
         tabs[PetTab].Object.Active = Hero.MainQuestId > QuestOfFirstPet;
         tabs.Changed.On(this, number =>
         {
-            if (number == CostumesTab) CostumesAsked.Raise();
+            if (number == CostumesTab) Ui.ShortCut(0, Ui.OnCloseCollectionPopup, Ui.OpenCostumePopup);
         });
     }
 
@@ -35,6 +35,8 @@ public sealed partial class PopupCollectionControl : Behaviour
 
     /// <summary>The other pages are drawn when they are shown.</summary>
     public void Redraw() => tabs.Show(tabs.Current);
+
+    internal static void GoToDraws() => Ui.ShortCut(0, Ui.OnCloseCollectionPopup, () => Ui.OpenGachaMarketPopup());
 
     internal void OpenCollectionHelpPopup() => help.Show(Object, made => made.Fill());
 

@@ -55,11 +55,6 @@ public sealed partial class GameUI
     public void OpenPackagePopup() => Open(PackageWindow, window =>
     {
         window.OpenPackageItems.On(this, OnOpenSpecialEventPopup);
-        window.Buy.On(this, package =>
-        {
-            OnClosePackagePopup();
-            SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package);
-        });
         window.Object.Active = false; // until the reply has something to offer
         Requests.SendPackageProductList(2);
     });

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Offers one of the packages, by chance.</summary>
 public sealed partial class PopupPackageControl : Behaviour
 {
-    public readonly Signal<PackageProduct> Buy = new();
     public readonly Signal OpenPackageItems = new();
 
     [Child("PopupBackground/Offer")] OfferView offer;
@@ -15,7 +14,11 @@ public sealed partial class PopupPackageControl : Behaviour
     {
         var package = list[App.Chance.Next(list.Count)];
         Object.Active = true;
-        offer.Show(package, () => Buy.Raise(package));
+        offer.Show(package, () =>
+        {
+            Ui.OnClosePackagePopup();
+            Ui.SendPurchaseProductBegin(package.ProductId, package.InAppProductId, ProductKind.Package);
+        });
     }
 }
 

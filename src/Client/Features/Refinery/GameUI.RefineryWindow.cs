@@ -23,7 +23,6 @@ public sealed partial class GameUI
         window.SendCreateJewelEvent.On(this, Requests.SendCreateJewel);
         window.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
         window.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
-        window.DirectOpenUltimateRefinery.On(this, DirectOpenUltimateRefineryPopup);
         window.Enchantable = EnchantNotice.HasEnchantable;
         window.InitButton();
         PopupCode = (int)Popup.Refinery;

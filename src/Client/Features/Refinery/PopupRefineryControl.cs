@@ -16,7 +16,6 @@ public sealed partial class PopupRefineryControl : RefineryHub
     public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
     public readonly Signal<int, bool> SendCreateJewelEvent = new();
     public readonly Signal<bool> SendCreateShiningOrichalcumEvent = new(), SendCreateMarbleEvent = new();
-    public readonly Signal DirectOpenUltimateRefinery = new();
 
     protected override GameUI.Popup Code => GameUI.Popup.Refinery;
 
@@ -32,7 +31,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
     public void InitButton()
     {
         ultimate.Object.Active = Hero.IsAdvanced;
-        ultimate.Does(DirectOpenUltimateRefinery.Raise);
+        ultimate.Does(Ui.DirectOpenUltimateRefineryPopup);
         OpenPage(Ui.IsMenuActivated(MenuNo.Refinery) ? Reinforce : Compose);
     }
 

@@ -5,9 +5,6 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
 {
     const int Weeks = 4;
 
-    /// <summary>The player wants to go where a mission is done.</summary>
-    public readonly Signal<PopupQuestControl.EnQuestType> MissionChosen = new();
-
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/PanelLevelPoint/ImageLevel/TextLevel")] Text level;
     [Child("PopupBackground/PanelLevelPoint/Slider")] GaugeView points;
@@ -83,7 +80,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
     {
         if (pass.IsLocked(mission)) Close();
         else if (pass.IsMet(mission)) Requests.SendDeduzPassEventEntryComplete(mission.EventId, mission.EntryId);
-        else MissionChosen.Raise((PopupQuestControl.EnQuestType)mission.Type);
+        else PopupQuestControl.GoToQuestContent((PopupQuestControl.EnQuestType)mission.Type);
     }
 }
 

@@ -39,7 +39,7 @@ public sealed partial class PopupQuestControl
         UpdateDeduzPassRewardPopup();
     }
 
-    void OpenPassRewards() => passRewards.Show(Object, popup => popup.MissionChosen.On(this, GoToQuestContent)).Open(pass);
+    void OpenPassRewards() => passRewards.Show(Object).Open(pass);
 
     public void ResponsePurchaseSpecialPass() => UpdateDeduzPassRewardPopup();
 

@@ -31,7 +31,6 @@ public sealed partial class GameUI
         window.SendInheritGearEnchantLevelEvent.On(this, Requests.SendInheritGearEnchantLevel);
         window.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
         window.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
-        window.DirectOpenRefinery.On(this, DirectOpenRefineryPopup);
         window.GoRefinery.On(this, (tabCode, accountHeroGearId) =>
         {
             OnGoRefinery(tabCode, accountHeroGearId);

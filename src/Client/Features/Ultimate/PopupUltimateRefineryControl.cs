@@ -19,7 +19,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     public readonly Signal<int, bool> SendCreateGemEvent = new();
     public readonly Signal<List<InventorySlot>> SendGemExtractEvent = new();
     public readonly Signal<int, string> GoRefinery = new();
-    public readonly Signal SendBuyRentalBagEvent = new(), DirectOpenRefinery = new();
+    public readonly Signal SendBuyRentalBagEvent = new();
 
     BagOffers bagOffers;
 
@@ -35,7 +35,7 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
     /// <summary>Opens the first page.</summary>
     public void InitButton()
     {
-        refinery.Does(() => Leave(DirectOpenRefinery.Raise));
+        refinery.Does(() => Leave(Ui.DirectOpenRefineryPopup));
         close.Does(() => Leave(Ui.OnCloseUltimateRefineryPopup));
         OpenPage(Compose);
     }
