@@ -35,7 +35,6 @@ sealed partial class PlayedGame
 
     /// <summary>Agrees to the question of the common dialogue.</summary>
     public static void SayYes() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
-    public static void SayNo() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button2");
 
     /// <summary>Puts a finger on a point of the picture as soon as the loading screen has gone, and lifts it.</summary>
     public void Tap(Vector2 point, float heldSeconds = 0)

@@ -135,10 +135,8 @@ sealed partial class Parties : Feature
         };
     }
 
-    /// <summary>Who doesn't want to go back to where his link broke says so in the same way, by the number of his <see cref="RunCall"/>.</summary>
     Reply<PartyInvitationRejectResponseBody> Reject(Player player, PartyInvitationRejectCommandBody command)
     {
-        foreach (var run in Realm.World.Runs.OfType<SharedRun>().Where(run => run.CallId == command.partyInstanceId)) run.Decline(player.Hero);
         if (Realm.World.Find(player) is { } guest && TakeInvitation(guest, command.partyInstanceId) is { } party)
             party.Master?.Player?.Send(new SEBPartyInvitationRejectEventBody { accountHeroId = guest.Hero.Id, accountHeroName = guest.Hero.Self.name });
         return new PartyInvitationRejectResponseBody();
@@ -262,6 +260,7 @@ sealed partial class Parties : Feature
     {
         foreach (var party in parties.ToArray())
         {
+            foreach (var deleted in party.Absentees.All.Where(absence => Realm.FindHero(absence.Hero.Id) == null)) party.Absentees.Remove(deleted.Hero);
             foreach (var person in party.Absentees.Returned())
             {
                 bool led = party.Absentees.Remove(person.Hero).HasLed;

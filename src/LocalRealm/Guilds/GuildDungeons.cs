@@ -118,7 +118,7 @@ sealed class GuildRun : SharedRun
     public PDVector3 Gate { get; }
 
     protected override PlayerLocation Location => PlayerLocation.GuildDungeon;
-    public override long CallId => Siege.Id;
+    protected override long CallId => Siege.Id;
     protected override double Loading => 0;
     protected override IEnumerable<SEBServerEventBody> StoryFor(Member latecomer) => [];
 

@@ -57,9 +57,6 @@ sealed class Member
     /// <summary>Gives back what his entry has cost; null if it was free.</summary>
     public Action GiveBack { get; set; }
 
-    /// <summary>His link broke, and he has been asked back in vain.</summary>
-    public bool HasDeclined { get; set; }
-
     /// <summary>What he had left when he left; null until then.</summary>
     public int? Hp { get; set; }
 

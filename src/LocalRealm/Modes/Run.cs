@@ -49,10 +49,9 @@ abstract partial class Run
 
     /// <summary>The members who haven't given up, the most points first. Of equals, the one who scored earlier leads.</summary>
     public List<Member> Ranking =>
-    [
-        .. members.Where(member => member is { Outcome: not Outcome.GaveUp, HasDeclined: false })
-            .OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt),
-    ];
+        [.. members.Where(member => !HasGivenUp(member)).OrderByDescending(member => member.Points).ThenBy(member => member.ScoredAt)];
+
+    protected virtual bool HasGivenUp(Member member) => member.Outcome == Outcome.GaveUp;
 
     /// <summary>Whole seconds from the start until now, or until the end; at least one.</summary>
     public int PlayTime => Math.Max((int)((Phase == Phase.Over ? endedAt : Now) - startedAt), 1);

@@ -49,7 +49,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     {
         foreach (var lost in Lost)
         {
-            if (lost.HasDeclined) SettleAway(lost, Outcome.GaveUp);
+            if (HasGivenUp(lost)) SettleAway(lost, Outcome.GaveUp);
             else if (hasWon(lost)) SettleAway(lost, Outcome.Won, WonWithoutHim);
             else SettleAway(lost, Outcome.Lost, LostWithoutHim);
         }
@@ -62,8 +62,9 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
         base.Close();
     }
 
-    /// <summary>He doesn't want to go back. Unless he changes his mind in time, he has given up.</summary>
-    public void Decline(Hero hero) => Absentees.Find(hero)?.Part?.HasDeclined = true;
+    /// <summary>So has whoever stays in the field, unless he changes his mind in time.</summary>
+    protected sealed override bool HasGivenUp(Member member) =>
+        base.HasGivenUp(member) || Absentees.Find(member.Hero) is { Part: { } part } absence && part == member && Absentees.IsStaying(absence);
 
     /// <summary>So he has given up, and is paid for what he had done.</summary>
     public override void Forget(Hero hero)
@@ -93,7 +94,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     }
 
     /// <summary>By which clients name the run when they ask for entry; 0 where the mode alone is enough.</summary>
-    public virtual long CallId => 0;
+    protected virtual long CallId => 0;
 
     protected sealed override void OnEntering(Member member)
     {

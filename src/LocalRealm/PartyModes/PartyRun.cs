@@ -282,7 +282,7 @@ abstract class PartyRun : SharedRun
     protected override IEnumerable<Hero> Challengers =>
         [.. from member in Members where !member.IsResident select member.Hero, .. Realm.Accounts.Heroes.Where(Awaits)];
 
-    public override long CallId => Founding.InstanceId;
+    protected override long CallId => Founding.InstanceId;
 
     /// <summary>A seat in the room is kept for a shorter time.</summary>
     protected override void KeepPlaceOf(Member member)

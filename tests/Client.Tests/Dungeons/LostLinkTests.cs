@@ -41,18 +41,18 @@ public sealed class LostLinkTests
         game.AssertAlike();
     }
 
-    [Fact]
-    public void Who_does_not_want_to_go_back_is_paid_his_part_only()
+    [Theory, InlineData(40, Outcome.Won), InlineData(62, Outcome.GaveUp)]
+    public void Who_stays_in_the_field_for_a_minute_instead_of_going_back_is_paid_his_part_only(float seconds, Outcome outcome)
     {
         using var game = Veteran();
         game.Play(nameof(TombRun));
         var part = game.Part;
         game.CutLinkInTown();
         game.Until(() => game.Started.Question != null, 5);
-        SayNo();
-        game.Seconds(1);
+        game.Seconds(seconds);
+        Assert.Null(part.Outcome); // he may still change his mind
         part.Run.End(isWon: true);
-        Assert.Equal(Outcome.GaveUp, part.Outcome);
+        Assert.Equal(outcome, part.Outcome);
     }
 
     [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]

@@ -170,6 +170,20 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void A_party_does_not_wait_for_a_hero_who_is_deleted()
+    {
+        var (companion, account) = (game.Realm.World.Residents[0], game.Realm.Players.Single().Account);
+        Requests.SendPartyInvite(companion.Hero.Id);
+        game.Until(() => companion.Party != null);
+        game.LoseLink();
+        Assert.NotNull(companion.Party);
+        using var visitor = new Visitor(game.Realm) { AccessToken = Accounts.SignIn(account) };
+        visitor.Game(new { cmd = "DeleteAccountHero", accessToken = visitor.AccessToken, accountHeroId = game.Saved.Id });
+        game.Seconds(1);
+        Assert.Null(companion.Party);
+    }
+
+    [Fact]
     public void Nobody_has_left_the_party_because_the_realm_closes()
     {
         using OtherPlayer first = new(game), second = new(game, "Bruno");

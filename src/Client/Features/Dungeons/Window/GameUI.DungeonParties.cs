@@ -85,8 +85,7 @@ public sealed partial class GameUI
         if (Config.ModeAt(call.Mode) is not { } mode) return;
         App.Part<KeptPlace>().Keep(call);
         App.Part<PartyClock>().Set(call.RunId, call.EndsAt.DateTime);
-        Confirm(Say(mode.IsLeftAtWill ? "INVITATION_DESC_0004" : "INVITATION_DESC_0003", mode.NameOf(call)), Say("A03_BTN_011"), Say("A03_BTN_012"),
-            () => mode.GoBack(call), () => Requests.SendPartyInvitationReject(call.RunId));
+        Confirm(Say(mode.IsLeftAtWill ? "INVITATION_DESC_0004" : "INVITATION_DESC_0003", mode.NameOf(call)), () => mode.GoBack(call));
     }
 
     public PartyAdvertising PartyAdvertising { get; } = new();
