@@ -19,15 +19,11 @@ public sealed partial class MarketBrowsePage : Behaviour
     [Child("ImagePageBg/ButtonRight")] Button forth;
     [Child("ImagePageBg/TextPage")] Text pageNumber;
 
-    public readonly Signal<MarketSearch> Searched = new();
-    public readonly Signal<MarketProduct> Opened = new();
-
-    /// <summary>With the key of the reason.</summary>
-    public readonly Signal<string> Refused = new();
-
     readonly MarketSearch search = new();
     Dropdown[] dropdowns;
     int lastPage = 1;
+
+    PopupExchangeShopControl Window => Object.GetInParents<PopupExchangeShopControl>();
 
     protected override void Wake()
     {
@@ -47,7 +43,7 @@ public sealed partial class MarketBrowsePage : Behaviour
         ShowPageNumber();
     }
 
-    public void SendSearchMarketProducts() => Searched.Raise(search);
+    public void SendSearchMarketProducts() => Window.SendSearchMarketProductsEvent.Raise(search);
 
     // --- Filters ---
 
@@ -121,7 +117,7 @@ public sealed partial class MarketBrowsePage : Behaviour
     {
         if (!isThere)
         {
-            Refused.Raise(refusal);
+            Window.Toast(refusal);
             return;
         }
         search.Page += by;
@@ -143,7 +139,7 @@ public sealed partial class MarketBrowsePage : Behaviour
     void Fill(MarketProductView card, PDSearchMarketProductItem row)
     {
         var product = MarketProduct.Of(row);
-        card.Show(product, () => Opened.Raise(product));
+        card.Show(product, () => Window.SendDetailMarketProduct(product));
         int? power = product.Gear is { Identified: true } ? row.battlePower : product.Pet != null ? row.petBattlePower : null;
         card.Object.Need<Text>("TextPower").Content = power == null ? "" : Say("A24_TXT_059", power);
         card.Object.Need<Text>("TextTier").Content = $"{product.Gear?.Tier ?? 1}";

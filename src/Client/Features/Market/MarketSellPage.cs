@@ -12,11 +12,7 @@ public sealed partial class MarketSellPage : Behaviour
     [Child("TextCommission")] Text commission;
     [Child("SellBoard")] Rows board;
 
-    public readonly Signal<MarketOffer> Picked = new();
-    public readonly Signal GoldOffered = new(), BagArranged = new(), PetsArranged = new(), RentalAsked = new();
-
-    /// <summary>With the listing.</summary>
-    public readonly Signal<Guid> Opened = new(), Collected = new();
+    PopupExchangeShopControl Window => Object.GetInParents<PopupExchangeShopControl>();
 
     bool ShowsPets => view.Current == 1;
 
@@ -28,16 +24,16 @@ public sealed partial class MarketSellPage : Behaviour
             UpdateInventory();
             bag.GoTo(0);
         });
-        bag.Tapped.On(this, slot => Picked.Raise(new(slot)));
-        bag.RentalAsked.On(this, RentalAsked.Raise);
+        bag.Tapped.On(this, slot => Window.Inspect(new(slot)));
+        bag.RentalAsked.On(this, Window.BuyRentalBag);
         (bag.HasArrows, bag.Without) = (false, PictureMarks.Level | PictureMarks.ItemLock);
         bag.Decorate = (cell, slot) =>
         {
             if (slot?.SlotItem is HeroGear { Identified: true } gear) Compare(cell, gear);
             if (slot is { IsBound: true }) Bar(cell);
         };
-        arrange.Does(() => (ShowsPets ? PetsArranged : BagArranged).Raise());
-        sellGold.Does(GoldOffered.Raise);
+        arrange.Does(() => Window.Arrange(ShowsPets));
+        sellGold.Does(Window.OfferGold);
         sellGold.Object.Active = PopupExchangeShopControl.OnlyWealth != WealthType.Gold;
         commission.Content = Say("A24_TXT_060", Config.GameConfig.MarketFeeRate / 100f);
     }
@@ -63,7 +59,7 @@ public sealed partial class MarketSellPage : Behaviour
         var slot = Hero.PetInventorySlotList.Find(static one => one.SlotNo, slotNo);
         cell.ShowKept(slot?.HeroPet);
         if (slot == null) return;
-        cell.Tapped = () => Picked.Raise(new(PetSlot: slot));
+        cell.Tapped = () => Window.Inspect(new(PetSlot: slot));
         if (slot.HeroPet.Owned) Bar(cell);
     }
 
@@ -77,9 +73,9 @@ public sealed partial class MarketSellPage : Behaviour
         (card.Active, place.Need("TextWait").Active) = (listing != null, listing == null);
         if (listing == null) return;
         var product = MarketProduct.Of(listing);
-        card.Get<MarketProductView>().Show(product, () => Opened.Raise(product.ProductId));
+        card.Get<MarketProductView>().Show(product, () => Window.SendMarketProductEvent.Raise(product.ProductId));
         card.Need<Text>("TextEach").Content = product.Each(listing.unitPrice);
         (card.Need("TextWaiting").Active, card.Need("ImageDim").Active) = (MarketProduct.IsWaiting(listing), MarketProduct.IsSold(listing));
-        card.Need<Button>("ImageDim/ButtonReceive").Does(() => Collected.Raise(product.ProductId));
+        card.Need<Button>("ImageDim/ButtonReceive").Does(() => Window.SendReceivedMarketProductEvent.Raise(product.ProductId));
     }
 }

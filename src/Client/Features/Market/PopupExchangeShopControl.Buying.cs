@@ -7,16 +7,9 @@ public sealed partial class PopupExchangeShopControl
 
     MarketBrowsePage Browse => tabs.Made<MarketBrowsePage>();
 
-    void InitBrowse(MarketBrowsePage page)
-    {
-        page.Searched.On(this, SendSearchMarketProductsEvent.Raise);
-        page.Opened.On(this, SendDetailMarketProduct);
-        page.Refused.On(this, key => Toast(key));
-    }
-
     public void UpdateSearchMarketProducts(PDSearchMarketProductItem[] found, int totalCount, int page) => Browse.Show(found, totalCount, page);
 
-    void SendDetailMarketProduct(MarketProduct product)
+    internal void SendDetailMarketProduct(MarketProduct product)
     {
         products[product.ProductId] = product;
         if (product.Type == ProductType.Gear) SendGearDetailMarketProductEvent.Raise(product.ProductId);

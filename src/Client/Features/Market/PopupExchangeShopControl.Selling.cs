@@ -12,17 +12,6 @@ public sealed partial class PopupExchangeShopControl
 
     MarketProductDialog Dialog => dialog.Show(Object);
 
-    void InitSell(MarketSellPage page)
-    {
-        page.Picked.On(this, Inspect);
-        page.GoldOffered.On(this, () => Dialog.OpenRegisterPopup(new(), SendAddMarketProduct));
-        page.BagArranged.On(this, () => SendArrangeInventoryEvent.Raise(Sorter));
-        page.PetsArranged.On(this, SendArrangePetInventoryEvent.Raise);
-        page.RentalAsked.On(this, BuyRentalBag);
-        page.Opened.On(this, SendMarketProductEvent.Raise);
-        page.Collected.On(this, SendReceivedMarketProductEvent.Raise);
-    }
-
     void EnterSell(MarketSellPage page)
     {
         page.UpdateInventory();
@@ -32,11 +21,19 @@ public sealed partial class PopupExchangeShopControl
 
     public void UpdateInventorySlotAll() => tabs.TellShown<MarketSellPage>(page => page.UpdateInventory());
 
-    void BuyRentalBag() => (bagOffers ??= new(this, SendBuyRentalBagEvent.Raise)).OfferRental();
+    internal void Arrange(bool pets)
+    {
+        if (pets) SendArrangePetInventoryEvent.Raise();
+        else SendArrangeInventoryEvent.Raise(Sorter);
+    }
+
+    internal void BuyRentalBag() => (bagOffers ??= new(this, SendBuyRentalBagEvent.Raise)).OfferRental();
 
     // --- Listing ---
 
-    void Inspect(MarketOffer offer)
+    internal void OfferGold() => Dialog.OpenRegisterPopup(new(), SendAddMarketProduct);
+
+    internal void Inspect(MarketOffer offer)
     {
         if (!IsAtHand(offer)) return;
         var goods = MarketProduct.Of(offer);

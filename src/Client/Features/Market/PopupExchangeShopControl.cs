@@ -40,8 +40,8 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
     protected override void Wake()
     {
         (goldPurse.Active, diaPurse.Active) = (OnlyWealth != WealthType.Dia, OnlyWealth != WealthType.Gold);
-        tabs.Page<MarketBrowsePage>(BrowseTab, Bundle, "Display0", InitBrowse, page => page.Enter());
-        tabs.Page<MarketSellPage>(SellTab, Bundle, "Display1", InitSell, EnterSell);
+        tabs.Page<MarketBrowsePage>(BrowseTab, Bundle, "Display0", shown: page => page.Enter());
+        tabs.Page<MarketSellPage>(SellTab, Bundle, "Display1", shown: EnterSell);
         tabs.Page<SceneObject>(LogTab, Bundle, "Display2", page => log = page.Need<Rows>("ScrollView"), _ => SendMarketProductLogsEvent.Raise());
     }
 
@@ -52,7 +52,7 @@ public sealed partial class PopupExchangeShopControl : Behaviour, IBagWindow
         Run(WatchSales);
     }
 
-    void Toast(string key, params object[] values) => ToastingEvent.Raise(Say(key, values), 0, GameUI.ToastPosition.Center);
+    internal void Toast(string key, params object[] values) => ToastingEvent.Raise(Say(key, values), 0, GameUI.ToastPosition.Center);
 
     /// <summary>Tells the player if there is none.</summary>
     bool HasRoomFor(ProductType type)
