@@ -79,6 +79,26 @@ public sealed class GuidedTutorialTests
     }
 
     [Fact]
+    public void Who_quits_in_a_tutorial_finds_it_again_until_he_has_done_what_it_teaches()
+    {
+        using var game = At(ConstellationQuest - 1, isMet: true, (_, hero) => (hero.Self.level, hero.Self.ownGold, hero.Self.starEssense) = (24, 5_000, 100));
+        game.HandIn();
+        game.Until(() => Tutorial != null);
+        game.Restart();
+        Press(StoryPlayer.Line);
+        game.Until(() => Tutorial != null);
+        Assert.False(IsShown(Talk));
+
+        Tutorial.AcquireConstellationEvent.Raise(Config.ConstellationList.Find(1), 1);
+        game.Until(() => game.Saved.Of<StarMap>().Entries.Count == 1);
+        game.Seconds(1);
+        game.Restart();
+        Press(StoryPlayer.Line);
+        game.Until(() => IsShown(Talk));
+        Assert.Null(Tutorial);
+    }
+
+    [Fact]
     public void A_step_that_does_not_move_on_after_its_click_can_be_skipped()
     {
         using var game = At(ConstellationQuest, prepare: (_, hero) => (hero.Self.ownGold, hero.Self.starEssense) = (5_000, 0));

@@ -123,7 +123,7 @@ public sealed partial class HandIn : HudBehaviour
     /// <summary>The hero hasn't heard the last word about his quest.</summary>
     static bool IsTalkDue { get => IsDue(PreferenceKeys.TalkDue); set => SetDue(PreferenceKeys.TalkDue, value); }
 
-    /// <summary>His quest hasn't begun to be explained, be it by a lesson or by a talk.</summary>
+    /// <summary>Before that word comes a lesson, and he hasn't done yet what it teaches.</summary>
     static bool IsLessonDue { get => IsDue(PreferenceKeys.LessonDue); set => SetDue(PreferenceKeys.LessonDue, value); }
 
     /// <summary>The device remembers his quest until he has heard of it, since the game can be closed before.</summary>
@@ -146,7 +146,6 @@ public sealed partial class HandIn : HudBehaviour
     {
         isBeginDue = !Ui.CanBeSpokenTo;
         if (isBeginDue) return;
-        IsLessonDue = false;
         Ui.OpenTutorial();
     }
 
@@ -178,8 +177,11 @@ public sealed partial class HandIn : HudBehaviour
         return true;
     }
 
+    /// <summary>He has done what it teaches. Until then, or until the talk begins, it comes again whenever he is sent on.</summary>
+    internal void EndLesson() => IsLessonDue = false;
+
     /// <summary>Something may interrupt him who speaks. Then the hero hears it all when he is next sent on.</summary>
-    internal void BeginTalk() => IsTalkDue = true;
+    internal void BeginTalk() => (IsTalkDue, IsLessonDue) = (true, false);
 
     /// <summary>The player has heard enough.</summary>
     internal void ForgetTalk() => IsTalkDue = false;

@@ -121,7 +121,9 @@ public sealed partial class TutorialControl : Behaviour
     /// <summary>A reply that belongs to another tutorial moves nothing.</summary>
     void GoOnIn(TutorialType type)
     {
-        if (shownType == type) GoOn();
+        if (shownType != type) return;
+        Ui.HandIn.EndLesson();
+        GoOn();
     }
 
     // --- Called by name only ---
