@@ -34,6 +34,9 @@ public sealed record RealmOptions
     /// </summary>
     public IReadOnlyList<int> Languages { get; init; } = [Language.English, Language.Korean];
 
+    /// <summary>For replies to requests that don't tell it: that of the player in whose own game the realm is, or else English.</summary>
+    public Func<int> PlayersLanguage { get; init; } = () => Language.English;
+
     /// <summary>Shared with the client; the auth server's messages are enciphered with it.</summary>
     public string AuthPassphrase { get; init; } = AuthCipher.UsualPassphrase;
 

@@ -25,6 +25,7 @@ sealed class OwnRealm : IDisposable
         Realm = new(OptionsFor(app.DataFolder, connection.AuthPassphrase) with
         {
             WebPort = 0, // for the player's browser; the game itself needs no door
+            PlayersLanguage = () => Running.Config.LanguageId,
             Log = Engine.Log.Info,
             Warn = Engine.Log.Error,
             Time = time,

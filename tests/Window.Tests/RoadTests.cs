@@ -63,6 +63,24 @@ public sealed class RoadTests : IDisposable
         Quit();
     }
 
+    [Fact]
+    public void In_Korean_his_own_servers_have_Korean_names_at_every_start()
+    {
+        for (int start = 1; start <= 2; start++)
+        {
+            player = new(folder.FullName);
+            if (start == 1)
+            {
+                player.Tap("Canvas/LanguageSelectBackground/LanguageSelect/ImageBackground/Viewport/Content/Korean");
+                player.Tap("Canvas/LanguageSelectBackground/LanguageSelect/ImageConfirm/ImageButtonOk");
+            }
+            player.Until("MovieCanvas/Scene1");
+            var intro = (IntroController)SceneObject.Any<Intro>().Controller;
+            Assert.Equal(["등불", "베테랑"], intro.ServerList.Select(server => server.ServerName));
+            Quit();
+        }
+    }
+
     // --- The steps ---
 
     void ArriveInTown()

@@ -39,7 +39,7 @@ sealed class Boot : Feature
             supportedLanguages = from id in Realm.Options.Languages select new { languageId = id, maintenanceInfoUrl = "" },
             defaultLanguageId = Realm.Options.Languages[0],
         });
-        web.Auth.Add("ClientTextMetaDatas", command => Realm.Data.PackedTexts(web.LanguageId = command.Number("languageId")));
+        web.Auth.Add("ClientTextMetaDatas", command => Realm.Data.PackedTexts(command.Number("languageId")));
         web.Auth.Add("GameAssetBundles", _ => new
         {
             gameAssetBundles = from bundle in web.Bundles.All

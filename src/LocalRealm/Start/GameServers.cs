@@ -14,12 +14,12 @@ sealed class GameServers : Feature
     {
         web.Auth.Add("GameServers", _ => new
         {
-            gameServerRegions = new[] { new { regionId = Region, name = Continents.All[Continents.Town].Name.In(web.LanguageId) } },
+            gameServerRegions = new[] { new { regionId = Region, name = Name(Continents.All[Continents.Town].Name) } },
             gameServerGroups = new[]
             {
                 new
                 {
-                    groupId = Group, name = GroupName.In(web.LanguageId), regionId = Region, serviceCode = ServiceCode, recommendServerAuto = true,
+                    groupId = Group, name = Name(GroupName), regionId = Region, serviceCode = ServiceCode, recommendServerAuto = true,
                     recommendServerConditionType = 1, isAccessRestriction = false, accessAllowed = true,
                 },
             },
@@ -27,6 +27,8 @@ sealed class GameServers : Feature
         });
         web.Auth.Add("GameServerInfo", command => new { gameServer = Server(Known(command.Number("gameServerId"))) });
     }
+
+    string Name(Words name) => name.In(Realm.Options.PlayersLanguage());
 
     public static int Known(int id) => id == ForVeterans ? ForVeterans : ForBeginners;
 
@@ -36,7 +38,7 @@ sealed class GameServers : Feature
         return new
         {
             virtualGameServerId = id, gameServerId = id, groupId = Group, displayNo = id,
-            name = (id == ForVeterans ? Veterans : Beginners).In(Realm.Web.LanguageId),
+            name = Name(id == ForVeterans ? Veterans : Beginners),
             apiUrl = Realm.Web.GameAddress, proxyGameServerIp = $"{link.Address}", proxyGameServerPort = link.Port,
             isMaintenance = false, stateCode = Quiet, currentUserCount = Realm.Players.Count, recommendDisplayNo = id, recommendable = id == ForBeginners,
             timeZone = $"UTC{Realm.Now:zzz}", openTime = Attendance.OpenTime(Realm), heroCreateEnabled = true, beforehandCreateable = false,

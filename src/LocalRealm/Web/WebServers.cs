@@ -37,9 +37,6 @@ public sealed class WebServers
     /// <summary>What all their addresses begin with.</summary>
     public string Address { get; }
 
-    /// <summary>For replies to requests that don't tell it: that of the player whose own game the realm is in, or else English.</summary>
-    public int LanguageId { get; set => field = Address == AddressInMemory ? value : Language.English; } = Language.English;
-
     public WebCommands Gate { get; }
     public WebCommands Auth { get; }
     public WebCommands Game { get; }

@@ -15,7 +15,7 @@ public sealed class StartTests : IDisposable
 
     Realm Open(bool fromOutside = false, int languageId = Language.English) => new(StartedGame.RealmOptions with
     {
-        Languages = [languageId],
+        Languages = [languageId], PlayersLanguage = () => languageId,
         BundleFolder = BuiltContent.Bundles,
         SaveFile = Path.Combine(folder, "realm.json"),
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = 0,
