@@ -6,8 +6,8 @@ static class Guidance
     /// <summary>What the realm tells everybody of a hero.</summary>
     public const int Defeated = 1, Obtained = 2, Enchanted = 3;
 
-    /// <summary>What it tells a single player of his bag, which lacks the room.</summary>
-    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9;
+    /// <summary>What it tells a single player of his bag, which lacks the room or keeps it for the story.</summary>
+    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9, BagIsFull = 11;
 
     /// <summary>Whatever else there is to tell, in the player's own language.</summary>
     public const int News = 10;
@@ -17,6 +17,11 @@ static class Guidance
 
     const string Who = "<color=#FFD76A>{0}</color>", What = "<color=#8FE3FF>{1}</color>";
 
+    /// <summary>What he can do about it.</summary>
+    static readonly Words MakeRoom = ("Sell what you don't need, take old gear apart, "
+            + $"or use the warehouse in Eldermoor: {Constants.BaseWarehouseSlots} places there are yours.",
+        $"필요 없는 것은 팔고, 낡은 장비는 분해하고, 나머지는 엘더무어 창고 {Constants.BaseWarehouseSlots}칸에 맡기세요.");
+
     /// <summary>By their numbers, from 1.</summary>
     static readonly Words[] Messages =
     [
@@ -24,14 +29,14 @@ static class Guidance
         ($"{Who} has obtained [{What}].", $"{Who} 님이 [{What}]을(를) 획득했습니다."),
         ($"{Who} has enchanted [{What}] to +{{2}}.", $"{Who} 님이 [{What}]을(를) +{{2}}까지 강화했습니다."),
         ("{0} has won the arena.", "{0} 님이 투기장에서 우승했습니다."), ("The guild {0} has been founded.", "{0} 길드가 창설되었습니다."),
-        ("Your bag is nearly full, so new things stay on the ground. Sell what you don't need, take old gear apart, "
-                + $"or use the warehouse in Eldermoor: {Constants.BaseWarehouseSlots} places there are yours.",
-            $"가방이 거의 차서 새 물건을 줍지 못합니다. 필요 없는 것은 팔고, 낡은 장비는 분해하고, 나머지는 엘더무어 창고 {Constants.BaseWarehouseSlots}칸에 맡기세요."),
+        new Words("The last places in your bag are kept for your story, so new things stay on the ground.",
+            "가방의 마지막 빈칸은 메인 퀘스트에 필요한 아이템 자리라서 새 아이템을 줍지 않습니다.") + MakeRoom,
         ("Your bag is nearly full. The prize is kept until there is room.", "가방이 거의 찼습니다. 빈칸이 더 생기면 보상이 지급됩니다."),
         ("Your bag is nearly full. The rest of your reward waits in your mailbox.", "가방이 거의 찼습니다. 나머지 보상은 우편함으로 보냈습니다."),
         ("The last places in your bag are kept for your story. Letters taken one at a time may fill them.",
-            "가방의 마지막 빈칸은 이야기에 필요한 물건 자리입니다. 편지를 하나씩 받으면 그 칸도 쓸 수 있습니다."),
+            "가방의 마지막 빈칸은 메인 퀘스트에 필요한 아이템 자리입니다. 우편을 하나씩 수령하면 그 칸도 쓸 수 있습니다."),
         ("{0}", "{0}"),
+        new Words("Your bag is full, so new things stay on the ground.", "가방이 가득 차서 새 아이템을 줍지 못합니다.") + MakeRoom,
     ];
 
     /// <summary>Those that the client picks by their numbers.</summary>

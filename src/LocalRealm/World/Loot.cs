@@ -151,7 +151,7 @@ sealed class Loot : Feature
         var bag = new Bag(owner.Hero);
         if (!Put(drop, bag))
         {
-            Tell(owner.Hero, drop.IsPrize ? Guidance.PrizeWaits : Guidance.LootStays);
+            Tell(owner.Hero, drop.IsPrize ? Guidance.PrizeWaits : bag.FreeSlots > 0 ? Guidance.LootStays : Guidance.BagIsFull);
             if (drop.IsPrize) TakeAway(drop);
             return;
         }

@@ -93,7 +93,7 @@ public sealed class LootTests
             hero.Bag.RemoveRange(0, MainQuests.RoomNeeded(hero) + 1);
         });
         int needed = MainQuests.RoomNeeded(game.Saved);
-        while (!Ticker.Contains("Your bag is nearly full")) SlayAll();
+        while (!Ticker.Contains("kept for your story")) SlayAll();
         SlayAll();
         Assert.Equal((needed, true), (new Bag(game.Saved).FreeSlots, PlayedGame.Scene.IsExistDropItem()));
 
