@@ -10,7 +10,7 @@ static class StartScreens
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
     /// <param name="name">writes the hero's name and creates him, if that isn't to go the usual way.</param>
     public static void BeginAsNewPlayer(this Sitting player, Action<string> look, string language = "English", int serverId = GameServers.ForBeginners,
-        Action<Hero> prepare = null, Action name = null)
+        Action<Hero> prepare = null, Action name = null, int classId = HeroClass.Mercenary)
     {
         const string Languages = "Canvas/LanguageSelectBackground/LanguageSelect", Terms = "Canvas/Agreement/Background";
         player.Tap($"{Languages}/ImageBackground/Viewport/Content/{language}");
@@ -30,6 +30,7 @@ static class StartScreens
         See("Canvas/Server", "servers");
         player.Tap($"Canvas/Server/Background/ServerList/Content/ServerItem:{serverId}/Button");
         player.Tap("Canvas/MainLobby/GameStart");
+        player.Tap($"Canvas/CharacterCreate/LeftPanel/Character/Character{classId}");
         player.Tap("Canvas/CharacterCreate/TextNickname");
         if (name == null) player.Type("Mirabel");
         See("Canvas/CharacterCreate", "new-hero", after: 2);

@@ -51,8 +51,10 @@ static class SoloDungeons
     /// <summary>Where the boss of every story dungeon stands.</summary>
     public static PDVector3 Lair => new(0, 0, 40);
 
-    /// <summary>Where Icewing keeps what she believes to be her egg.</summary>
-    public static PDVector3 Nest => new(0, 0, 50.6f);
+    /// <summary>
+    /// Where Icewing keeps what she believes to be her egg. She doesn't hide it from who stands before her, and who shoots from afar has it in his picture.
+    /// </summary>
+    public static PDVector3 Nest => new(3.2f, 0, 46.6f);
 
     static void FillStories(WPDGameDatas data, Texts texts)
     {

@@ -183,7 +183,7 @@ sealed partial class Ordeals
     /// <summary>She would never breathe on her egg.</summary>
     IEnumerator<double> BreatheFrost(Creature foe, Person hero, double part, double seconds)
     {
-        const float near = 7;
+        const float near = 5;
         return Threaten(foe, hero, part, seconds, () => hero.IsWithin(SoloDungeons.Nest, near));
     }
 

@@ -243,7 +243,7 @@ public sealed class OrdealTests
                 case GreatFoe.Grask: WalkAbout(foe); break;
                 case GreatFoe.Darar: StayAt(at - new Vector3(0, 0, 12), foe); break;
                 case GreatFoe.HarborWife: StayAt(at + new Vector3(0, 0, 3), foe); break; // he looks north
-                case GreatFoe.Icewing when answered == 1: StayAt((Vector3)SoloDungeons.Nest - new Vector3(0, 0, 5), foe); break;
+                case GreatFoe.Icewing when answered == 1: StayAt((Vector3)SoloDungeons.Nest - new Vector3(0, 0, 4), foe); break;
                 case GreatFoe.Icewing: StayAt(new(0, 0, 36), foe); break;
                 case GreatFoe.LastFounder: LeadAway(foe); break;
                 default: StayAt(own, foe); break;

@@ -89,7 +89,7 @@ public sealed class StoryTour
         var progress = tour.Saved.Of<StoryProgress>();
         (progress.MentionedSlot, progress.IsMentionedPosted) = (GearKind.SlotOf(GearKind.Gauntlet), true);
         ReadOut(tour, reminder);
-        foreach (int message in (int[])[Guidance.LootStays, Guidance.RestIsPosted])
+        foreach (int message in (int[])[Guidance.LootStays, Guidance.BagIsFull, Guidance.StoryNeedsRoom, Guidance.RestIsPosted])
         {
             tour.Saved.Player.Send(Guidance.Tell(tour.Saved, message));
             tour.Look($"story-message-{message}", after: 4);
@@ -131,11 +131,14 @@ public sealed class StoryTour
         }
     }
 
+    /// <summary>What a foe asks for must be in the picture for who strikes from beside him, and for who shoots from afar.</summary>
+    static int NearOrFar(string language) => language == "Korean" ? HeroClass.Acrobat : HeroClass.Mercenary;
+
     [Theory, InBothLanguages]
     public void The_great_foes_ask_for_the_players_hand(string language)
     {
-        using var tour = new Tour(language);
-        foreach (int foe in (int[])[GreatFoe.HarborWife, GreatFoe.Hush, GreatFoe.LastFounder, GreatFoe.MirrorWeaver, GreatFoe.Hoarder])
+        using var tour = new Tour(language, classId: NearOrFar(language));
+        foreach (int foe in (int[])[GreatFoe.HarborWife, GreatFoe.Hush, GreatFoe.LastFounder, GreatFoe.MirrorWeaver, GreatFoe.Hoarder, GreatFoe.Borrower])
         {
             int questId = Quests.FirstThat(goal => goal.MonsterId == foe);
             var goal = Quests.ObjectiveOf(questId);
@@ -150,7 +153,7 @@ public sealed class StoryTour
     [Theory, InBothLanguages]
     public void Icewing_waits_until_the_player_has_read_and_wins_if_he_is_slow(string language)
     {
-        using var tour = new Tour(language);
+        using var tour = new Tour(language, classId: NearOrFar(language));
         TakeOn(tour, Quests.FirstThat(goal => goal.DungeonId == 5));
         InGameController.Inst.FindPlayer().playerControl.StartAutoQuest();
         for (int line = 0; line < 2; line++)

@@ -32,12 +32,13 @@ sealed class Tour : Sitting
     }
 
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters.</param>
-    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default, bool promotes = false, string foreign = null)
+    public Tour(string language, Action<Realm, Hero> prepare = null, TimeSpan later = default, bool promotes = false, string foreign = null,
+        int classId = HeroClass.Mercenary)
         : this(language, later, promotes, foreign)
     {
         try
         {
-            BeginAsVeteran(prepare);
+            BeginAsVeteran(prepare, classId);
         }
         catch
         {
@@ -49,9 +50,9 @@ sealed class Tour : Sitting
     /// <summary>A tour that begins with the program's first picture.</summary>
     public static Tour FromTheStart(string language) => new(language, TimeSpan.Zero, promotes: false);
 
-    public void BeginAsVeteran(Action<Realm, Hero> prepare)
+    public void BeginAsVeteran(Action<Realm, Hero> prepare, int classId = HeroClass.Mercenary)
     {
-        this.BeginAsNewPlayer(look: _ => { }, language, GameServers.ForVeterans, hero => prepare?.Invoke(Realm, hero));
+        this.BeginAsNewPlayer(look: _ => { }, language, GameServers.ForVeterans, hero => prepare?.Invoke(Realm, hero), classId: classId);
         Wait(2);
     }
 
