@@ -82,12 +82,17 @@ public sealed class FightingTests : IDisposable
         for (int frame = 0; frame < 300 && ground.Hero.IsStunned; frame++) ground.Frame();
     }
 
+    static void Teach(int skillId)
+    {
+        var hero = Config.SelectedPlayCharacter;
+        hero.AccountHeroSkillList = [new(skillId, 1, 0, 0, 0, 0, 0, 0, 10)];
+        hero.EquippedHeroGearList.Add(new() { SlotId = 6, HeroGear = new() { GearId = 1001, EquipRequirementIgnored = true } });
+    }
+
     [Theory, InlineData("ButtonAction"), InlineData("ButtonSkill0")]
     public void Who_was_stunned_on_his_way_to_cast_does_not_strike_the_air(string pressedNext)
     {
-        var hero = Config.SelectedPlayCharacter;
-        hero.AccountHeroSkillList = [new(1, 1, 0, 0, 0, 0, 0, 0, 10)];
-        hero.EquippedHeroGearList.Add(new() { SlotId = 6, HeroGear = new() { GearId = 1001, EquipRequirementIgnored = true } });
+        Teach(1);
         var monster = ground.AddMonster(1, 0);
         Press("ButtonAction");
         ground.Frame(100);
@@ -110,6 +115,31 @@ public sealed class FightingTests : IDisposable
         for (int frame = 0; frame < 300 && !Control.Attack; frame++) ground.Frame();
         Assert.Equal((true, monster), (Control.Attack, Control.Target));
         Assert.Equal((false, false), (Control.IsAutoAttack, Control.m_bAutoAttack));
+    }
+
+    /// <param name="skillId">the first of each class.</param>
+    [Theory]
+    [InlineData("ButtonAction", 1, false)]
+    [InlineData("ButtonAction", 1, true)]
+    [InlineData("ButtonSkill0", 1, false)]
+    [InlineData("ButtonSkill0", 1, true)]
+    [InlineData("ButtonSkill0", 6, true)]
+    [InlineData("ButtonSkill0", 11, true)]
+    public void A_press_while_he_runs_up_to_a_monster_in_automatic_battle_is_meant_for_it(string button, int skillId, bool goesOn)
+    {
+        Teach(skillId);
+        ground.App.Preferences.Set(PreferenceKeys.MaintainAutoBattleId, goesOn ? 1 : 0);
+        var monster = ground.AddMonster(30, 0, hp: 10000);
+        GameUI.Inst.MainCanvas.Need<Toggle>("PanelMenuRight/ToggleAuto").IsOn = true;
+        Assert.Equal("run", State);
+        Press(button);
+        for (int frame = 0; frame < 600 && !Control.Attack; frame++) ground.Frame();
+        bool isSkill = button != "ButtonAction";
+        Assert.Equal((true, monster, false), (Control.Attack, Control.Target, isSkill ? Control.IsSkillAutomatic : Control.IsBlowAutomatic));
+        float reach = isSkill ? Config.HeroSkillList.Get(skillId).CastRange : Control.AttackRange;
+        Assert.InRange(Vector3.Distance(ground.Hero.Position, monster.Position), 0, reach);
+        ground.Frame(200);
+        Assert.Equal(goesOn, Control.IsAutoAttack);
     }
 
     [Theory]

@@ -49,32 +49,44 @@ public partial class PlayerControl
         if (IsOnHisWayToStrike || CastsNext) return;
         ActsByHand = true;
         IsBlowAutomatic = false;
-        var chosen = PointedAt != null ? PointedAt
-            : activity?.Quarry is var quarry && quarry != null ? quarry
-            : Doing.Fights ? NextInBattle
-            : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
+        var meant = Meant;
         if (IsBusyAutomatically) InterruptAuto();
-        var inReach = FindTarget(AttackRange * AttackRange, 0);
-        bool isFar = chosen != null && chosen.Tag == "Mob" && inReach != chosen && (inReach == null || chosen == PointedAt);
-        if (isFar && !HasBattleErrand) GoFor(chosen);
+        if (HasToGoTo(meant, AttackRange)) GoFor(meant, AttackRange, OnAttack);
         else OnAttack();
+    }
+
+    bool IsOnHisWayToStrike => arrived == OnAttack;
+
+    /// <summary>The player has sent him up to somebody, for a blow or a skill.</summary>
+    bool IsSentToFoe => activity is Approach && activity.Foe != null;
+
+    /// <summary>For whom a button is meant: whom the player has touched, or else whom the hero was after by himself.</summary>
+    SceneObject Meant
+    {
+        get
+        {
+            var foe = PointedAt != null ? PointedAt : activity?.Foe;
+            return foe != null ? foe : Doing.Fights ? NextInBattle : IsTargetShown ? null : Ui.TargetPanels.ShownTarget;
+        }
     }
 
     /// <summary>Whoever takes over an automatic battle between two monsters means the next.</summary>
     SceneObject NextInBattle => battleRange == StaysThere ? null : HasLiveTarget ? TargetObject : FindNextTarget();
 
-    bool IsOnHisWayToStrike => arrived == OnAttack;
+    /// <summary>Anybody else in reach comes first, unless the player has touched the one who isn't.</summary>
+    bool HasToGoTo(SceneObject foe, float reach)
+    {
+        if (foe == null || foe.Tag != "Mob") return false;
+        var inReach = FindTarget(reach * reach, 0);
+        return inReach != foe && (inReach == null || foe == PointedAt);
+    }
 
-    /// <summary>The player has sent him up to somebody, for a blow or a skill.</summary>
-    bool IsSentToFoe => activity is Approach && activity.Quarry != null;
-
-    /// <summary>The player has touched somebody who is still out of reach. The blow follows on arrival.</summary>
-    void GoFor(SceneObject chosen)
+    void GoFor(SceneObject foe, float reach, Action then)
     {
         later?.Stop();
-        TargetObject = chosen;
+        TargetObject = foe;
         ShowTarget();
-        GoUpTo(chosen, AttackRange, OnAttack);
+        GoUpTo(foe, reach, then);
     }
 
     void GoUpTo(SceneObject goal, float within, Action then) => Begin(new Approach(this, figure, goal, within), then);
@@ -154,18 +166,14 @@ public partial class PlayerControl
             ActsByHand = false;
             return;
         }
-        bool isReady = skill.RemainCoolTime <= 0;
+        bool isReady = skill.RemainCoolTime <= 0, isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
+        float reach = skill.HeroSkill.CastRange;
+        var foe = Meant;
         if (IsBusyAutomatically && (isReady || !MaintainsAutoBattle)) InterruptAuto();
-        if (TargetObject == null || HasBattleErrand)
-        {
-            if (isReady) OnSkill(slot, 0, false);
-            else ActsByHand = false;
-            return;
-        }
-        bool isBuff = skill.HeroSkill.AbnormalState is { IsBuff: true };
-        if (!isBuff && Vector3.Distance(Position, TargetObject.Position) > skill.HeroSkill.CastRange)
-            GoUpTo(TargetObject, skill.HeroSkill.CastRange, () => OnSkill(slot, 0, false));
-        else if (Hero.GetEquippedHeroGear(Weapon) == null) ActsByHand = false;
+        if (!HasToGoTo(foe, reach)) foe = TargetObject;
+        if (!isReady && (TargetObject == null || HasBattleErrand)) ActsByHand = false;
+        else if (!isBuff && foe != null && Vector3.Distance(Position, foe.Position) > reach) GoFor(foe, reach, () => OnSkill(slot, 0, false));
+        else if (TargetObject != null && Hero.GetEquippedHeroGear(Weapon) == null) ActsByHand = false;
         else OnSkill(slot, 0, false);
     }
 

@@ -21,7 +21,7 @@ abstract class Activity
     }
 
     /// <summary>Whom he goes up to for a fight; null for nobody.</summary>
-    public virtual SceneObject Quarry => first?.Quarry;
+    public virtual SceneObject Foe => first?.Foe;
 
     protected abstract Progress Step();
 

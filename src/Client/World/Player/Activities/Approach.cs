@@ -5,7 +5,7 @@ sealed class Approach(PlayerControl control, CPlayerObject figure, SceneObject t
 {
     readonly Way way = new(figure);
 
-    public override SceneObject Quarry => to != null && to.Tag == "Mob" ? to : null;
+    public override SceneObject Foe => to != null && to.Tag == "Mob" ? to : null;
 
     protected override Progress Step() =>
         to == null || to.Tag == "Dead" ? Progress.Hopeless

@@ -16,7 +16,7 @@ sealed class Chase(PlayerControl control, CPlayerObject figure, float reach) : A
     readonly Way way = new(figure);
     float nextLook = Clock.Now + SecondsBetweenLooks;
 
-    public override SceneObject Quarry => control.HasLiveTarget ? control.TargetObject : null;
+    public override SceneObject Foe => control.HasLiveTarget ? control.TargetObject : null;
 
     protected override Progress Step()
     {
