@@ -8,6 +8,7 @@ static class Program
 {
     public static int Main(string[] arguments)
     {
+        ClosableTerminal.Use();
         if (!Options.TryRead(arguments, out var options, out string message))
         {
             Console.Error.WriteLine(message);

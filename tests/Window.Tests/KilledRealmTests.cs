@@ -5,27 +5,49 @@ using Zererizoz.Protocol;
 
 namespace Zererizoz.WindowTests;
 
-/// <summary>The real program serves a realm, and is killed at the worst moment.</summary>
+/// <summary>The real program serves a realm, and is killed at the worst moment, or loses its terminal.</summary>
 public sealed class KilledRealmTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("killed");
+    readonly List<Process> served = [];
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose()
+    {
+        foreach (var realm in served)
+        {
+            realm.Kill();
+            realm.WaitForExit();
+            realm.Dispose();
+        }
+        folder.Delete(recursive: true);
+    }
 
     string SaveFile => Path.Combine(folder.FullName, "realm.json");
 
     Realm Open() => new(new() { SaveFile = SaveFile, Warn = _ => { } });
 
-    Process Serve(int port) => Process.Start(new ProcessStartInfo(
-        "dotnet", [Path.Combine(AppContext.BaseDirectory, "Zererizoz.dll"), "--data", folder.FullName, "--serve", $"{port}"])
+    /// <param name="starter">a command that starts the one after it.</param>
+    Process Serve(int port, params string[] starter)
     {
-        RedirectStandardOutput = true, RedirectStandardError = true,
-    });
+        string program = Path.Combine(AppContext.BaseDirectory, "Zererizoz.dll");
+        var realm = Process.Start(new ProcessStartInfo("env", [.. starter, "dotnet", program, "--data", folder.FullName, "--serve", $"{port}"])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        });
+        served.Add(realm);
+        return realm;
+    }
+
+    static void Send(string signal, Process realm)
+    {
+        using var sender = Process.Start("kill", ["-s", signal, $"{realm.Id}"]);
+        sender.WaitForExit();
+    }
 
     /// <summary>Serves the folder's realm, and kills it as soon as something can be seen.</summary>
     void KillWhen(Func<bool> isSeen, int port = 0)
     {
-        using var realm = Serve(port);
+        var realm = Serve(port);
         bool wasSeen = SpinWait.SpinUntil(() => isSeen() || realm.HasExited, TimeSpan.FromMinutes(2)) && !realm.HasExited;
         realm.Kill();
         realm.WaitForExit();
@@ -60,11 +82,24 @@ public sealed class KilledRealmTests : IDisposable
     [Fact]
     public void A_realm_whose_terminal_closes_ends_in_order()
     {
-        using var realm = Serve(port: 24530);
+        var realm = Serve(port: 24530, "--default-signal=HUP"); // also where the tests were told to ignore it
         Assert.Contains("Ctrl+C", realm.StandardOutput.ReadLine());
-        using (Process.Start("kill", $"-HUP {realm.Id}"))
-            Assert.True(realm.WaitForExit(TimeSpan.FromSeconds(30)));
+        Send("HUP", realm);
+        Assert.True(realm.WaitForExit(TimeSpan.FromSeconds(30)));
         Assert.Equal((0, ""), (realm.ExitCode, realm.StandardError.ReadToEnd()));
+    }
+
+    [Fact]
+    public void A_realm_that_is_told_to_ignore_the_closing_of_its_terminal_plays_on()
+    {
+        const int port = 24540;
+        var realm = Serve(port, "--ignore-signal=HUP", "sh", "-c", "exec \"$@\" >/dev/full 2>&1", "sh"); // whatever it writes fails
+        Assert.True(SpinWait.SpinUntil(() => Answers(port), TimeSpan.FromMinutes(2)));
+        Send("HUP", realm);
+        Assert.False(realm.WaitForExit(TimeSpan.FromSeconds(3)));
+        Send("TERM", realm);
+        Assert.True(realm.WaitForExit(TimeSpan.FromSeconds(30)));
+        Assert.Equal(0, realm.ExitCode);
     }
 
     static bool Answers(int port)

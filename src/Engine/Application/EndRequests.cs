@@ -15,16 +15,8 @@ public sealed class EndRequests : IDisposable
         void Hear(PosixSignalContext request)
         {
             request.Cancel = true;
-            if (request.Signal == PosixSignal.SIGHUP) LeaveTerminal();
             end();
         }
-    }
-
-    /// <summary>It has closed, and whatever is still written to it would fail.</summary>
-    static void LeaveTerminal()
-    {
-        Console.SetOut(TextWriter.Null);
-        Console.SetError(TextWriter.Null);
     }
 
     public void Dispose()
