@@ -11,7 +11,7 @@ public partial class Character
         get;
         set
         {
-            OldLevel = (field == 0 ? value : field) + Tradition * 100;
+            OldLevel = (field == 0 ? value : field) + Tradition * Levels.OfTradition;
             field = value;
         }
     }

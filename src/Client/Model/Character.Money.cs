@@ -65,6 +65,6 @@ public partial class Character
     void CountSpending(int dia)
     {
         TotalConsumedDia += dia;
-        Config.CountDailyActivity(DailyActiveEntry.SpendDiamonds, dia);
+        Config.CountDailyActivity(DailyActiveKind.SpendDiamonds, dia);
     }
 }

@@ -38,11 +38,3 @@ public partial class StatWeightingFactor(WPDStatWeightingFactor row)
     public int AttrId { get; } = row.attrId;
     public int Value { get; } = (int)row.value;
 }
-
-public static class Levels
-{
-    public const int OfTradition = 100;
-
-    /// <summary>The level that the player sees: each tradition begins at level 1 again, and counts as a hundred.</summary>
-    public static int Total(int level, int tradition) => level + tradition * OfTradition;
-}

@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>What the day's two hunts pay. It grows with the hunter's rank, so that a day of both brings him some levels.</summary>
 static class Bounties
 {
-    const int LevelsPerRank = 10, Ranks = Classes.Traditions * Classes.LevelsPerTradition / LevelsPerRank;
+    const int LevelsPerRank = 10, Ranks = Classes.Traditions * Levels.OfTradition / LevelsPerRank;
 
     public static int RankOf(int totalLevel) => Math.Clamp(totalLevel / LevelsPerRank, 1, Ranks - 1);
     public static int RoundRewardId(int rank, int stars) => rank * 10 + stars;

@@ -8,7 +8,7 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Classes
 {
-    public const int LevelsPerTradition = 100, Traditions = 5, FacesPerClass = 3;
+    public const int Traditions = 5, FacesPerClass = 3;
 
     /// <summary>The classes that new heroes choose from.</summary>
     internal static readonly int[] Basic = [HeroClass.Mercenary, HeroClass.Acrobat, HeroClass.Magician];
@@ -68,7 +68,7 @@ public static class Classes
         [
             .. from c in All
                from tradition in Enumerable.Range(0, Traditions)
-               from level in Enumerable.Range(1, LevelsPerTradition)
+               from level in Enumerable.Range(1, Levels.OfTradition)
                select Level(c, tradition, level),
         ];
         FillTraditions(data);
@@ -85,14 +85,14 @@ public static class Classes
         select new WPDStatWeightingFactor { heroId = c.Id, statId = weight.Item1, attrId = weight.Item2, value = weight.Item3 };
 
     /// <summary>Experience from one total level to the next. The last level of a tradition leads no further by itself.</summary>
-    internal static long ExpAfter(int totalLevel) => totalLevel % LevelsPerTradition == 0 ? 0 : (long)(60 + 40 * Math.Pow(totalLevel, 2.1));
+    internal static long ExpAfter(int totalLevel) => totalLevel % Levels.OfTradition == 0 ? 0 : (long)(60 + 40 * Math.Pow(totalLevel, 2.1));
 
     /// <summary>The battle power of a hero of this level in usual gear, which is all that is recommended anywhere.</summary>
     internal static int UsualPower(int totalLevel) => 200 + 40 * totalLevel + totalLevel * totalLevel / 10;
 
     static WPDHeroLevel Level(Class c, int tradition, int level)
     {
-        int total = level + tradition * LevelsPerTradition;
+        int total = Levels.Total(level, tradition);
         int Grown(double start, double perLevel,
             double factor) => (int)((start + perLevel * total + perLevel * total * total / 400) * factor);
         return new()

@@ -10,7 +10,7 @@ namespace Zererizoz.LocalRealm;
 /// </summary>
 public static class Gears
 {
-    public const int Tiers = 8, UltimateTiers = 2, Grades = 5, FirstComposedTier = 6;
+    public const int Tiers = GearRank.LastPlainTier, UltimateTiers = 2, Grades = 5;
     public const int MaxEnchantLevel = 15, WeaponElement = 3;
     public const int WeaponSlot = (int)EnGearSlot.Weapon, ShieldSlot = (int)EnGearSlot.Shield;
 
@@ -61,7 +61,7 @@ public static class Gears
         public bool IsUltimate => Tier > Tiers;
 
         /// <summary>Ultimate gear asks no more of its wearer than the least gear that it is composed of.</summary>
-        public int DemandingTier => !IsUltimate ? Tier : Tier == Tiers + 1 ? FirstComposedTier : Tiers;
+        public int DemandingTier => !IsUltimate ? Tier : Tier == Tiers + 1 ? GearRank.FirstFineTier : Tiers;
 
         public int Level => Levels[DemandingTier - 1];
 
@@ -169,15 +169,12 @@ public static class Gears
     }
 
     /// <summary>Only the last plain tier leads to the higher ultimate one. Armour has a result for each class that its wearer can advance to.</summary>
-    static int[] UltimatesOf(Gear gear) => gear.Tier is < FirstComposedTier or > Tiers ? [] :
+    static int[] UltimatesOf(Gear gear) => gear.Tier is < GearRank.FirstFineTier or > Tiers ? [] :
     [
         .. from heroId in Wearers(gear.Kind, isUltimate: true)
            where Classes.BaseOf(heroId) == gear.HeroId
            select Id(gear.Kind.Type, heroId, gear.Tier == Tiers ? Tiers + 2 : Tiers + 1),
     ];
-
-    /// <summary>Such gear is what ultimate gear is composed of and fed with.</summary>
-    public static bool IsUltimateMaterial(int tier, int grade) => tier >= FirstComposedTier && grade == 4;
 
     /// <summary>What each level of an element adds to gear of the first tier.</summary>
     static (int Attribute, double Strength)[] GiftsOf(int element) => element == WeaponElement

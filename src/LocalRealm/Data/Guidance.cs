@@ -197,7 +197,7 @@ static class Guidance
         };
     }
 
-    static IEnumerable<int> Levels => Enumerable.Range(1, Classes.LevelsPerTradition * Classes.Traditions);
+    static IEnumerable<int> AllLevels => Enumerable.Range(1, Levels.OfTradition * Classes.Traditions);
 
     static void FillGrowth(WPDGameDatas data, Texts texts)
     {
@@ -207,7 +207,7 @@ static class Guidance
         })];
         data.heroLevelGrowthEntries =
         [
-            .. from level in Levels
+            .. from level in AllLevels
                from entry in Enumerable.Range(1, GrowthLines.Length)
                let goal = Expected(entry, level)
                where goal > 0
@@ -246,7 +246,7 @@ static class Guidance
         // Ultimate gear begins at tier 9; what comes after it is no advice for everybody.
         data.heroLevelDeadTipHighLevelEntries =
         [
-            .. from level in Levels
+            .. from level in AllLevels
                where level >= Constants.HighLevel
                from i in Enumerable.Range(0, tips.Length)
                select new WPDHeroLevelDeadTipHighLevelEntry

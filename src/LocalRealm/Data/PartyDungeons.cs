@@ -8,11 +8,8 @@ static class PartyDungeons
     /// <summary>What their monsters' panels say. How strong they are goes by the players.</summary>
     const int DockLevel = 45, CityLevel = 50, ChamberLevel = 55;
 
-    /// <summary>The clients report the escort at this height, so the planks lie there.</summary>
-    public const float DockHeight = 2.81f;
-
     /// <summary>Where the escort begins. The dock's scene has him there too.</summary>
-    public static readonly PDVector3 EscortStart = new(0, DockHeight, -42);
+    public static readonly PDVector3 EscortStart = new(0, DockEscort.Height, -42);
 
     /// <summary>The figures of the dock's common monsters, which go for the escort.</summary>
     static readonly int[] DockFigures = [701, 707, 705, 709];
@@ -47,7 +44,7 @@ static class PartyDungeons
             requiredMainQuestId = Quests.QuestThatOpens(MenuNo.CursedDock),
             enterCount = 2, maxMemberCount = PartyRun.Seats, startDelayTime = 8, limitTime = 240,
             rewardDuration = 60, exp = Yields.ExpOf(Venture.CursedDock, 0), ownGold = Yields.GoldOf(Venture.CursedDock, 0),
-            startYPosition = DockHeight, startZPosition = -48, startRadius = 4, endYPosition = DockHeight, endZPosition = 50,
+            startYPosition = DockEscort.Height, startZPosition = -48, startRadius = 4, endYPosition = DockEscort.Height, endZPosition = 50,
             locationId = LocationNo.PartyDungeon, requiredMountTier = 0, rewardPick2UnOwnDia = 10, rewardPick3UnOwnDia = 20, rewardPick4UnOwnDia = 30,
             rewardPickAllUnOwnDia = 50,
         };
@@ -58,7 +55,7 @@ static class PartyDungeons
         };
         data.cursedDockWayPoints = [.. Enumerable.Range(1, 5).Select(no => new WPDCursedDockWayPoint
         {
-            wayPointNo = no, xPosition = no == 5 ? 0 : 6 - no % 2 * 12, yPosition = DockHeight, zPosition = no * 16 - 44,
+            wayPointNo = no, xPosition = no == 5 ? 0 : 6 - no % 2 * 12, yPosition = DockEscort.Height, zPosition = no * 16 - 44,
         })];
         data.monsters =
         [

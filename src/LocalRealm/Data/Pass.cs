@@ -4,7 +4,7 @@ namespace Zererizoz.LocalRealm;
 static class Pass
 {
     public const int EventId = 1, ProductId = 1, InAppProductId = 11, Levels = 30;
-    const int PointsPerLevel = 100, Weeks = 4;
+    const int PointsPerLevel = 100;
 
     /// <param name="Kind">the client's number for where it is done.</param>
     /// <param name="Count">in the first week. A mission counts from its week's start, and those of later weeks ask for more.</param>
@@ -60,7 +60,7 @@ static class Pass
         })];
         data.deduzPassEventEntries =
         [
-            .. from week in Enumerable.Range(1, Weeks)
+            .. from week in Enumerable.Range(1, Limits.PassWeeks)
                from row in Missions.Select(mission => (Mission: mission, Name: $"PASSMISSION_NAME_{mission.Kind:0000}")).Index()
                let mission = row.Item.Mission
                select new WPDDeduzPassEventEntry

@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Pets and beads. The thousands of a pet's number are its tier; the two highest tiers share the last of three phases.</summary>
 public static class Pets
 {
-    public const int Button = 1004, MaxLevel = 50, InventorySlots = 60, BeadSteps = 4, BeadMaxLevel = 100;
+    public const int Button = 1004, MaxLevel = 50, InventorySlots = 60, BeadSteps = 4;
     const int Phases = 3;
 
     static readonly (int Id, Words Name, bool Ridable, double Scale)[] All =
@@ -132,7 +132,7 @@ public static class Pets
         [
             .. from bead in Enumerable.Range(1, Beads.Length)
                from rank in Enumerable.Range(1, BeadSteps)
-               from level in Enumerable.Range(1, BeadMaxLevel)
+               from level in Enumerable.Range(1, Limits.BeadLevel)
                select new WPDBeadLevel
                {
                    beadId = bead, nameKey = $"BEAD_NAME_{bead:0000}", beadRankId = rank, level = level, grade = rank,

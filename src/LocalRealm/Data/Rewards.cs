@@ -5,7 +5,7 @@ static class Rewards
 {
     public const int StreakDays = 7;
 
-    /// <param name="Type">what the client takes it for.</param>
+    /// <param name="Type">a <see cref="DailyActiveKind"/>.</param>
     /// <param name="Counts">how much a deed adds to it.</param>
     public sealed record DailyActive(int Type, Words Name, int Goal, int Points, Func<Deed, long> Counts)
     {
@@ -20,17 +20,19 @@ static class Rewards
 
     public static readonly DailyActive[] DailyActives =
     [
-        new(1, ("Play for {0} minutes", "{0}분 동안 접속"), 60, 20, If(deed => deed is Deed.Played)),
-        new(3, ("Spend {0} tradeable diamonds", "다이아 {0}개 사용"), 100, 10,
+        new(DailyActiveKind.PlayTime, ("Play for {0} minutes", "{0}분 동안 접속"), 60, 20, If(deed => deed is Deed.Played)),
+        new(DailyActiveKind.SpendDiamonds, ("Spend {0} tradeable diamonds", "다이아 {0}개 사용"), 100, 10,
             deed => deed is Deed.Spent { Currency: Currency.Dia } spent ? spent.Tradeable : 0),
-        new(4, ("Clear {0} story dungeons", "스토리 던전 {0}회 완료"), 3, 10, If(deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon })),
-        new(7, ("Board the trade ship {0} time", "무역선 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.TradeShip })),
-        new(8, ("Enter Darar's Tomb {0} time", "다라르의 무덤 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Tomb })),
-        new(10, ("Enchant gear {0} times", "장비 강화 {0}회"), 3, 10, If(deed => deed is Deed.Enchanted)),
-        new(12, ("Defeat {0} monsters", "몬스터 {0}마리 처치"), 300, 10, If(deed => deed is Deed.Slew)),
-        new(13, ("Finish {0} daily quests", "일일 퀘스트 {0}회 완료"), 10, 10, If(deed => deed is Deed.Hunted { IsSuppression: false })),
-        new(14, ("Fight {0} match in the arena", "투기장 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Arena })),
-        new(15, ("Reach for {0} stars", "별자리 {0}회 도전"), 3, 10, If(deed => deed is Deed.LitStar)),
+        new(DailyActiveKind.StoryDungeons, ("Clear {0} story dungeons", "스토리 던전 {0}회 완료"), 3, 10,
+            If(deed => deed is Deed.Cleared { Venture: Venture.StoryDungeon })),
+        new(DailyActiveKind.TradeShip, ("Board the trade ship {0} time", "무역선 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.TradeShip })),
+        new(DailyActiveKind.Tomb, ("Enter Darar's Tomb {0} time", "다라르의 무덤 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Tomb })),
+        new(DailyActiveKind.Enchant, ("Enchant gear {0} times", "장비 강화 {0}회"), 3, 10, If(deed => deed is Deed.Enchanted)),
+        new(DailyActiveKind.Slay, ("Defeat {0} monsters", "몬스터 {0}마리 처치"), 300, 10, If(deed => deed is Deed.Slew)),
+        new(DailyActiveKind.DailyQuests, ("Finish {0} daily quests", "일일 퀘스트 {0}회 완료"), 10, 10,
+            If(deed => deed is Deed.Hunted { IsSuppression: false })),
+        new(DailyActiveKind.Arena, ("Fight {0} match in the arena", "투기장 {0}회 참가"), 1, 10, If(deed => deed is Deed.Entered { Venture: Venture.Arena })),
+        new(DailyActiveKind.Stars, ("Reach for {0} stars", "별자리 {0}회 도전"), 3, 10, If(deed => deed is Deed.LitStar)),
     ];
 
     static readonly int[] Gifts =

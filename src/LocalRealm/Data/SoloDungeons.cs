@@ -135,7 +135,7 @@ static class SoloDungeons
     public static int Power(int tradition) => Classes.UsualPower(DailyLevel(tradition));
 
     /// <summary>The monsters of the daily dungeons suit a hero who has just reached their tradition, or in the first one the dungeon.</summary>
-    static int DailyLevel(int tradition) => Math.Max(tradition * Classes.LevelsPerTradition, 35);
+    static int DailyLevel(int tradition) => Math.Max(tradition * Levels.OfTradition, 35);
 
     static void FillGrowth(WPDGameDatas data, Texts texts)
     {

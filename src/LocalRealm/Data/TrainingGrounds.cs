@@ -52,7 +52,7 @@ static class TrainingGrounds
     public static int Shard(int tradition) => 72_310 + tradition;
     static int ShipObject(int tradition, int step) => 72_400 + step * 10 + tradition;
 
-    static int LevelIn(int tradition) => tradition * Classes.LevelsPerTradition + 50;
+    static int LevelIn(int tradition) => tradition * Levels.OfTradition + 50;
 
     /// <summary>Adds a monster for each tradition.</summary>
     static void Breed(WPDGameDatas data, Texts texts, Func<int, int> idOf, int figure, Words name, double strength = 1, double size = 1)

@@ -72,7 +72,7 @@ static class UltimateGear
         data.ultimateNormalEnchantResults =
         [
             .. from material in Gears.All
-               where Gears.IsUltimateMaterial(material.Tier, grade: 4)
+               where GearRank.IsFine(material.Tier, GearRank.Unique)
                from gain in GainsFrom(material)
                select gain,
         ];
@@ -121,7 +121,7 @@ static class UltimateGear
         };
         data.ultimateGearComposeRecipes =
         [
-            .. from tier in Enumerable.Range(Gears.FirstComposedTier, Gears.Tiers - Gears.FirstComposedTier + 1)
+            .. from tier in Enumerable.Range(GearRank.FirstFineTier, Gears.Tiers - GearRank.FirstFineTier + 1)
                select new WPDUltimateGearComposeRecipe
                {
                    tier = tier, successRate = 500 * (tier - 2), magicPowder = 300 * tier,

@@ -48,7 +48,7 @@ static class Yields
 
     public static Yield Of(Venture play) => plays[play];
 
-    static int LevelOf(int tradition) => Math.Max(tradition * Classes.LevelsPerTradition, FirstLevel);
+    static int LevelOf(int tradition) => Math.Max(tradition * Levels.OfTradition, FirstLevel);
 
     // --- So many minutes of hunting, at a level or in a tradition ---
 

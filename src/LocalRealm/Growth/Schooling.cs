@@ -50,7 +50,7 @@ sealed class Schooling : Feature
         var (hero, self) = (player.Hero, player.Hero.Self);
         var next = Tables.traditions.FirstOrDefault(row => row.tradition == self.tradition + 1);
         var now = Realm.Data.TraditionOf(self);
-        if (next == null || self.level < Classes.LevelsPerTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
+        if (next == null || self.level < Levels.OfTradition || !Pay(hero, now.requiredGold, now.requiredMagicPowder)) return NotNow;
         (self.tradition, self.level) = (next.tradition, 1);
         long ahead = hero.Of<LearnedAhead>().Exp;
         hero.Of<LearnedAhead>().Exp = 0;

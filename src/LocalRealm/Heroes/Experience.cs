@@ -11,7 +11,7 @@ sealed class LearnedAhead
 static class Experience
 {
     /// <summary>Clients measure the last level of a tradition by a tenth of the one before.</summary>
-    static readonly long FullBar = Classes.ExpAfter(Classes.LevelsPerTradition - 1) / 10;
+    static readonly long FullBar = Classes.ExpAfter(Levels.OfTradition - 1) / 10;
 
     public static void Gain(this Hero hero, GameData data, long exp)
     {

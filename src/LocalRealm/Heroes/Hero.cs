@@ -101,7 +101,7 @@ public sealed class Hero
         return part;
     }
 
-    public int TotalLevel => Self.level + Self.tradition * Classes.LevelsPerTradition;
+    public int TotalLevel => Levels.Total(Self.level, Self.tradition);
 
     /// <summary>The class that he began with, which is still his unless he has advanced.</summary>
     public int BaseClass => Classes.BaseOf(Self.heroId);

@@ -20,7 +20,7 @@ sealed class Veterans : Feature
     /// <summary>He goes on from the step that asks for his first tradition. All menus and modes have opened by then.</summary>
     static void SkipStory(Hero veteran)
     {
-        int questId = veteran.Of<StoryProgress>().QuestId = Quests.FirstThat(goal => goal.Count > Classes.LevelsPerTradition);
+        int questId = veteran.Of<StoryProgress>().QuestId = Quests.FirstThat(goal => goal.Count > Levels.OfTradition);
         veteran.Self.lastCompletedMainChapterId = Quests.ChapterBefore(questId).Chapter - 1;
     }
 

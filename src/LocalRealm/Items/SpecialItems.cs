@@ -25,7 +25,7 @@ sealed class ItemGifts
 sealed class SpecialItems : Feature
 {
     const int NotNow = 101;
-    const int ElixirSeconds = 1800, UniqueGrade = 4;
+    const int ElixirSeconds = 1800;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -103,7 +103,7 @@ sealed class SpecialItems : Feature
         var bag = new Bag(hero);
         if (bag.FreeSlots < 1 || Realm.Use(hero, command, ItemKind.UniqueGearTicket, bag) == null) return NotNow;
         int heroId = hero.BaseClass;
-        var gear = NewGear.Make(Realm.Data, Gears.Id(GearKind.WeaponOf(heroId), heroId, 1), UniqueGrade, Luck);
+        var gear = NewGear.Make(Realm.Data, Gears.Id(GearKind.WeaponOf(heroId), heroId, 1), GearRank.Unique, Luck);
         bag.Put(gear);
         return new UseUniqueGearTicketResponseBody { date = Today, gears = [gear], changedInventorySlots = bag.Changes };
     }

@@ -4,7 +4,7 @@ sealed class CursedDocks() : PartyMode<DockRun>(Venture.CursedDock)
 {
     protected override IEnumerable<PartyTerms> Dungeons =>
         from dock in (WPDCursedDock[])[Tables.cursedDock]
-        let start = new PDVector3(0, PartyDungeons.DockHeight, (float)dock.startZPosition)
+        let start = new PDVector3(0, DockEscort.Height, (float)dock.startZPosition)
         select new PartyTerms(Venture.CursedDock, dock.requiredMainQuestId, dock.requiredMountTier, start,
             new(dock.startDelayTime, dock.limitTime, dock.rewardDuration)) { ClearsADay = dock.enterCount };
 

@@ -126,10 +126,10 @@ sealed class Beadwork : Feature
         var (beads, ids) = (player.Hero.Of<BeadsOwned>(), command.materialBeadIds ?? []);
         var bead = beads.Loose.Concat(beads.Socketed).FirstOrDefault(bead => bead.accountHeroBeadId == command.beadId);
         var materials = beads.Loose.FindAll(other => other != bead && ids.Contains(other.accountHeroBeadId));
-        if (bead is not { beadLevel: < Pets.BeadMaxLevel } || ids.Length == 0 || materials.Count != ids.Length) return NotNow;
+        if (bead is not { beadLevel: < Limits.BeadLevel } || ids.Length == 0 || materials.Count != ids.Length) return NotNow;
         beads.Loose.RemoveAll(materials.Contains);
         bead.exp += materials.Sum(material => material.exp + LevelOf(Realm.Data, material).exp);
-        bead.beadLevel = LevelsOf(Realm.Data, bead).FirstOrDefault(row => row.requiredExp > bead.exp)?.level ?? Pets.BeadMaxLevel;
+        bead.beadLevel = LevelsOf(Realm.Data, bead).FirstOrDefault(row => row.requiredExp > bead.exp)?.level ?? Limits.BeadLevel;
         return new BeadEnchantResponseBody { exp = bead.exp, level = bead.beadLevel };
     }
 

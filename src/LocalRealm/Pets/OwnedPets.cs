@@ -5,7 +5,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Equipping, raising and dismantling pets, their slots and their collections.</summary>
 sealed class OwnedPets : Feature
 {
-    const int NotNow = 101, MostAtOnce = 20;
+    const int NotNow = 101;
 
     public override void Add(RealtimeCommands commands)
     {
@@ -95,7 +95,7 @@ sealed class OwnedPets : Feature
 
     bool Dismantle(Hero hero, Guid[] ids, bool forDiamonds)
     {
-        if (ids is not { Length: > 0 and <= MostAtOnce }) return false;
+        if (ids is not { Length: > 0 and <= Limits.DismantledPets }) return false;
         var atHome = hero.Of<PetsOwned>().AtHome;
         var chosen = atHome.FindAll(pet => ids.Contains(pet.accountHeroPetId));
         var levels = chosen.ConvertAll(pet => LevelOf(Realm.Data, pet));

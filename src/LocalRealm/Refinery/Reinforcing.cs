@@ -79,7 +79,7 @@ sealed class Reinforcing : Craft
     bool Feeds(PDAccountHeroGearEx material, PDAccountHeroGearEx gear)
     {
         var (food, kind) = (Kind(material), Kind(gear));
-        if (!kind.isUltimateGear || !Gears.IsUltimateMaterial(food.tier, material.grade)) return false;
+        if (!kind.isUltimateGear || !GearRank.IsFine(food.tier, material.grade)) return false;
         return kind.gearType > 400
             ? food.ultimateComposeResultGearId1 == kind.gearId
             : food.gearType == kind.gearType && Classes.BaseOf(food.heroId) == Classes.BaseOf(kind.heroId);

@@ -4,7 +4,6 @@ namespace Zererizoz.LocalRealm;
 sealed class DailyActives : Feature
 {
     const int NotNow = 102;
-    const int PlayTime = 1;
     const string Progress = "Activities", Taken = "ActivitySteps";
 
     public override void Add(RealtimeCommands commands) => commands.Play<DailyActiveGetRewardCommandBody, DailyActiveGetRewardResponseBody>(Claim);
@@ -46,7 +45,7 @@ sealed class DailyActives : Feature
         var today = Realm.Today(hero);
         snapshot.dailyActiveEntries = [.. Rewards.DailyActives.Select(task => new WPDDailyActiveEntry
         {
-            entryId = task.Type, nameKey = task.NameKey, objectType = task.Type, objectValue = task.Type == PlayTime ? task.Goal * 60 : 0,
+            entryId = task.Type, nameKey = task.NameKey, objectType = task.Type, objectValue = task.Type == DailyActiveKind.PlayTime ? task.Goal * 60 : 0,
             objectCount = task.Goal, activePoint = task.Points, currentObjectCount = today[Progress, task.Type],
         })];
         snapshot.dailyActiveRewards = [.. Rewards.DailyActiveSteps.Select(step => new WPDDailyActiveReward

@@ -7,7 +7,7 @@ sealed class UltimateComposing : UltimateCraft
 
     public override void Outfit(Hero veteran)
     {
-        int gearId = Gears.Id(GearKind.Boots, veteran.BaseClass, Gears.FirstComposedTier);
+        int gearId = Gears.Id(GearKind.Boots, veteran.BaseClass, GearRank.FirstFineTier);
         for (int piece = 0; piece < 3; piece++)
         {
             var boots = NewGear.Make(Realm.Data, gearId, grade: 4, new(piece), owned: true);
@@ -53,7 +53,7 @@ sealed class UltimateComposing : UltimateCraft
     bool GoesWith(PDAccountHeroGearEx main, PDAccountHeroGearEx gear)
     {
         var (line, kind) = (Kind(main), Kind(gear));
-        return gear.equippedGearSlotId == 0 && Gears.IsUltimateMaterial(kind.tier, gear.grade) && kind.ultimateComposeResultGearId1 != 0
+        return gear.equippedGearSlotId == 0 && GearRank.IsFine(kind.tier, gear.grade) && kind.ultimateComposeResultGearId1 != 0
             && (kind.gearType, kind.heroId) == (line.gearType, line.heroId)
             && (kind.heroId != 0 || kind.ultimateComposeResultGearId1 == line.ultimateComposeResultGearId1);
     }

@@ -137,7 +137,7 @@ sealed class Loot : Feature
         const int kinds = 5;
         int grade = 1;
         while (grade < Gears.Grades && Luck.Next(3) == 0) grade++;
-        bool isRarity = level >= Gears.Levels[Gears.FirstComposedTier - 1] && Luck.Next(2) == 0;
+        bool isRarity = level >= Gears.Levels[GearRank.FirstFineTier - 1] && Luck.Next(2) == 0;
         int gearId = isRarity ? NewGear.RarityFor(hero, level, Luck) : NewGear.IdFor(hero, level, isWeapon: Luck.Next(kinds) == 0, Luck);
         return NewGear.Find(Realm.Data, gearId, grade, Luck);
     }

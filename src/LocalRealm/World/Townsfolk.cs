@@ -113,7 +113,7 @@ sealed class Townsfolk : Feature
             Self = new()
             {
                 accountHeroId = id, heroId = heroId, name = resident.Name, faceId = resident.Face,
-                tradition = level / Classes.LevelsPerTradition, level = Math.Max(level % Classes.LevelsPerTradition, 1),
+                tradition = level / Levels.OfTradition, level = Math.Max(level % Levels.OfTradition, 1),
                 achieveId = title, achieveTitleKey = title == 0 ? null : $"ACHTITLE_NAME_{title:0000}",
                 fameId = fame, fameTitleKey = $"FAMETITLE_NAME_{fame:0000}",
                 strength = 10 + level, agility = 10 + level, intelligence = 10 + level, stamina = 10 + level, fp = 100,

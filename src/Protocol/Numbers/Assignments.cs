@@ -20,3 +20,10 @@ public static class AssignmentPay
 
 /// <summary>What an assignment is known for. The board's filter offers the same kinds, and all of them.</summary>
 public enum RewardType { ALL, EXP, DIA, GOLD, MATERIAL, EQUIPMENT, ACHIEVEMENT, FAME, BEAD, ORICALCUM, ORB, ESSENCE, MAGICPOWDER }
+
+/// <summary>What the day's tasks of the reward hub count. Some of it the game counts by itself.</summary>
+public static class DailyActiveKind
+{
+    public const int
+        PlayTime = 1, SpendDiamonds = 3, StoryDungeons = 4, TradeShip = 7, Tomb = 8, Enchant = 10, Slay = 12, DailyQuests = 13, Arena = 14, Stars = 15;
+}

@@ -25,6 +25,21 @@ public static class GearKind
     public static int WeaponOf(int heroId) => heroId < 5 ? Sword + (heroId - 1) * 2 : Sword + (heroId / 10 - 1) * 2 + heroId % 10 - 1;
 }
 
+/// <summary>The tiers and grades at which gear becomes something else.</summary>
+public static class GearRank
+{
+    /// <summary>From here on, gear can be composed into ultimate gear.</summary>
+    public const int FirstFineTier = 6;
+
+    /// <summary>All gear above it is ultimate, and only advanced classes wear it.</summary>
+    public const int LastPlainTier = 8;
+
+    public const int Unique = 4, Ultimate = 5;
+
+    /// <summary>Ultimate gear is composed of it, and feeds on it.</summary>
+    public static bool IsFine(int tier, int grade) => tier >= FirstFineTier && grade == Unique;
+}
+
 /// <summary>Where a value of a piece of gear comes from.</summary>
 public static class GearValue
 {

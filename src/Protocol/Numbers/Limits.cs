@@ -18,6 +18,15 @@ public static class Limits
     /// <summary>That are cut into gems at once.</summary>
     public const int CutStacks = 10;
 
+    /// <summary>That are dismantled at once.</summary>
+    public const int DismantledPets = 20;
+
+    /// <summary>The highest of a bead.</summary>
+    public const int BeadLevel = 100;
+
+    /// <summary>Of a season pass.</summary>
+    public const int PassWeeks = 4;
+
     /// <summary>That a player can name in a deal.</summary>
     public const int Money = 999_999_999;
 }

@@ -6,6 +6,13 @@ public static class ChamberFloor
     public const int Boss = 5, Hidden = 6;
 }
 
+/// <summary>Whom the heroes lead through the Cursed Dock.</summary>
+public static class DockEscort
+{
+    /// <summary>At which the game reports him, wherever he stands. So the planks lie there.</summary>
+    public const float Height = 2.81f;
+}
+
 /// <summary>Places on the Field of Honor.</summary>
 public static class LadderRank
 {

@@ -36,7 +36,7 @@ static class StoryGame
     public static void Equip(Realm realm, Hero hero, int questId)
     {
         var (self, step, level) = (hero.Self, Quests.Story[questId - 1], Quests.Story[questId - 2].Level);
-        (self.tradition, self.level) = ((level - 1) / Classes.LevelsPerTradition, (level - 1) % Classes.LevelsPerTradition + 1);
+        (self.tradition, self.level) = ((level - 1) / Levels.OfTradition, (level - 1) % Levels.OfTradition + 1);
         (self.lastCompletedMainChapterId, self.statPoint) = (Quests.ChapterBefore(questId).Chapter - 1, 3 * level);
         hero.SpendPoints(realm.Data);
         hero.Gears.RemoveAll(gear => gear.equippedGearSlotId > 0);

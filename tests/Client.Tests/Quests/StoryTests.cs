@@ -58,7 +58,7 @@ public sealed class StoryTests
             int gearId = Quests.Rewards(quest).First(reward => reward.rewardId == gift.rewardId).gearId, level = Quests.Story[quest - 1].Level;
             var kind = data.Gear(gearId);
             if (kind.heroId != 0 && kind.heroId != classId) continue;
-            (hero.Self.tradition, hero.Self.level) = ((level - 1) / Classes.LevelsPerTradition, (level - 1) % Classes.LevelsPerTradition + 1);
+            (hero.Self.tradition, hero.Self.level) = ((level - 1) / Levels.OfTradition, (level - 1) % Levels.OfTradition + 1);
             hero.Self.strength = hero.Self.agility = hero.Self.intelligence = hero.Self.stamina = 10 + level;
             var gear = NewGear.Make(data, gearId, gift.grade, new(gearId), owned: true);
             int slot = GearKind.SlotOf(kind.gearType);
@@ -532,7 +532,7 @@ public sealed class StoryTests
             using var game = At(1);
             foreach (var goal in Quests.Story.Select(step => step.Objective).Where(goal => goal is { Feat: Feat.ReachLevel, Kind: QuestKind.DeedAlone }))
             {
-                var price = game.Realm.Data.Tables.traditions[goal.Count / Classes.LevelsPerTradition - 1];
+                var price = game.Realm.Data.Tables.traditions[goal.Count / Levels.OfTradition - 1];
                 Assert.True(price.requiredGold <= Yields.GoldAt(goal.Count, minutes) && price.requiredMagicPowder < fromGear, $"to level {goal.Count}");
             }
         }

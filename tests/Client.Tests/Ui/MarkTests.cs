@@ -94,7 +94,7 @@ public sealed class MarkTests : IDisposable
         TakeLoginRewards();
         Assert.False(IsLit(RewardMark));
 
-        var hour = Config.DailyActiveEntryList.Find(entry => entry.ObjectType == DailyActiveEntry.PlayTime);
+        var hour = Config.DailyActiveEntryList.Find(entry => entry.ObjectType == DailyActiveKind.PlayTime);
         Lights(Ui.RewardMarks.NoticeActiveReward, isDue => hour.CurrentObjectCount = isDue ? 60 : 59);
         Lights(Ui.RewardMarks.CheckEventNotice, isDue => Hero.TotalConsumedDia = Config.AccumulateConsumeEntryList[0].ConsumeDia - (isDue ? 0 : 1));
         Lights(Ui.RewardMarks.NoticeLevelReward, isDue => Hero.Level = isDue ? 10 : 9);

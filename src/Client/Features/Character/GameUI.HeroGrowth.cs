@@ -7,7 +7,7 @@ public sealed partial class GameUI
     {
         if (Config.TraditionList.Find(Hero.Tradition + 1) == null) return;
         var price = Config.TraditionList.Find(Hero.Tradition);
-        if (Hero.TotalLevel < Hero.Tradition * 100 + 100) Tell("A03_TXT_233");
+        if (Hero.Level < Levels.OfTradition) Tell("A03_TXT_233");
         else if (Affords(price.RequiredGold, price.RequiredMagicPowder)) Requests.SendAcquireTradition();
     }
 

@@ -20,7 +20,7 @@ sealed class TraditionAcquisitionEventHandler(InGameController scene)
 sealed class AcquireConstellationHandler(GameUIController ui) : ReplyHandler<AcquireConstellationResponseBody>(body =>
 {
     ui.ResponseAcquireConstellation(body);
-    Config.CountDailyActivity(DailyActiveEntry.AcquireConstellation);
+    Config.CountDailyActivity(DailyActiveKind.Stars);
 });
 
 sealed class AcquireConstellationStepHandler(GameUIController ui)

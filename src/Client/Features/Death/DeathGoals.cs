@@ -7,7 +7,7 @@ public sealed partial class DeathGoals : HudBehaviour
     const int GoalReached = -1, NothingToMeasure = -2;
 
     /// <summary>Only advanced classes can wear it; to the others the tier before it is advised.</summary>
-    const int FirstAdvancedTier = 9;
+    const int FirstAdvancedTier = GearRank.LastPlainTier + 1;
 
     static readonly EnGearSlot[] ArmorSlots = [EnGearSlot.Helmet, EnGearSlot.Suit, EnGearSlot.Gauntlet, EnGearSlot.Boots];
     public static readonly EnGearSlot[] JewelrySlots = [EnGearSlot.Necklace, EnGearSlot.EarringL, EnGearSlot.EarringR, EnGearSlot.RingL, EnGearSlot.RingR];

@@ -27,7 +27,7 @@ sealed class EnchantGearHandler(GameUIController ui) : ReplyHandler<EnchantGearR
     body =>
     {
         ui.ResponseEnchantGear(body);
-        if (body.success) Config.CountDailyActivity(DailyActiveEntry.EnchantGear);
+        if (body.success) Config.CountDailyActivity(DailyActiveKind.Enchant);
     }, refused: Toasts((101, "A22_TXT_039"), (102, "A03_TXT_518")));
 
 sealed class GearAttributeEnchantHandler(GameUIController ui) : ReplyHandler<GearAttributeEnchantResponseBody>(

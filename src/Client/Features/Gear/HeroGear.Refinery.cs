@@ -60,10 +60,11 @@ public partial class HeroGear
     // --- Feeding ultimate gear ---
 
     /// <summary>Jewelry feeds on what it is composed of, other gear on fine gear of its own kind and class; a heavy crossbow also on a plain one.</summary>
-    public bool FeedsOn(HeroGear spare) => spare is { Identified: true, Grade: 4, Tier: >= 6 } && spare != this && (GearType >= GearKind.Necklace
-        ? spare.NextUltimateGearId == GearId
-        : Config.GetParentHeroId(spare.CharacterId) == Config.GetParentHeroId(CharacterId)
-            && (spare.GearType == GearType || (GearType, spare.GearType) is (GearKind.HeavyCrossbow, GearKind.Crossbow)));
+    public bool FeedsOn(HeroGear spare) => spare is { Identified: true } && GearRank.IsFine(spare.Tier, spare.Grade) && spare != this
+        && (GearType >= GearKind.Necklace
+            ? spare.NextUltimateGearId == GearId
+            : Config.GetParentHeroId(spare.CharacterId) == Config.GetParentHeroId(CharacterId)
+                && (spare.GearType == GearType || (GearType, spare.GearType) is (GearKind.HeavyCrossbow, GearKind.Crossbow)));
 
     /// <summary>Its values grow by what a material gear gives, each up to its cap.</summary>
     public void Feed(HeroGear material, float factor)

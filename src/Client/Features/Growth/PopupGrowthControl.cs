@@ -158,7 +158,8 @@ public sealed partial class GrowthGoalsPage : Behaviour
 /// <summary>The gear that is advised for each tier, worn by a hero of the player's class.</summary>
 public sealed partial class GearSetsPage : Behaviour
 {
-    const int FirstAdvancedTier = 9, WeaponSlot = (int)EnGearSlot.Weapon, ShieldSlot = (int)EnGearSlot.Shield, LastWornSlot = 11, EmblemSlot = 12;
+    const int FirstAdvancedTier = GearRank.LastPlainTier + 1;
+    const int WeaponSlot = (int)EnGearSlot.Weapon, ShieldSlot = (int)EnGearSlot.Shield, LastWornSlot = 11, EmblemSlot = 12;
 
     static readonly int[] Types = [.. Enumerable.Range(1, EmblemSlot).Select(GearKind.WornIn)];
 

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // A bead takes in others of the inventory. The panel shows what it would become.
 public sealed partial class BeadPage
 {
-    const int HighestLevel = 100, PreciousGrade = 4;
+    const int PreciousGrade = 4;
 
     [Child("BeadLevelUp")] SceneObject enchanting;
     [Child("BeadLevelUp/Table/Slot")] ThingCell target;
@@ -49,16 +49,16 @@ public sealed partial class BeadPage
         var rows = Config.BeadLevelList.Where(row => (row.BeadId, row.BeadRankId) == (bead.BeadId, bead.BeadRankId));
         var then = rows.FirstOrDefault(row => row.RequiredExp > total) ?? rows.Last();
         Show(target, bead, corner: Say("A31_TXT_043", then.Level));
-        float more = then.Level < HighestLevel ? then.Value - bead.BeadLevel.Value : 0;
+        float more = then.Level < Limits.BeadLevel ? then.Value - bead.BeadLevel.Value : 0;
         GainRow.Fill(stat, new(Config.GetAttrName(then.AttrId), $"{then.Value:n0}", $"{more:n0}"));
         (targetName.Content, experience.Content) = (bead.Title, Say("A31_TXT_048", $"{bead.Exp:n0}", $"{then.RequiredExp:n0}"));
-        enchant.IsInteractable = materials.Count > 0 || bead.Level >= HighestLevel;
+        enchant.IsInteractable = materials.Count > 0 || bead.Level >= Limits.BeadLevel;
         (increment.Content, gauge.FillAmount) = (Say("A31_TXT_061", $"{MaterialExp:n0}"), Math.Min(1, total / (float)Math.Max(then.RequiredExp, 1)));
     }
 
     void SendBeadEnchant()
     {
-        if (chosenBead.Level >= HighestLevel) Window.Tell("A31_TXT_054");
+        if (chosenBead.Level >= Limits.BeadLevel) Window.Tell("A31_TXT_054");
         else Window.AskIf(materials.Exists(bead => bead.Exp > 0 || bead.BeadLevel.Grade == PreciousGrade), "A31_TXT_064", () =>
         {
             if (materials.Count > 0) Window.BeadEnchantEvent.Raise(chosenBead.AccountHeroBeadId, SlotsOf(materials));

@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // Pets of the inventory become hearts: one from its card, or those that were picked. Prices and yields are always added up anew.
 public sealed partial class PetPage
 {
-    const int MostAtOnce = 20, PreciousPhase = 3;
+    const int PreciousPhase = 3;
 
     [Child("PetInventory/ButtonDisassemble")] Button switchMode;
     [Child("PetInventory/ButtonDisassemble/Text")] Text switchLabel;
@@ -49,7 +49,7 @@ public sealed partial class PetPage
     void DrawDismantling()
     {
         diamonds.Show(Money.Dia, PriceOf(doomed));
-        picked.Show(Enumerable.Range(0, MostAtOnce).Select(doomed.ElementAtOrDefault), (ThingCell cell, HeroPet pet) =>
+        picked.Show(Enumerable.Range(0, Limits.DismantledPets).Select(doomed.ElementAtOrDefault), (ThingCell cell, HeroPet pet) =>
         {
             if (pet == null) cell.ShowEmpty();
             else
@@ -64,7 +64,7 @@ public sealed partial class PetPage
 
     void Pick(IEnumerable<HeroPet> pets)
     {
-        doomed.AddRange([.. pets.Except(doomed).Take(MostAtOnce - doomed.Count)]);
+        doomed.AddRange([.. pets.Except(doomed).Take(Limits.DismantledPets - doomed.Count)]);
         Draw();
     }
 

@@ -84,7 +84,7 @@ public partial class GameUIController
 
 sealed class DailyQuestRoundCompleteHandler(GameUIController ui) : ReplyHandler<DailyQuestRoundCompleteResponseBody>(body =>
 {
-    Config.CountDailyActivity(DailyActiveEntry.DailyQuestRound);
+    Config.CountDailyActivity(DailyActiveKind.DailyQuests);
     ui.ResponseDailyQuestRoundComplete(body);
 }, refused: Toasts((102, "A22_TXT_039")));
 

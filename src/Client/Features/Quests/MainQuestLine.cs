@@ -67,10 +67,10 @@ public sealed partial class MainQuestLine : HudBehaviour
     /// <summary>Sets the hero on his way, or shows what stands in it.</summary>
     public void DoQuest1()
     {
-        const int traditionQuest = 79, traditionLevel = 100;
+        const int traditionQuest = 79;
         if (Ui.RefusesInLift() || Ui.HandIn.HearTalkFirst()) return;
         if (Hero.MainQuest is not { } quest) Ui.IsMovable = true;
-        else if (quest.MainQuestId == traditionQuest && Hero.TotalLevel == traditionLevel) Ui.Open(GameUI.Popup.Tradition);
+        else if (quest.MainQuestId == traditionQuest && Hero.TotalLevel == Levels.OfTradition) Ui.Open(GameUI.Popup.Tradition);
         else if (Hero.TotalLevel < quest.RequiredHeroLevel)
         {
             Log.Info("HeroLevel < RequiredHeroLevel");

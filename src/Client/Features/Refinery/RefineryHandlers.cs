@@ -4,7 +4,7 @@ sealed class UltimateGearNormalEnchantHandler(GameUIController ui) : ReplyHandle
     body =>
     {
         ui.ResponseUltimateGearNormalEnchant(body);
-        Config.CountDailyActivity(DailyActiveEntry.EnchantGear);
+        Config.CountDailyActivity(DailyActiveKind.Enchant);
     }, refused: Toasts((101, "A22_TXT_039"), (107, "A03_TXT_518")));
 
 sealed class UltimateGearAwakeHandler(GameUIController ui) : ReplyHandler<UltimateGearAwakeResponseBody>(

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Something to do every day, with how far the hero is.</summary>
 public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
 {
-    /// <summary>Some of what is counted.</summary>
-    public const int PlayTime = 1, SpendDiamonds = 3, EnchantGear = 10, SlayMonsters = 12, DailyQuestRound = 13, AcquireConstellation = 15;
-
     public int EntryId { get; } = row.entryId;
     public string Name { get; } = Config.Dic[row.nameKey];
     public string NameKey { get; } = row.nameKey;
@@ -17,7 +14,7 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     int IRecord.Id => EntryId;
 
     /// <summary>Time is asked for in seconds, and counted in minutes.</summary>
-    public int Goal => ObjectType == PlayTime ? ObjectValue / 60 : ObjectCount;
+    public int Goal => ObjectType == DailyActiveKind.PlayTime ? ObjectValue / 60 : ObjectCount;
 
     public bool IsDone => CurrentObjectCount >= Goal;
 
@@ -26,8 +23,8 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     /// <summary>What the reward hub shows. Kinds that only the server counts stand at 0 until they are done.</summary>
     public int Progress => CurrentObjectCount == ObjectCount ? Goal : ObjectType switch
     {
-        PlayTime => (int)Math.Abs((ServerNow - Hero.StartCharacterLoginTime).TotalSeconds) / 60,
-        SlayMonsters => CurrentObjectCount + Hero.dailyMonsterKillCount,
+        DailyActiveKind.PlayTime => (int)Math.Abs((ServerNow - Hero.StartCharacterLoginTime).TotalSeconds) / 60,
+        DailyActiveKind.Slay => CurrentObjectCount + Hero.dailyMonsterKillCount,
         2 or 3 or 4 or 7 or 8 or 10 or 13 or 14 or 15 => CurrentObjectCount,
         _ => 0,
     };

@@ -3,8 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Where the missions of the pass are handed in, week by week, and its level rewards are taken one after the other.</summary>
 public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
 {
-    const int Weeks = 4;
-
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/PanelLevelPoint/ImageLevel/TextLevel")] Text level;
     [Child("PopupBackground/PanelLevelPoint/Slider")] GaugeView points;
@@ -25,7 +23,7 @@ public sealed partial class PassRewardPopup : Behaviour, IWakesFirst
 
     protected override void Wake()
     {
-        weeks = [.. Enumerable.Range(1, Weeks).Select(week => weekList.Need<Toggle>($"Toggle{week}"))];
+        weeks = [.. Enumerable.Range(1, Limits.PassWeeks).Select(week => weekList.Need<Toggle>($"Toggle{week}"))];
         weeks.OnChosen(this, index => ShowWeek(index + 1));
         close.Does(Close);
         handInAll.Does(() => Requests.SendDeduzPassEventEntryAllComplete(pass.Event.EventId));

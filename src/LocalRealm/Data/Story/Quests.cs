@@ -148,7 +148,7 @@ public static partial class Quests
         long missing = Enumerable.Range(from, step.Level - from).Sum(Classes.ExpAfter);
         if (goal.MonsterId != 0) missing -= goal.Count * Monsters.Worth(Monsters.LevelOf(goal.MonsterId));
         // The next step needs the last level of the tradition, also of a hero who has shared his kills. What is too much counts in the next one.
-        if (step.Level % Classes.LevelsPerTradition == 0) missing += 2 * Classes.ExpAfter(from);
+        if (step.Level % Levels.OfTradition == 0) missing += 2 * Classes.ExpAfter(from);
         long unit = missing < 10_000 ? 50 : 1_000;
         return (missing + unit - 1) / unit * unit;
     }
@@ -193,7 +193,7 @@ public static partial class Quests
     static Gift Supplies(int questId, int level)
     {
         const int hasEnough = 30;
-        int count = 3 + level / Classes.LevelsPerTradition;
+        int count = 3 + level / Levels.OfTradition;
         return (level < hasEnough ? 0 : questId % 4) switch
         {
             1 => new Gift.Item(Items.Orichalcum, 2 * count),

@@ -104,7 +104,7 @@ sealed record Objective(QuestKind Kind, Words Guide)
 
     /// <summary>The last level of a tradition leads no further by experience.</summary>
     public static Objective Tradition(int tradition) =>
-        Do(Feat.ReachLevel, ("Take on the next tradition: press Character", "캐릭터 메뉴에서 다음 전승 받기")) with { Count = tradition * Classes.LevelsPerTradition + 1 };
+        Do(Feat.ReachLevel, ("Take on the next tradition: press Character", "캐릭터 메뉴에서 다음 전승 받기")) with { Count = tradition * Levels.OfTradition + 1 };
 
     public static Objective Use(Facility facility, Words guide, params Gift[] needs) => Do(Feat.Use, guide) with { Facility = facility, Needs = needs };
 

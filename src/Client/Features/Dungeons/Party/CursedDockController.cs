@@ -10,9 +10,6 @@ public sealed partial class CursedDockView() : PartyDungeon("BGM_A_EroneFactorie
 /// <summary>The cursed dock: the party sees a man through waves of monsters. The master's client leads him.</summary>
 public sealed class CursedDockController : PartyDungeonController
 {
-    /// <summary>The server hears of the escort at this height, wherever he stands.</summary>
-    const float ReportedHeight = 2.81f;
-
     CCursedDockNpcControl npc;
     bool isPlaying;
 
@@ -59,7 +56,7 @@ public sealed class CursedDockController : PartyDungeonController
     }
 
     public void SendCursedDockNpcMoveEvent(Vector3 position, float rotationY) =>
-        SendGenericEvent(new CEBCursedDockNpcMoveEventBody { position = position with { Y = ReportedHeight }, rotationY = rotationY });
+        SendGenericEvent(new CEBCursedDockNpcMoveEventBody { position = position with { Y = DockEscort.Height }, rotationY = rotationY });
 
     public void ReceiveCursedDockNpcMove(SEBCursedDockNpcMoveEventBody body) => cursedDockNpc.UpdatePosition(body.position, body.rotationY);
 

@@ -91,11 +91,10 @@ public sealed class ArenaController : FreeForAllController
 
     public override void ReceiveStart()
     {
-        const int activity = 14;
         base.ReceiveStart();
         if (IsCounted) return;
         Config.Arena.PlayCount++;
-        Config.CountDailyActivity(activity);
+        Config.CountDailyActivity(DailyActiveKind.Arena);
     }
 
     public void ReceiveArenaVictory(SEBArenaVictoryEventBody body)

@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Joins a main gear and two like it into one of the next tier. The more of them are blessed, the likelier it is to be.</summary>
 public sealed partial class ComposeDisplay : TripleDisplay
 {
-    const int HighestTier = 8;
 
     [Child("ImageMidBg/SlotBlessed")] Rows scrollButtons;
     [Child("ImageMidBg/TextNotUseBlessScroll")] SceneObject noScrolls;
@@ -29,7 +28,8 @@ public sealed partial class ComposeDisplay : TripleDisplay
     // --- Choosing ---
 
     public override bool Offers(HeroGear gear) => Gear == null
-        ? gear is { GearType: < GearKind.Emblem, Tier: < HighestTier, Gear.IsUltimateGear: false } && Config.GearComposeRecipeList.Find(gear.Tier + 1) != null
+        ? gear is { GearType: < GearKind.Emblem, Tier: < GearRank.LastPlainTier, Gear.IsUltimateGear: false }
+            && Config.GearComposeRecipeList.Find(gear.Tier + 1) != null
         : !Chosen.Contains(gear) && Matches(gear);
 
     bool Matches(HeroGear gear) => gear.Grade == Gear.Grade && (gear.CharacterId < 1

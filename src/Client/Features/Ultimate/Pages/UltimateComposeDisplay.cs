@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>Turns a main gear and two of its line into ultimate gear. Each of them adds the chance and the price of its tier.</summary>
 public sealed partial class UltimateComposeDisplay : TripleDisplay
 {
-    const int LowestTier = 6, UniqueGrade = 4, UltimateGrade = 5, Certain = 10_000;
+    const int Certain = 10_000;
 
     [Child("ButtonInfomation")] Button information;
     [Child("ImageMidBg/TextDescription")] SceneObject description;
@@ -46,7 +46,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     public override bool Offers(HeroGear gear) => IsMaterial(gear) && (Gear == null || (!Chosen.Contains(gear) && Matches(gear)));
 
     static bool IsMaterial(HeroGear gear) =>
-        gear is { GearType: < GearKind.Emblem, Tier: >= LowestTier, Grade: UniqueGrade, Gear.IsUltimateGear: false }
+        gear is { GearType: < GearKind.Emblem, Gear.IsUltimateGear: false } && GearRank.IsFine(gear.Tier, gear.Grade)
         && Config.UltimateGearComposeRecipeList.Find(gear.Tier) != null;
 
     bool Matches(HeroGear gear) => gear.GearType == Gear.GearType && (gear.CharacterId < 1
@@ -117,7 +117,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     void BecomeUltimate()
     {
         if (Gear.NextUltimateGearId is not 0 and var resultId) Gear.GearId = resultId;
-        (Gear.Grade, Gear.Owned, Gear.EnchantLevel) = (UltimateGrade, Chosen.Any(gear => gear.Owned), 0);
+        (Gear.Grade, Gear.Owned, Gear.EnchantLevel) = (GearRank.Ultimate, Chosen.Any(gear => gear.Owned), 0);
     }
 
     void DrawAssistants()
