@@ -17,12 +17,7 @@ public sealed partial class GameUI
         window.SendEnchantGearElementalEvent.On(this, Requests.SendGearAttributeEnchant);
         window.SendEnchantRuneEvent.On(this, Requests.SendGearRuneEnchant);
         window.SendComposeGearEvent.On(this, Requests.SendComposeGear);
-        window.SendInheritGearEnchantLevelEvent.On(this, Requests.SendInheritGearEnchantLevel);
-        window.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
-        window.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
         window.SendCreateJewelEvent.On(this, Requests.SendCreateJewel);
-        window.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
-        window.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
         window.Enchantable = EnchantNotice.HasEnchantable;
         window.InitButton();
         PopupCode = (int)Popup.Refinery;
@@ -34,6 +29,11 @@ public sealed partial class GameUI
         hub.SetPopupPageEvent.On(this, SetPopupPage);
         hub.OpenGetWayEvent.On(this, shortage => OpenGetWayPopup(shortage, close));
         hub.GoUltimateRefinery.On(this, OnGoUltimateRefinery);
+        hub.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
+        hub.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
+        hub.SendInheritGearEnchantLevelEvent.On(this, Requests.SendInheritGearEnchantLevel);
+        hub.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
+        hub.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
     }
 
     public void OnCloseRefineryPopup() => OnClose(RefineryWindow);

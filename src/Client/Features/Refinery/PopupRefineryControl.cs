@@ -12,10 +12,7 @@ public sealed partial class PopupRefineryControl : RefineryHub
     public readonly Signal<string, bool> SendEnchantGearElementalEvent = new();
     public readonly Signal<string, int, bool> SendEnchantRuneEvent = new();
     public readonly Signal<string, string, string, bool, int> SendComposeGearEvent = new();
-    public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new();
-    public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
     public readonly Signal<int, bool> SendCreateJewelEvent = new();
-    public readonly Signal<bool> SendCreateShiningOrichalcumEvent = new(), SendCreateMarbleEvent = new();
 
     protected override GameUI.Popup Code => GameUI.Popup.Refinery;
 

@@ -26,11 +26,6 @@ public sealed partial class GameUI
         window.SendCreateGemEvent.On(this, Requests.SendCreateGem);
         window.SendGemExtractEvent.On(this, Requests.SendGemExtract);
         window.SendBuyRentalBagEvent.On(this, Requests.SendExtraInventoryPurchase);
-        window.SendCreateShiningOrichalcumEvent.On(this, Requests.SendCreateShiningOrichalcume);
-        window.SendCreateMarbleEvent.On(this, Requests.SendCreateMarble);
-        window.SendInheritGearEnchantLevelEvent.On(this, Requests.SendInheritGearEnchantLevel);
-        window.SendInheritGearAttrEnchantLevelEvent.On(this, Requests.SendInheritGearAttrEnchantLevel);
-        window.SendInheritGearRuneEvent.On(this, Requests.SendInheritGearRune);
         window.GoRefinery.On(this, (tabCode, accountHeroGearId) =>
         {
             OnGoRefinery(tabCode, accountHeroGearId);

@@ -92,10 +92,6 @@ public sealed partial class PopupUltimateRefineryControl : RefineryHub, IBagWind
 
     // --- Called by name only ---
 
-    public readonly Signal<bool> SendCreateShiningOrichalcumEvent = new(), SendCreateMarbleEvent = new();
-    public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new();
-    public readonly Signal<string, string, bool, bool> SendInheritGearRuneEvent = new();
-
     public void UpdateCreateJewel() => UpdateCreateGem(isSuccess: true);
     public void UpdateCreateShiningOrichalcum() => UpdateCreateGem(isSuccess: true);
     public void UpdateCreateMarble(bool isSuccess) => UpdateCreateGem(isSuccess);

@@ -39,7 +39,6 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     protected override void Init()
     {
         panels = [.. Enumerable.Range(1, 2 * Places).Select(position => Need<RankerPanel>($"{Strip}/Ranker{position}"))];
-        foreach (var panel in panels) panel.Challenged.On(this, AskForChallenge);
         Action[] menu = [Window.GoHonor.Raise, Window.GoRanking.Raise, OpenRecords, OpenRewards];
         foreach (var (i, open) in menu.Index()) Need<Button>($"ImageBg/MenuBox/ButtonMenu{i}").Does(open);
         power.Follow(() => Hero.BattlePower, points => Say("A09_TXT_002", $"{points:n0}"));
@@ -151,7 +150,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 
     static bool HasVideosLeft => !Advertisement.IsUsedUp(VideoPlace.FieldOfHonor);
 
-    void AskForChallenge(PDFieldOfHonorRanker ranker)
+    internal void AskForChallenge(PDFieldOfHonorRanker ranker)
     {
         target = ranker;
         bool isVip = Hero.MyVIPLevel != null;
@@ -193,8 +192,6 @@ public sealed partial class FieldOfHonorPage : TrainingPage
 /// <summary>A hero on the ladder, in person.</summary>
 public sealed partial class RankerPanel : Behaviour
 {
-    public readonly Signal<PDFieldOfHonorRanker> Challenged = new();
-
     [Child("Model")] public ModelView Model;
     [Child("ImageRankingBg/TextRanking")] Text ranking;
     [Child("ImageInfoBg/TextName")] Text name;
@@ -216,6 +213,6 @@ public sealed partial class RankerPanel : Behaviour
         (ranking.Content, name.Content) = (Say("A09_TXT_010", ranker.ranking), ColorUtility.Literal(ranker.name));
         (level.Content, power.Content) = (Say("A09_TXT_011", Levels.Total(ranker.level, ranker.tradition)), Say("A09_TXT_012", $"{ranker.battlePower:n0}"));
         Model.ShowHero(HeroLook.Of(ranker.heroId, ranker.equippedGears, ranker.costumeVisible ? ranker.costumeId : 0, ranker.mountTier));
-        challenge.Does(() => Challenged.Raise(ranker));
+        challenge.Does(() => Object.GetInParents<FieldOfHonorPage>().AskForChallenge(ranker));
     }
 }

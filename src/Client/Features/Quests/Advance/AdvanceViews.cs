@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>A view of the classes that the hero can advance to, with a toggle for each.</summary>
 public abstract partial class AdvanceView : Behaviour, IWakesFirst
 {
-    /// <summary>The player asks for the chosen class; with null, he has chosen none.</summary>
-    public readonly Signal<DefaultCharacter> Wanted = new();
-
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child("Popup/ButtonQuest")] Button back;
     [Child("Popup/JobList")] SceneObject jobList;
@@ -25,7 +22,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
         jobs.OnChosen(this, Choose);
         close.Does(Ui.OnCloseAdvanceQuestPopup);
         back.Does(() => Object.Active = false);
-        Advance.Does(() => Wanted.Raise(chosen));
+        Advance.Does(() => Object.GetInParents<PopupAdvanceQuest>().AskToAdvance(chosen));
     }
 
     protected virtual void Label(Toggle toggle, DefaultCharacter job)

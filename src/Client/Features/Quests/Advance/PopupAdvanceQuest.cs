@@ -74,14 +74,12 @@ public sealed partial class PopupAdvanceQuest : Behaviour
 
     // --- The classes ---
 
-    void OpenInfo() => infoView.Show(Object, Listen).Open();
+    void OpenInfo() => infoView.Show(Object).Open();
 
     void OpenChoice()
     {
-        if (MayAdvance()) selectView.Show(Object, Listen).Open();
+        if (MayAdvance()) selectView.Show(Object).Open();
     }
-
-    void Listen(AdvanceView view) => view.Wanted.On(this, AskToAdvance);
 
     static bool MayAdvance()
     {
@@ -91,7 +89,7 @@ public sealed partial class PopupAdvanceQuest : Behaviour
     }
 
     /// <param name="chosen">null while the player hasn't chosen.</param>
-    void AskToAdvance(DefaultCharacter chosen)
+    internal void AskToAdvance(DefaultCharacter chosen)
     {
         if (!MayAdvance()) return;
         if (chosen == null) Ui.Tell("A03_TXT_484");

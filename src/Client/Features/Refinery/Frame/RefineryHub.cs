@@ -22,6 +22,11 @@ public abstract partial class RefineryHub : Behaviour
     public readonly Signal<int> SetPopupPageEvent = new();
     public readonly Signal<ShortageItem> OpenGetWayEvent = new();
     public readonly Signal<int, string> GoUltimateRefinery = new();
+    public readonly Signal<bool> SendCreateShiningOrichalcumEvent = new(), SendCreateMarbleEvent = new();
+
+    /// <summary>With the source and the goal, whether bound gold goes first, and whether diamonds pay.</summary>
+    public readonly Signal<string, string, bool, bool> SendInheritGearEnchantLevelEvent = new(), SendInheritGearAttrEnchantLevelEvent = new(),
+        SendInheritGearRuneEvent = new();
 
     /// <summary>Null while the combination index names no page.</summary>
     public EnhancementPage Page { get; private set; }
