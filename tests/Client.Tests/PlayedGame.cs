@@ -147,6 +147,16 @@ sealed partial class PlayedGame : IDisposable
 
     public void Until(Func<bool> reached, float seconds = 30) => Started.Until(reached, seconds);
 
+    /// <summary>This game hangs while something happens in the others. Its next frame is as long as all of that.</summary>
+    public void Hang(Action meanwhile)
+    {
+        var (place, since) = (company.IndexOf(App), Clock.GetTimestamp());
+        company.RemoveAt(place);
+        meanwhile();
+        company.Insert(place, App);
+        App.Frame((float)Clock.GetElapsedTime(since).TotalSeconds);
+    }
+
     /// <summary>
     /// The date and the time of day leap forward, in the realm and in its games. What counts seconds, such as a link or a
     /// cool-down, notices nothing. As in life, the clocks never agree: chance decides which leaps first, and stays ahead.

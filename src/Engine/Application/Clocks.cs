@@ -27,6 +27,9 @@ public sealed class Clocks
     /// <summary>The last frame's length in game seconds; a physics step's inside one.</summary>
     public float FrameLength => inPhysicsStep ? PhysicsStepLength : frameLength;
 
+    /// <summary>The last frame's length in real seconds, whole also if the game has hung.</summary>
+    public float RealFrameLength { get; private set; }
+
     /// <summary>How fast game time runs; 0 stops it.</summary>
     public float Scale { get; set => field = Math.Max(value, 0); } = 1;
 
@@ -35,6 +38,7 @@ public sealed class Clocks
     internal void Advance(float seconds)
     {
         seconds = Math.Max(seconds, 0);
+        RealFrameLength = seconds;
         Real += seconds;
         frameLength = Math.Min(seconds, LongestFrame) * Scale;
         Game += frameLength;
@@ -58,6 +62,7 @@ public static class Clock
     public static float Now => Clocks.Now;
     public static float RealNow => Clocks.RealNow;
     public static float FrameLength => Clocks.FrameLength;
+    public static float RealFrameLength => Clocks.RealFrameLength;
     public static long FrameCount => Clocks.FrameCount;
     public static float Scale { get => Clocks.Scale; set => Clocks.Scale = value; }
 

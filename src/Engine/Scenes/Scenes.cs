@@ -25,6 +25,9 @@ public sealed class Scenes
     /// <summary>New objects join this scene. There always is one.</summary>
     public Scene Active { get; private set; }
 
+    /// <summary>With this frame's end, another scene comes or goes.</summary>
+    public bool IsChanging => changes.Count > 0;
+
     /// <summary>The loaded scenes in the order in which they were loaded.</summary>
     public IReadOnlyList<Scene> Loaded => loaded;
 

@@ -209,7 +209,7 @@ sealed class StoryRun : Run
         const float step = 0.5f;
         bool isReading = reader.IsWithin(from, step);
         BeginTimeAnew();
-        Tell(new RunClock((int)Limit, IsRunning: !isReading).AsMessage);
+        Tell(new RunClock((int)Limit, isReading ? null : Realm.Now.AddSeconds(Limit)).AsMessage);
         if (isReading) After(glance, () => AwaitFirstStep(reader, from));
     }
 

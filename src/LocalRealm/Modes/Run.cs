@@ -150,6 +150,7 @@ abstract partial class Run
         (Phase, startedAt) = (Phase.Playing, Now);
         After(timing.Limit, WatchTime);
         foreach (var member in Members) NoteEntry(member);
+        if (double.IsFinite(Limit)) Tell(new RunClock((int)Limit, Realm.Now.AddSeconds(Limit)).AsMessage); // some may hear late of the start
         OnStart();
     }
 

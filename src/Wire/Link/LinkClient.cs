@@ -5,6 +5,9 @@ namespace Zererizoz.Wire;
 /// <summary>Hears of everything that happens on a client's link, inside <see cref="LinkClient.Service"/>.</summary>
 public interface ILinkListener
 {
+    /// <summary>Otherwise all messages wait for the next call, also those behind the one that is being heard.</summary>
+    bool TakesMessages => true;
+
     void OnStatusChanged(LinkStatus status);
     void OnOperationResponse(LinkResponse response);
     void OnEvent(LinkMessage message);
@@ -58,6 +61,8 @@ public sealed class LinkClient : LinkEnd
         Leave();
         if (!IsGone) Close();
     }
+
+    private protected override int Share => listener.TakesMessages ? int.MaxValue : 0;
 
     private protected override bool OnFrame(FrameKind kind, FrameFlags flags, ReadOnlySpan<byte> frameBody) => kind switch
     {

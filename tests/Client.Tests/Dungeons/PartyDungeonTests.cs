@@ -31,15 +31,21 @@ public sealed class PartyDungeonTests
     /// <summary>Without residents. It is the friend's turn afterwards.</summary>
     static void SetOutTogether(PlayedGame master, PlayedGame friend)
     {
+        GetReady(master, friend);
+        Press(Main);
+        master.Until(() => !friend.Room.IsRoom);
+        friend.TakeTurn();
+    }
+
+    /// <inheritdoc cref="SetOutTogether"/>
+    static void GetReady(PlayedGame master, PlayedGame friend)
+    {
         Press(Main);
         friend.Frame(3);
         var run = friend.Room;
         master.TakeTurn();
         while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
         master.Frame(3);
-        Press(Main);
-        master.Until(() => !run.IsRoom);
-        friend.TakeTurn();
     }
 
     /// <summary>Steps into the portal of this floor that leads to another.</summary>
@@ -85,6 +91,44 @@ public sealed class PartyDungeonTests
         Assert.Equal(game.Part.Person.Place.People.Count(), Scene.HeroManager.Count);
         run.End(isWon: true);
         Assert.Equal(Outcome.Won, game.Part.Outcome);
+    }
+
+    /// <summary>His game hears of the start and of all that came after it in one frame.</summary>
+    [Theory]
+    [InlineData(Venture.CursedDock), InlineData(Venture.FallenCity), InlineData(Venture.SecretChamber), InlineData(Venture.SkyDungeon)]
+    public void Whose_game_hangs_at_the_start_finds_the_fight_as_his_friend_does(Venture dungeon)
+    {
+        using var mirabel = Veteran();
+        mirabel.Found(dungeon);
+        using var bruno = mirabel.Join("Bruno");
+        bruno.JoinQuickly(dungeon);
+        GetReady(mirabel, bruno);
+        var run = mirabel.Room;
+        bruno.Hang(() =>
+        {
+            Press(Main);
+            mirabel.UntilPlaying();
+            if (dungeon == Venture.CursedDock) mirabel.Until(() => run.Creatures.Any(), 60);
+            mirabel.Seconds(4);
+            if (dungeon != Venture.SecretChamber) mirabel.Slay(run.Creatures.First());
+        });
+        bruno.Until(() => Scene is PartyDungeonController && Ui is { IsSceneChanging: false, IsMovable: true });
+        bruno.Seconds(5);
+        string[] seen = Seen(bruno);
+        Assert.Equal(Seen(mirabel), seen);
+
+        string[] Seen(PlayedGame game)
+        {
+            game.TakeTurn();
+            Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
+            Assert.Equal(game.Part.Person.Place.Creatures.Count(), Scene.MonsterDataManager.Count);
+            return
+            [
+                $"waits: {Ui.DungeonPanel.IsWaiting}, counts down: {IsShown(Panel + "PanelBackground/fx_count")}", Ui.DungeonPanel.Title.Content, .. PanelLines,
+                .. from monster in game.Part.Person.Place.Creatures select $"{monster.Record.instanceId}: {Scene.FindMonster(monster.Record.instanceId).Record.Hp}",
+                $"fence: {Engine.SceneObject.Named("Noway_00") != null}",
+            ];
+        }
     }
 
     [Fact]

@@ -68,6 +68,9 @@ public sealed class PeerEngine : Behaviour, ILinkListener
         if (State == GameState.Connected) Peer.Send(operation);
     }
 
+    /// <summary>What comes behind a message that leads to another scene is meant for that one, as after a game that hung.</summary>
+    bool ILinkListener.TakesMessages => !App.Scenes.IsChanging;
+
     void ILinkListener.OnOperationResponse(LinkResponse response) => Controller?.OnOperationResponse(response);
     void ILinkListener.OnEvent(LinkMessage message) => Controller?.OnEvent(message);
     void ILinkListener.DebugReturn(DebugLevel level, string message) => Controller?.DebugReturn(level, message);

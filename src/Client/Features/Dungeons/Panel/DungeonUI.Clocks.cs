@@ -119,7 +119,7 @@ public sealed partial class DungeonUI
     public IEnumerator<Wait> ICountDown(int delay)
     {
         yield return SceneStands;
-        yield return Wait.Seconds(delay - CountLength);
+        yield return Wait.RealSeconds(delay - CountLength);
         countdown.Active = true;
     }
 
@@ -201,7 +201,7 @@ public sealed partial class BossBanner : Behaviour
     public void Show(string dungeonName, string bossName) => (dungeon.Content, boss.Content, board.Active) = (dungeonName, bossName, true);
 }
 
-/// <summary>Three, two, one, when it is shown.</summary>
+/// <summary>Three, two, one, when it is shown. A second in which the game has hung is over.</summary>
 public sealed partial class StartCountdown : Behaviour
 {
     [Child("Text")] Text number;
@@ -210,12 +210,14 @@ public sealed partial class StartCountdown : Behaviour
 
     IEnumerator<Wait> Count()
     {
-        foreach (string word in (string[])["3", "2", "1", Say("A28_TXT_902")])
+        float began = Clock.RealNow;
+        foreach (var (i, word) in ((string[])["3", "2", "1", Say("A28_TXT_902")]).Index())
         {
+            if (Clock.RealNow >= began + i + 1) continue;
             number.Content = word;
             number.Object.LocalScale = new(1.6f);
             Tween.Scale(number.Object, System.Numerics.Vector3.One, 0.25f);
-            yield return Wait.Seconds(1);
+            yield return Wait.Until(() => Clock.RealNow >= began + i + 1);
         }
         Object.Active = false;
     }

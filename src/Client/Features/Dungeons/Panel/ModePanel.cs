@@ -16,7 +16,10 @@ public abstract partial class ModePanel : Behaviour
     /// <summary>The limit of a run that hasn't begun yet.</summary>
     int? awaitedLimit;
 
-    Routine clock;
+    /// <summary>When the run's time is over, if the server has told it.</summary>
+    DateTime? endsAt;
+
+    Routine clock, countdown;
 
     /// <summary>For so many seconds the hero may stay after a victory, and for a sixth of them after a defeat.</summary>
     protected virtual int RewardDuration => 0;
@@ -79,12 +82,13 @@ public abstract partial class ModePanel : Behaviour
 
     protected void StartClock(double seconds) => clock = Run(Panel.ITimeLimit(In(seconds), 0, WarnsOfTime));
 
-    /// <summary>The server counts the time in another way than from the hero's arrival.</summary>
+    /// <summary>A clock that doesn't run yet goes by it from its start on.</summary>
     public void SetClock(RunClock told)
     {
-        if (IsOver) return;
-        clock?.Stop();
-        if (told.IsRunning) StartClock(told.SecondsLeft);
+        endsAt = told.EndsAt?.DateTime;
+        if (clock == null || IsOver) return;
+        clock.Stop();
+        if (endsAt is { } end) StartClock(DungeonUI.SecondsTo(end));
         else Panel.ShowTime(told.SecondsLeft, withHours: true);
     }
 
@@ -94,7 +98,7 @@ public abstract partial class ModePanel : Behaviour
         awaitedLimit = limit;
         Panel.ShowTime(limit, withHours: false);
         Panel.ShowWaiting(true);
-        Run(Panel.ICountDown(delay));
+        countdown = Run(Panel.ICountDown(delay));
     }
 
     /// <summary>Some modes tell this with every wave; only the first time counts.</summary>
@@ -102,12 +106,14 @@ public abstract partial class ModePanel : Behaviour
     {
         if (awaitedLimit is not { } limit) return;
         awaitedLimit = null;
+        countdown.Stop(); // which may not have begun, if the game has hung
         Panel.ShowWaiting(false);
         StartClock(TimeLeft(limit));
     }
 
-    /// <summary>How many seconds of the limit are left when this client hears that the fight is on. Who comes back has no more time than the others.</summary>
-    protected virtual double TimeLeft(int limit) => ModeController.Inst?.Return is { } call ? DungeonUI.SecondsTo(call.EndsAt.DateTime) : limit;
+    /// <summary>How many seconds of the limit are left when this client hears that the fight is on. Who is late has no more time than the others.</summary>
+    protected virtual double TimeLeft(int limit) =>
+        (endsAt ?? ModeController.Inst?.Return?.EndsAt.DateTime) is { } end ? DungeonUI.SecondsTo(end) : limit;
 
     // --- Leaving ---
 

@@ -94,7 +94,7 @@ sealed class PartyClock
     /// <summary>The server has told it.</summary>
     public void Set(long partyId, DateTime endsAt) => (party, end) = (partyId, endsAt);
 
-    public double TimeLeft(long partyId, int limit)
+    public double TimeLeft(long partyId, double limit)
     {
         if (party != partyId || end <= ServerNow) (party, end) = (partyId, ServerNow.AddSeconds(limit));
         return (end - ServerNow).TotalSeconds;
@@ -104,7 +104,7 @@ sealed class PartyClock
 /// <summary>What the panels of party dungeons have in common.</summary>
 public abstract partial class PartyDungeonPanel : ModePanel
 {
-    protected override double TimeLeft(int limit) => App.Part<PartyClock>().TimeLeft(Hero.InDungeonInfo.PartyInstanceId, limit);
+    protected override double TimeLeft(int limit) => App.Part<PartyClock>().TimeLeft(Hero.InDungeonInfo.PartyInstanceId, base.TimeLeft(limit));
 
     /// <summary>A defeat brings nothing to show.</summary>
     protected void ShowDefeat() => ShowLoss("A28_TXT_079", new(DungeonUI.RewardType.EXP, 0), new(DungeonUI.RewardType.OWNGOLD, 0));
