@@ -22,12 +22,18 @@ sealed class ClockMemory
 /// <summary>
 /// A clock that was ahead is set back at last, and one that was behind, as after an empty battery, leaps ahead. Pauses and gifts go along, so that as much
 /// is left of them as before, and nothing has begun later than now. A night without the realm looks like a leap ahead, too; it counts as one only if the
-/// clock had been set back by as much. Days, weeks and months look after themselves: see <see cref="Counts"/>.
+/// clock had been set back by as much, and by a day at least. Days, weeks and months look after themselves: see <see cref="Counts"/>.
 /// </summary>
 sealed class ClockChanges : Feature
 {
     /// <summary>Less than this is no leap.</summary>
     static readonly TimeSpan Sway = TimeSpan.FromSeconds(1);
+
+    /// <summary>
+    /// A clock that was wrong by less may be so at each start, as beside a second system that keeps the local time, and is put right soon after. So
+    /// nothing is guessed from a night then.
+    /// </summary>
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     readonly Pulse minutes = new(every: 60);
 
@@ -44,18 +50,19 @@ sealed class ClockChanges : Feature
         Complete(Realm.Of<Laurels>().GuildBuffEndsAt, Tables.arena.winnerBuffDuration);
         foreach (var guild in Realm.Of<GuildRegister>().Guilds) Complete(guild.DisbandsAt, Rules.guildBreakUpDelayTime);
         latest = Memory.Latest == default ? Realm.Now : Memory.Latest;
-        Look();
+        Look(afterNight: true);
         PutBack(TimeSpan.Zero); // for older saves, which don't know the clock
     }
 
     /// <summary>Comes first in each frame, before anybody asks what is over.</summary>
-    public void Look()
+    /// <param name="afterNight">the realm has just started, and doesn't know how long it was closed.</param>
+    public void Look(bool afterNight = false)
     {
         var leap = Realm.Now - latest - TimeSpan.FromSeconds(Realm.World.Now - lookedAt);
         (latest, lookedAt) = (Realm.Now, Realm.World.Now);
         if (leap < -Sway) OnSetBack(-leap);
         else if (Memory.SetBack == default) return;
-        else if (leap + Sway >= Memory.SetBack) OnSetRight(leap < Memory.SetBack ? leap : Memory.SetBack);
+        else if (leap + Sway >= Memory.SetBack && (!afterNight || Memory.SetBack >= Day)) OnSetRight(leap < Memory.SetBack ? leap : Memory.SetBack);
         else if (Realm.Now > Memory.Before) Forget();
     }
 
@@ -84,8 +91,9 @@ sealed class ClockChanges : Feature
         var before = Realm.Now - leap;
         foreach (var deadline in Realm.Deadlines.Where(deadline => deadline.End > before && !Memory.Fixed.Contains(deadline.End)))
             deadline.Move(leap, Realm.Now);
+        int days = leap + Sway < Day ? 0 : (Realm.Now.Date - before.Date).Days; // a midnight in a few hours is none that was lost
         foreach (var bought in Realm.Accounts.Heroes.SelectMany(hero => hero.Of<Subscriptions>().All))
-            if (bought.Start >= Memory.SetBackAt.Date && bought.Start <= before.Date) bought.Move((Realm.Now.Date - before.Date).Days);
+            if (bought.Start >= Memory.SetBackAt.Date && bought.Start <= before.Date) bought.Move(days);
         Forget();
     }
 

@@ -107,6 +107,32 @@ public sealed class WrongClockTests : IDisposable
         }
     }
 
+    /// <summary>The clock is put right a moment after each start. In Korea it was ahead until then, in America behind.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-8)]
+    public void Beside_a_system_that_keeps_local_time_each_pause_and_each_gift_lasts_as_long_as_it_should(int hoursWrong)
+    {
+        const int Card = 1;
+        var (wrong, length) = (TimeSpan.FromHours(hoursWrong), TimeSpan.FromHours(100));
+        var begun = new List<DateTimeOffset>();
+        DateTime bought = default;
+        foreach (int night in (int[])[10, 3, 11, 2, 9, 4, 20])
+        {
+            game.Restart(() => game.Clock.Skip(TimeSpan.FromHours(night) + wrong));
+            game.Seconds(1);
+            game.Clock.Skip(-wrong);
+            game.Seconds(1);
+            var (pauses, today) = (game.Saved.Of<VideosWatched>().NextAt, game.Realm.Now.Date);
+            if (bought == default) game.Saved.Of<Subscriptions>().Cards[Card] = Subscription.From(bought = today, days: 30);
+            Assert.Equal((today - bought).Days + 1, game.Saved.Of<Subscriptions>().Cards[Card].DayOn(today));
+            foreach (var (i, at) in begun.Index())
+                Assert.Equal((at + length - game.Realm.Now).TotalHours, game.Realm.SecondsUntil(pauses[i]) / 3600, tolerance: 0.1);
+            pauses[begun.Count] = game.Realm.In(length);
+            begun.Add(game.Realm.Now);
+        }
+    }
+
     [Fact]
     public void A_clock_that_is_a_year_ahead_for_an_evening_takes_no_letters()
     {
