@@ -107,11 +107,11 @@ sealed partial class Parties
 
     void FoundResidentParties()
     {
-        foreach (int[] places in ResidentParties)
+        foreach (var (i, places) in ResidentParties.Index())
         {
             parties.Add(new(++lastId, Realm.World)
             {
-                IsOfResidents = true, AcceptsAll = parties.Count == 0, Sharing = parties.Count == 0 ? LootSharing.InTurn : LootSharing.ByDice,
+                IsOfResidents = true, AcceptsAll = i == 0, Sharing = i == 0 ? LootSharing.InTurn : LootSharing.ByDice,
             });
             foreach (int place in places) Join(parties[^1], Realm.World.Residents[place]);
         }

@@ -1,5 +1,20 @@
 namespace Zererizoz.LocalRealm;
 
+/// <summary>The parties of several players, as they stand.</summary>
+[Saved("Parties")]
+sealed class PartyRegister
+{
+    public PartyRecord[] Parties { get; set; } = [];
+}
+
+sealed class PartyRecord
+{
+    public int LeaderId { get; set; }
+    public int[] MemberIds { get; set; } = [];
+    public bool AcceptsAll { get; set; }
+    public int Sharing { get; set; }
+}
+
 /// <summary>Parties come about by invitation or by application. Only the leader lets in, banishes, hands over and changes the settings.</summary>
 sealed partial class Parties : Feature
 {
@@ -35,7 +50,11 @@ sealed partial class Parties : Feature
         commands.Play<TCommand, TReply>((player, command) =>
             Realm.World.Find(player)?.Party is not { } party ? NoParty : party.Master.Player != player ? NotMaster : play(party, command));
 
-    public override void Open() => Realm.World.Slain += TellCompanions;
+    public override void Open()
+    {
+        Realm.World.Slain += TellCompanions;
+        if (Realm.Now < Realm.Of<ClockMemory>().Latest.AddSeconds(Absentees.Patience)) FoundAgain();
+    }
 
     /// <summary>What one slays counts for the quests and hunts of those who are with him.</summary>
     static void TellCompanions(Creature slain, Person slayer)
@@ -84,6 +103,7 @@ sealed partial class Parties : Feature
     static Reply<PartyChangeMasterResponseBody> HandOver(Party party, PartyChangeMasterCommandBody command)
     {
         if (Follower(party, command.targetMemberId) is not { } heir) return NoMember;
+        party.StandIn = null;
         HandOverTo(heir);
         return new PartyChangeMasterResponseBody();
     }
@@ -204,7 +224,7 @@ sealed partial class Parties : Feature
         if (parties.SelectMany(party => party.Members).FirstOrDefault(member => member.Player == player) is not { } person) return;
         if (person.IsCutOff)
         {
-            person.Party.Absentees.Add(person.Hero, hasLed: person.Party.Master == person);
+            person.Party.Absentees.Add(person.Hero, hasLed: person.Party.Master == person && !person.Party.IsLeaderAwaited);
             var others = person.Party.Members.Where(member => member.Member?.Run is not PartyRun run || !run.TellsOf(person));
             Chats.Report(others.Select(member => member.Player), ChatType.Party, person.Hero, Absentees.LostLink);
         }
@@ -231,7 +251,9 @@ sealed partial class Parties : Feature
         if (party.IsOfResidents) return;
         if (party.Members.Find(member => !member.IsResident) is { } heir)
         {
-            if (led) HandOverTo(heir);
+            if (!led) return;
+            party.StandIn = party.IsLeaderAwaited ? heir : null;
+            HandOverTo(heir);
         }
         else if (!party.Absentees.Awaited.Any() || party.Members.Count == 0 && news != null) Dissolve(party);
     }
@@ -266,11 +288,37 @@ sealed partial class Parties : Feature
                 bool led = party.Absentees.Remove(person.Hero).HasLed;
                 if (person.Party != null || IsFull(party)) continue;
                 Admit(party, person);
+                if (!led && party.Master == person) party.StandIn = person;
                 if (!led || party.Members.Count == 1) continue;
-                if (party.Master.IsResident) HandOverTo(person);
-                else TellWhoLeads(party); // his heir was alone until now, or told it without him
+                if (party.Master.IsResident || party.Master == party.StandIn) HandOverTo(person);
+                else TellWhoLeads(party); // he hasn't heard of it
             }
             if (!party.IsOfResidents && !party.Absentees.Awaited.Any() && !party.Members.Exists(member => !member.IsResident)) Dissolve(party);
+        }
+    }
+
+    // --- When the realm starts anew ---
+
+    /// <summary>Who goes only with residents is alone again.</summary>
+    void NoteParties() => Realm.Of<PartyRegister>().Parties =
+    [
+        .. from party in parties
+           where party.Players.Skip(1).Any()
+           let leader = party.Absentees.Awaited.FirstOrDefault(absence => absence.HasLed)?.Hero ?? party.Players.First()
+           select new PartyRecord
+           {
+               LeaderId = leader.Id, MemberIds = [.. party.Players.Select(hero => hero.Id)], AcceptsAll = party.AcceptsAll, Sharing = party.Sharing,
+           },
+    ];
+
+    /// <summary>Its members' links have broken with the realm's end, and they are expected back.</summary>
+    void FoundAgain()
+    {
+        foreach (var record in Realm.Of<PartyRegister>().Parties)
+        {
+            parties.Add(new(++lastId, Realm.World) { AcceptsAll = record.AcceptsAll, Sharing = record.Sharing });
+            foreach (var hero in Realm.Accounts.Heroes.Where(hero => record.MemberIds.Contains(hero.Id)))
+                parties[^1].Absentees.Add(hero, hasLed: hero.Id == record.LeaderId);
         }
     }
 
@@ -281,7 +329,8 @@ sealed partial class Parties : Feature
         double now = Realm.World.Now;
         if (!looks.IsDue(Realm.World)) return;
         TakeBack();
-        if (parties.Count == 0) FoundResidentParties();
+        NoteParties();
+        if (!parties.Exists(party => party.IsOfResidents)) FoundResidentParties();
         LetResidentInvite(now);
         foreach (var party in parties.Where(party => party.Master != null))
         {

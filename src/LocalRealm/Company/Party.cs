@@ -50,6 +50,15 @@ sealed class Party(long id, World world)
     /// <summary>Null without members.</summary>
     public Person Master => Members.FirstOrDefault();
 
+    /// <summary>Who leads until the leader, whose link has broken, is back.</summary>
+    public Person StandIn { get; set; }
+
+    public bool IsLeaderAwaited => Absentees.Awaited.Any(absence => absence.HasLed);
+
+    /// <summary>Those who are here, and those who are expected back.</summary>
+    public IEnumerable<Hero> Players =>
+        Members.Where(member => !member.IsResident).Select(member => member.Hero).Concat(Absentees.Awaited.Select(absence => absence.Hero));
+
     public void Tell(SEBServerEventBody what, Person but = null)
     {
         foreach (var member in Members.Where(member => member != but)) member.Player?.Send(what);

@@ -108,6 +108,16 @@ public sealed class PartyTests : IDisposable
         AssertMembers(1);
     }
 
+    /// <summary>It may come a while after the refusal.</summary>
+    [Fact]
+    public void The_reply_to_a_refusal_leaves_another_question_open()
+    {
+        Ui.SendPartyInvitationReject(partyInstanceId: 4);
+        Ui.Alert("And now?", "Go on", () => { });
+        game.UntilToast("A17_TXT_078");
+        Assert.Equal("And now?", game.Started.Question);
+    }
+
     public enum PartyEnd { Left, SentOut, OverWithoutLink }
 
     [Theory, InlineData(PartyEnd.Left), InlineData(PartyEnd.SentOut), InlineData(PartyEnd.OverWithoutLink)]
@@ -147,8 +157,8 @@ public sealed class PartyTests : IDisposable
         }
         game.CutLinkInTown();
         AssertMembers(2);
-        Assert.Equal(hasPlayer ? "Rowan" : "Mirabel", Own.MyParty.LeaderName);
-        game.AssertHeraldSaid(hasPlayer ? "Rowan leads the party now." : "You lead the party now.");
+        Assert.Equal("Mirabel", Own.MyParty.LeaderName);
+        game.AssertHeraldSaid("You lead the party now.");
 
         // Who leaves by himself has left.
         game.Ask(Requests.SendPartyExit);
@@ -167,6 +177,20 @@ public sealed class PartyTests : IDisposable
         bruno.Reconnect();
         game.Reconnect();
         AssertMembers(2);
+        Assert.Equal("Mirabel", Own.MyParty.LeaderName);
+    }
+
+    [Fact]
+    public void A_party_of_friends_outlasts_the_realms_restart()
+    {
+        using var bruno = game.Join("Bruno");
+        game.TakeAlong(bruno, LootSharing.ByDice);
+        game.Seconds(1);
+        game.Restart();
+        bruno.Restart();
+        game.Seconds(1);
+        AssertMembers(2);
+        Assert.Equal(("Mirabel", LootSharing.ByDice), (Own.MyParty.LeaderName, Own.MyParty.DistributeType));
     }
 
     [Fact]

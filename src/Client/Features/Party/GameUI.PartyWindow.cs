@@ -107,11 +107,7 @@ public sealed partial class GameUI
         Tell("A17_TXT_075");
     }
 
-    public void UpdatePartyInvitationReject()
-    {
-        ModalPanel.Instance().ClosePanel();
-        Tell("A17_TXT_078");
-    }
+    public void UpdatePartyInvitationReject() => Tell("A17_TXT_078");
 
     // --- What others do ---
 

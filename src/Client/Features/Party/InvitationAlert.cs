@@ -27,8 +27,13 @@ public static class InvitationAlert
         var popup = Ui.CopyOntoCanvas("gui_party", "PopupAlert");
         Ui.BringToFront(popup);
         var text = popup.Find<Text>("PopupBackground/Display/Text");
-        text.Content = seconds > 0 ? string.Format(message, seconds) : message;
-        if (seconds > 0) Ui.Run(CountDown(popup, text, message, seconds));
+        text.Content = message;
+        if (seconds > 0)
+        {
+            var count = Countdown.In(text, left => string.Format(message, left));
+            count.Ended.On(count, popup.Destroy);
+            count.For(seconds);
+        }
         Answer("ButtonApply", applyEvent);
         Answer("ButtonCancel", cancelEvent);
         Answer("ButtonClose", cancelEvent);
@@ -38,16 +43,5 @@ public static class InvitationAlert
             action();
             popup.Destroy();
         });
-    }
-
-    static IEnumerator<Wait> CountDown(SceneObject popup, Text text, string format, float seconds)
-    {
-        for (float left = seconds; text != null && left > 0;)
-        {
-            yield return Wait.Frame;
-            left = MathF.Max(left - Clock.FrameLength, 0);
-            if (text != null) text.Content = string.Format(format, (int)left);
-        }
-        popup.Destroy();
     }
 }
