@@ -19,7 +19,7 @@ public static class PreferenceKeys
     public const string Blessing = "Blessing"; // with the hero's id
 
     /// <summary>The hero's id follows.</summary>
-    public const string UltimateOffer = "UltimateOffer";
+    public const string UltimateOffer = "UltimateOffer", Killer = "Killer";
 
     // --- Whole numbers ---
 

@@ -126,6 +126,23 @@ public sealed class DeathTests : IDisposable
         Assert.Equal((false, true), (hero.IsAlive, IsDead));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_comes_back_to_where_he_lies_still_reads_who_has_felled_him(bool closesTheGame)
+    {
+        const string killer = $"{Panel}/Title/TextMon";
+        Begin();
+        FallUntil(Panel);
+        string name = TextOf(killer);
+        Assert.NotEqual("", name);
+        if (closesTheGame) game.Restart();
+        else game.CutLinkInTown();
+        game.Until(() => IsShown(Leave), 5);
+        Assert.Equal(name, TextOf(killer));
+        Press(Leave);
+        game.UntilIn(0);
+        Assert.Equal("", Ui.DeathPanel.Killer);
+    }
+
     [Fact]
     public void Who_lies_in_the_field_and_falls_in_a_dungeon_too_wakes_in_town()
     {

@@ -96,7 +96,7 @@ public sealed class ModeResultTests : IDisposable
         string answers = "";
         InvitationAlert.AlertPopupWithCountdown("{0} left", () => answers += "yes", () => answers += "no", 10);
         Assert.Equal("10 left", TextOf("PopupAlert/PopupBackground/Display/Text"));
-        game.Seconds(9.5f);
+        game.App.Frame(9.5f); // the game hangs
         Assert.Equal("0 left", TextOf("PopupAlert/PopupBackground/Display/Text"));
         if (button == null) game.Seconds(0.6f);
         else Press($"PopupAlert/PopupBackground/{button}");

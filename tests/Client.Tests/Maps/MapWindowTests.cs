@@ -27,10 +27,10 @@ public sealed class MapWindowTests : IDisposable
         if (list != People) Press($"{Lists}/Toggles/ToggleMap{list}");
     }
 
-    void ChooseRegion(int continentId)
+    void ChooseRegion(int continentId, PlayedGame player = null)
     {
         Ui.OpenMapPopup(isGetWay: true);
-        game.Frame();
+        (player ?? game).Frame();
         Press($"{Window}/Display0/Scroll View/Viewport/Content/ButtonRegion{continentId}");
     }
 
@@ -198,6 +198,28 @@ public sealed class MapWindowTests : IDisposable
         UntilStandsAt(Config.ContinentList.Find(1).StartPosition);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Friends_who_are_sent_to_the_same_region_stand_beside_each_other(int vipLevel)
+    {
+        using var bruno = game.Join("Bruno");
+        PlayedGame[] friends = [game, bruno];
+        foreach (var friend in friends)
+        {
+            friend.TakeTurn();
+            Hero.VIPLevel = vipLevel;
+            ChooseRegion(1, friend);
+        }
+        foreach (var friend in friends)
+        {
+            friend.UntilIn(1, 90);
+            friend.Until(() => DistanceTo(Config.ContinentList.Find(1).StartPosition) < 3.5f && !Player.Agent.HasPath, 90);
+        }
+        var places = Array.ConvertAll(friends, friend => friend.Realm.World.Find(friend.Saved.Id).Position);
+        Assert.InRange(Vector3.Distance(places[0], places[1]), 1.2f, 7);
+    }
+
     [Fact]
     public void A_tap_on_another_continents_picture_only_starts_the_walk_there()
     {
@@ -238,7 +260,7 @@ public sealed class MapWindowTests : IDisposable
     {
         var start = Config.ContinentList.Find(0).StartPosition;
         Hero.VIPLevel = vipLevel;
-        game.StepTo(start with { Z = -25 });
+        game.StepTo(start with { Z = start.Z - 25 });
         Ui.TeleportTownDelay();
         game.Seconds(0.9f);
         Assert.Equal(25, DistanceTo(start), 0.1f);

@@ -12,7 +12,19 @@ public sealed partial class DeathPanel : HudBehaviour
     [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject battlefieldPanel;
 
     public int SecondsLeft = 10; // until the fallen hero leaves by himself
-    string killer = "";
+
+    /// <summary>Who has felled the hero, by name; empty if nobody knows it. The device remembers it for as long as he lies there.</summary>
+    public string Killer
+    {
+        get => App.Preferences.GetText(KillerKey);
+        private set
+        {
+            if (value == "") App.Preferences.Delete(KillerKey);
+            else App.Preferences.Set(KillerKey, value);
+        }
+    }
+
+    static string KillerKey => $"{PreferenceKeys.Killer}{Hero.CharacterAccountId}";
 
     /// <summary>Opens the panel of the current death; none while the hero lives, and once he is on his way out.</summary>
     Action openDeathPanel;
@@ -49,7 +61,7 @@ public sealed partial class DeathPanel : HudBehaviour
         if (after == AfterFall.Nothing) return;
 
         EndDeath();
-        (Ui.IsMovable, killer) = (false, killerName);
+        (Ui.IsMovable, Killer) = (false, killerName);
         if (after == AfterFall.Auction)
         {
             Hero.TournamentArenaRevivalCount++;
@@ -231,8 +243,8 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <summary>Without a name the line would be half a sentence.</summary>
     void NameKiller(SceneObject panel)
     {
-        panel.Need<Text>("Title/TextMon").Content = killer;
-        panel.Need("Title/Text2").Active = killer != "";
+        panel.Need<Text>("Title/TextMon").Content = Killer;
+        panel.Need("Title/Text2").Active = Killer != "";
     }
 
     static void ShowSecondsLeft(SceneObject panel, string key, int seconds) => panel.Need<Text>("ImageTimer/Text").Content = Say(key, seconds);
@@ -317,7 +329,7 @@ public sealed partial class DeathPanel : HudBehaviour
 
     void EndDeath()
     {
-        openDeathPanel = null;
+        (openDeathPanel, Killer) = (null, "");
         CloseDeathPanels();
     }
 

@@ -141,22 +141,18 @@ public sealed partial class HeroRequestDialog : Behaviour
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child("PopupBackground/ButtonCancel")] Button cancel;
 
+    Countdown count;
+
+    protected override void Wake() => count = Countdown.In(seconds, left => Say("A22_TXT_014", left));
+
     public void Begin(string text, Action ended)
     {
+        const int secondsToAnswer = 10;
         message.Content = text;
         close.Does(ended);
         cancel.Does(ended);
-        Stop<Action>(ICountDown);
-        Run(ICountDown, ended);
-    }
-
-    IEnumerator<Wait> ICountDown(Action ended)
-    {
-        for (int left = 10; left >= 0; left--)
-        {
-            seconds.Content = Say("A22_TXT_014", left);
-            yield return Wait.Seconds(1);
-        }
-        ended();
+        count.For(secondsToAnswer);
+        count.Ended.Clear();
+        count.Ended.On(this, ended);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class PotionSlots : HudBehaviour
     /// <returns>the seconds left; -1 when it can be used.</returns>
     static float CoolPotion(float timer, float coolTime, Image cover, Text text)
     {
-        timer -= Clock.FrameLength;
+        timer -= Clock.RealFrameLength;
         if (timer < 0) timer = -1;
         Cover(cover, text, (int)timer, Math.Max(timer, 0) / coolTime);
         return timer;

@@ -61,7 +61,7 @@ public sealed partial class FlightControls : HudBehaviour
         var (bar, text) = (fallingBar.Find<Image>("Image"), fallingBar.Find<Text>("MainText"));
         var rest = fallingBarRest ??= fallingBar.AnchoredPosition;
         fallingGauge.Active = true;
-        for (float left = LandingTime; left >= 0; left -= Clock.FrameLength)
+        for (float left = LandingTime; left >= 0; left -= Clock.RealFrameLength)
         {
             text.Content = Say("A02_TXT_101", (int)MathF.Ceiling(left));
             bar.FillAmount = left / LandingTime;

@@ -67,8 +67,8 @@ public sealed partial class SkillBar : HudBehaviour
     {
         foreach (var skill in Hero.AccountHeroSkillList)
         {
-            skill.UpdateRemainCoolTime(Clock.FrameLength);
-            skill.UpdateAbnormalStateDurationTime(Clock.FrameLength);
+            skill.UpdateRemainCoolTime(Clock.RealFrameLength);
+            skill.UpdateAbnormalStateDurationTime(Clock.RealFrameLength);
         }
         if (!battleMenu.Active || Ui.HudMenus.IsBottomMenuOpen) return;
         for (int slot = 0; slot < SkillButtons.Length; slot++)

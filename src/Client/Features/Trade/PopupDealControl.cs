@@ -11,16 +11,7 @@ public sealed partial class DealQuestion : Behaviour
         question.Content = text;
         foreach (var button in Object.GetInChildren<Button>())
             button.Does(button.Name == "ButtonOk" ? Requests.SendTradeAccept : Ui.ClosePlayerTrading);
-        Run(StartTimer);
-    }
-
-    IEnumerator<Wait> StartTimer()
-    {
-        for (int left = Config.GameConfig.TradeRequestDuration; left >= 0; left--)
-        {
-            timer.Content = Say("A22_TXT_011", left);
-            yield return Wait.Seconds(1);
-        }
+        Countdown.In(timer, left => Say("A22_TXT_011", left)).For(Config.GameConfig.TradeRequestDuration);
     }
 }
 

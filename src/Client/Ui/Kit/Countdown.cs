@@ -15,6 +15,7 @@ public sealed partial class Countdown : Behaviour
     /// <summary>Hours, minutes and seconds, with the days before them if there are any.</summary>
     public static string Plain(TimeSpan left) => left.Days > 0 ? Say("A99_TXT_932", left.Days, $@"{left:hh\:mm\:ss}") : $@"{left:hh\:mm\:ss}";
 
+    /// <summary>For so many seconds from now. Those in which the game hangs are over like all others.</summary>
     public void For(float seconds)
     {
         float end = Clock.RealNow + seconds;
@@ -22,6 +23,14 @@ public sealed partial class Countdown : Behaviour
     }
 
     public void Until(DateTime serverTime) => Follow(() => (serverTime - ServerNow).TotalSeconds);
+
+    /// <summary>Makes a text count whole seconds.</summary>
+    public static Countdown In(Text text, Func<int, string> format)
+    {
+        var count = text.Object.Add<Countdown>();
+        count.Format = left => format((int)left.TotalSeconds);
+        return count;
+    }
 
     /// <summary>For a time that somebody else keeps.</summary>
     public void Follow(Func<double> seconds)

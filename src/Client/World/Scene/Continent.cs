@@ -13,7 +13,18 @@ public partial class Continent(WPDContinent row) : IRecord
     public float StartXPosition { get; } = (float)row.startXPosition;
     public float StartYPosition { get; } = (float)row.startYPosition;
     public float StartZPosition { get; } = (float)row.startZPosition;
-    public Vector3 StartPosition => new(StartXPosition, StartYPosition, StartZPosition);
+
+    /// <summary>Where the player's hero goes who is sent here. Friends who come together each have a place of their own around the same point.</summary>
+    public Vector3 StartPosition
+    {
+        get
+        {
+            const float away = 2.5f, goldenAngle = 2.4f;
+            var (sin, cos) = MathF.SinCos(Hero.CharacterAccountId * goldenAngle);
+            return new(StartXPosition + away * sin, StartYPosition, StartZPosition + away * cos);
+        }
+    }
+
     public int EnterRequiredMainChapterId { get; } = row.enterRequiredMainChapterId;
     public int LocationId { get; } = row.locationId; // of heroes who are here
     public int MinLevel { get; } = row.minLevel;

@@ -14,12 +14,13 @@ public partial class InGameController
     {
         var hero = FindHero(body.accountHeroId);
         if (hero != null) FellHero(hero, body.killer);
-        else if (body.accountHeroId == PlayerId) Ui.DeathPanel.OpenDeadPopup("");
+        else if (body.accountHeroId == PlayerId) Ui.DeathPanel.OpenDeadPopup(NameOf(body.killer));
     }
 
-    void FellHero(CPlayerObject hero, PDKiller killer)
+    /// <param name="killerName">where nobody tells of the killer himself any more.</param>
+    void FellHero(CPlayerObject hero, PDKiller killer, string killerName = null)
     {
-        if (hero.IsOwn) Mourn(hero, NameOf(killer));
+        if (hero.IsOwn) Mourn(hero, killerName ?? NameOf(killer));
         else hero.EndRidePet();
         hero.Fall();
         foreach (var striker in HeroManager.Values)
@@ -35,7 +36,7 @@ public partial class InGameController
     public void LieWhereHeFell()
     {
         var player = FindPlayer();
-        if (player != null && !player.Dead && Hero.Hp <= 0) FellHero(player, killer: null);
+        if (player != null && !player.Dead && Hero.Hp <= 0) FellHero(player, killer: null, Ui.DeathPanel.Killer);
     }
 
     string NameOf(PDKiller killer) => killer switch
