@@ -43,6 +43,7 @@ public sealed partial class IntroController
         else if (!NeedsRetry(info))
         {
             Config.SelectedPlayCharacter = info.Response.Character;
+            Config.FlashProduct = null; // the hero played before may have been offered one
             SendChangeHero();
         }
     }

@@ -37,11 +37,22 @@ public sealed class PromotionTests
         Assert.Equal((false, true), AfterBack());
         Assert.Equal((false, false), AfterBack());
 
+        PlayAnewAs("Rowan");
+        Assert.Null(Config.FlashProduct);
+
         (bool Settings, bool Banner) AfterBack()
         {
             game.App.Input.Add(new(InputKind.Back));
             game.Frame(2);
             return (IsShown("PanelPopupConfig"), IsShown(Banner));
+        }
+
+        void PlayAnewAs(string newcomer)
+        {
+            Ui.GotoCharacterSelect();
+            game.Started.Until(IntroOperation.CharacterSelect);
+            game.Started.Controller.CreateCharacter(1, 2, newcomer);
+            game.Until(() => Own.Name == newcomer && PlayedGame.Player != null && !Ui.IsSceneChanging);
         }
 
         bool[] Seen()
