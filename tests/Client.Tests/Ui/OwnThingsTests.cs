@@ -130,6 +130,14 @@ public sealed class OwnThingsTests : IDisposable
                 .Select(row => $"{row.Name} {row.Need<Text>("Text").Content}").Order(StringComparer.Ordinal));
         Press($"{Result}/ButtonConfirm");
         Assert.False(IsShown(Popup));
+
+        // The answer comes while the player already looks at something else.
+        popup.OpenInventoryHeroItemInfo(SlotOf(Elixir));
+        popup.OpenDisassembleGearResult(80, []);
+        Press($"{Result}/ButtonConfirm");
+        Assert.Equal((false, true), (IsShown(Result), IsShown(ItemPage)));
+        popup.CloseHeroGearInfo();
+        Assert.False(IsShown(Popup));
     }
 
     [Fact]

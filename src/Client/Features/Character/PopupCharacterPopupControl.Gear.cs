@@ -70,8 +70,10 @@ public sealed partial class PopupCharacterPopupControl
     public void CloseHeroGearInfo()
     {
         (SelectedEquippedHeroGear, SelectedInventorySlot) = (null, null);
-        if (card != null) card.Close();
-        Object.Active = false;
+        if (card == null) return;
+        CloseDisassembleConfirm(); // it asks about the card's gear
+        card.Close();
+        HidePage(card.Object);
     }
 
     /// <summary>What lies in the extra bag is of no use once its rental has ended: the page then closes and says so.</summary>

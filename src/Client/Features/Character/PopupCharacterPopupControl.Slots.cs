@@ -80,9 +80,5 @@ public sealed partial class PopupCharacterPopupControl
     /// <summary>The page stays until the server has answered.</summary>
     public void SendBuyRentalBag() => SendBuyRentalBagEvent.Raise();
 
-    /// <summary>A page that the player has opened meanwhile stays.</summary>
-    public void CloseBuyRentalBag()
-    {
-        if (rentalPage.Active) HidePage(rentalPage);
-    }
+    public void CloseBuyRentalBag() => HidePage(rentalPage);
 }

@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
 /// <summary>
-/// The small pages over the character window and over the other windows with a bag, one at a time. It never talks to the server: every action ends in
+/// The small pages over the character window and over the other windows with a bag. It never talks to the server: every action ends in
 /// a signal, and the window that hears it closes the page.
 /// </summary>
 public sealed partial class PopupCharacterPopupControl : Behaviour
@@ -36,5 +36,10 @@ public sealed partial class PopupCharacterPopupControl : Behaviour
         page.MoveLast();
     }
 
-    void HidePage(SceneObject page) => Object.Active = page.Active = false;
+    /// <summary>Whatever else the player has opened meanwhile stays.</summary>
+    void HidePage(SceneObject page)
+    {
+        page.Active = false;
+        Object.Active = Object.Children.Any(other => other.Active);
+    }
 }
