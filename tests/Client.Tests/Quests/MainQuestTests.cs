@@ -46,6 +46,27 @@ public sealed class MainQuestTests
         AssertMentioned(EnGearSlot.Helmet);
     }
 
+    [Fact]
+    public void The_line_of_a_quest_points_at_the_button_that_the_player_must_press()
+    {
+        const int ram = 2002;
+        foreach (var (questId, button) in ((int, string)[])[(MainQuest.AfterFirstPet, "PetRide"), (Quests.QuestThatOpens(MenuNo.Flight) + 1, "Fly")])
+        {
+            using var game = At(questId, prepare: (realm, hero) =>
+            {
+                Equip(realm, hero, questId);
+                hero.TakeInPet(ram);
+            });
+            Ui.MainQuestLine.DoQuest1(); // first comes the talk
+            game.HearOut();
+            Ui.MainQuestLine.DoQuest1();
+            string arrow = $"PanelMenuBottom/Default/ButtonMenu{button}/Arrow";
+            Assert.True(IsShown(arrow), arrow);
+            Press($"PanelMenuBottom/Default/ButtonMenu{button}");
+            Assert.False(IsShown(arrow));
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Everybody_who_sends_the_hero_on_has_words_of_his_own_for_it(bool isPosted)
     {

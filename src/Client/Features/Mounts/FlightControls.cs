@@ -10,6 +10,7 @@ public sealed partial class FlightControls : HudBehaviour
     [Child("Canvas/PanelBottomNotice/Layout/StartFlying")] SceneObject flyingGauge;
     [Child("Canvas/PanelBottomNotice/Layout/StartFlying/Slider")] Slider gauge;
     [Child("Canvas/PanelMenuBottom/Default/ButtonMenuFly")] SceneObject flyButton;
+    [Child("Canvas/PanelMenuBottom/Default/ButtonMenuFly/Arrow")] SceneObject arrow;
     [Child("Canvas/PanelBottomNotice/Layout/PanelCastingGauge")] SceneObject castingGauge;
     [Child("Canvas/PanelBottomNotice/Layout/PanelCastingGauge/Background/Image")] Rectangle castingBar;
     [Child("Canvas/PanelBottomNotice/Layout/PanelFallingGauge")] SceneObject fallingGauge;
@@ -22,8 +23,12 @@ public sealed partial class FlightControls : HudBehaviour
 
     // --- Flying ---
 
+    /// <summary>The player looks for the button that his quest is about.</summary>
+    internal void PointOut() => arrow.Active = true;
+
     public void OnClickFlyingButton()
     {
+        arrow.Active = false;
         if (Hero.SelectedFlyDungeon != 0 || !GameUI.HasHero(out var control) || Ui.RefusesInLift()) return;
         if (control.CanLift) control.LayDownWeapons(); // who is refused goes on with what he was at
         string refusal = control.Fly(!Hero.IsFlying, false) switch

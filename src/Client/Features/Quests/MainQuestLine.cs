@@ -91,6 +91,7 @@ public sealed partial class MainQuestLine : HudBehaviour
         }
         Ui.Tell("A08_TXT_050");
         if (quest.MainQuestId == MainQuest.AfterFirstPet) Ui.PetRideButton.PointOut();
+        else if (quest.MainQuestId == Config.GameConfig.FlyRequiredMainQuestId) Ui.FlightControls.PointOut();
         else if (quest.MainQuestId == MainQuest.FirstDraw) Ui.OpenGachaMarketPopup();
     }
 }
