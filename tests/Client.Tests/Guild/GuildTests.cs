@@ -74,6 +74,7 @@ public sealed class GuildTests
         game.Found("Owls");
         game.Click("Section1/ButtonInput");
         Shown.Need<InputField>("Section1/TextNotice").Content = "<color=#FF0000>Hoot";
+        game.Do(Requests.SendGuildInfo); // as if it had been asked before he began to write
         game.Click("Section1/ButtonApply");
         game.Click("ButtonBreak");
         game.Agree();

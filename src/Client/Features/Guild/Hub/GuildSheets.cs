@@ -13,7 +13,7 @@ public abstract partial class GuildSheet : GuildDisplay
             ("ImageInfoBg/TextMemberCount/TextValue", guild.MemberCount), ("ImageInfoBg/TextFund/TextValue", guild.Gold),
             ("ImageInfoBg/TextCost/TextValue", guild.Water));
         ShowStock(guild);
-        NoticeField.Content = guild.Message ?? "";
+        if (NoticeField.IsLocked) NoticeField.Content = guild.Message ?? "";
     }
 
     protected void SetTime(Guild guild)
@@ -64,10 +64,11 @@ public sealed partial class MyGuildDisplay : GuildSheet
         if (NoticeField.IsLocked) Enter();
     }
 
+    /// <summary>A master who is writing the notice writes on.</summary>
     public void UpdateMyGuild()
     {
+        if (NoticeField.IsLocked || !IsGuildMaster) ShowEditing(false);
         Show(Hero.Guild);
-        ShowEditing(false);
         ShowDisbanding();
     }
 
