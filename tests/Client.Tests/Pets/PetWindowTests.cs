@@ -223,6 +223,32 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void A_socket_that_no_tradition_opens_is_free_without_a_mark()
+    {
+        using var game = Open(hero => hero.Self.beadSocketCount = 0);
+        const string Socket = BeadPage + "BeadEquip/BeadSlots/Cell0";
+        Ui.OpenPetPopup(1);
+        Assert.True(IsShown($"{Window}{Socket}/NoticeMark"));
+        Ui.OnClosePetPopup();
+        Config.TraditionList.Clear();
+        Ui.OpenPetPopup(1);
+        Assert.False(IsShown($"{Window}{Socket}/NoticeMark"));
+        Tap(Socket);
+        Assert.Equal(Say("A31_TXT_080"), TextOf(Window + "PopupExtendSlot/PopupBackground/ImageBg/TextTradition/Text"));
+    }
+
+    [Fact]
+    public void The_help_of_the_collections_lists_a_costume_that_the_game_data_has_left_out()
+    {
+        using var game = Veteran();
+        Config.CostumeList.Clear();
+        Ui.OpenCollectionPopup(0);
+        Press(Collections + "Display0/Stage/ButtonHelp");
+        var help = Ui.CollectionPopup.Object.GetInChildren<CollectionHelp>().Single();
+        Assert.Equal(Config.CostumeCollectionList.Count, help.Need<Rows>("PopupBackground/Display/Scroll View").Count);
+    }
+
+    [Fact]
     public void A_collection_that_is_left_for_the_costumes_closes_first()
     {
         using var game = Veteran();

@@ -77,6 +77,15 @@ public sealed class GivenThingTests
         }
     }
 
+    [Fact]
+    public void Only_words_tell_that_a_reward_is_for_later()
+    {
+        using var game = new PlayedGame();
+        Ui.OpenQuestEqmtInfoPopup(Config.ItemList.First(item => item.CsRequiredHeroLevel > Own.TotalLevel).ItemId, 1, null, null);
+        const string Card = "PanelPopupQuestEquipment/EquipmentInfo/ImageItemInfo/Item";
+        Assert.Equal((false, true), (IsShown($"{Card}/Slot/ImageItemLock"), TextOf($"{Card}/TextLvl").Contains("FF0000")));
+    }
+
     static void OpenSixthLevel()
     {
         Ui.OpenVIPPopup(0);

@@ -89,6 +89,6 @@ public sealed partial class CollectionHelp : ClosableDialog
         row.Need<Text>("TextBuff").Content = $"{Say("A41_TXT_010")} {PopupCollectionControl.Describe(collection.Bonuses, "  ")}";
         row.Need<Rows>("Costumes").Show(
             collection.Entries.SelectMany(entry => entry.Series.Take(1)).Select(series => series.DisplayCostumeId).Distinct(),
-            (ThingCell cell, int costumeId) => cell.ShowCostume(Config.CostumeList.Find(costumeId)));
+            (ThingCell cell, int costumeId) => cell.ShowCostume(costumeId));
     });
 }

@@ -34,7 +34,7 @@ public sealed partial class CostumeListPage : CollectionPage
     {
         costumes.Show(Config.CostumeList.Where(costume => costume.IsForHero), (SceneObject row, Costume costume) =>
         {
-            row.Need<ThingCell>("Cell").ShowCostume(costume);
+            row.Need<ThingCell>("Cell").ShowCostume(costume.CostumeId);
             (row.Need<Text>("Label").Content, row.Need("TextOwned").Active) = (costume.Name, costume.IsOwned);
         }, ShowDetails);
         costumes.Choose(Math.Max(costumes.ChosenIndex, 0));

@@ -54,7 +54,7 @@ public sealed partial class CostumePage : CharacterPage
     void DrawRow(SceneObject row, HeroCostume costume)
     {
         bool isWorn = costume.CostumeId == Hero.CostumeId;
-        row.Need<ThingCell>("CostumeItem").ShowCostume(costume.Costume);
+        row.Need<ThingCell>("CostumeItem").ShowCostume(costume.CostumeId);
         row.Need<Text>("Label").Content = costume.Costume.Name + (costume.Level == 0 ? "" : " " + Say("A37_TXT_004", costume.Level));
         (row.Need("ImagCheck").Active, row.Need<Text>("Button/Text").Content) = (isWorn, Say(isWorn ? "A37_BTN_002" : "A37_TXT_024"));
         row.Need<Button>("Button").Does(isWorn ? () => Window.CostumeUnequip.Raise() : () => Window.CostumeEquip.Raise(costume.CostumeId));
@@ -71,7 +71,7 @@ public sealed partial class CostumePage : CharacterPage
         int? materialId = costume?.Costume.CostumeType?.MaterialItemId;
         (enchant.IsInteractable, dismantle.IsInteractable) = (materialId != null, costume != null);
         if (costume == null) costumeCell.ShowEmpty();
-        else costumeCell.ShowCostume(costume.Costume);
+        else costumeCell.ShowCostume(costume.CostumeId);
         material.Show(materialId ?? 0, materialId == null ? null : next?.MaterialItemCount);
     }
 

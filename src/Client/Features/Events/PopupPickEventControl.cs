@@ -67,7 +67,7 @@ public sealed partial class PopupPickEventControl : Behaviour
     {
         if (costume == null) return;
         model.ShowHero(HeroLook.Of(Hero) with { CostumeId = costume.CostumeId });
-        prize.ShowCostume(costume);
+        prize.ShowCostume(costume.CostumeId);
         prizeName.Content = costume.Name;
         prize.Tapped = () =>
         {

@@ -90,7 +90,7 @@ public sealed partial class PopupPetControl : Behaviour
         }
         var offer = offerOf(number);
         cell.ShowClosed(isNext: number == openCount + 1);
-        cell.HasNotice = offer.IsFree;
+        cell.HasNotice = offer.IsEarned;
         cell.Tapped = number > openCount + 1 ? () => Tell("A31_TXT_074", number - 1)
             : () => extension.Show(Object).Offer(offer, () => extend.Raise(number));
     }
@@ -99,9 +99,14 @@ public sealed partial class PopupPetControl : Behaviour
 }
 
 /// <summary>What the next pet slot or bead socket costs: diamonds, until the hero has reached a tradition.</summary>
-public readonly record struct SlotOffer(int TraditionId, int Diamonds)
+/// <param name="TraditionId">null for what is free without one.</param>
+public readonly record struct SlotOffer(int? TraditionId, int Diamonds)
 {
-    public bool IsFree => Hero.Tradition >= TraditionId;
+    public bool IsFree => !(Hero.Tradition < TraditionId);
+
+    /// <summary>The hero's tradition has made it free, which a mark tells him.</summary>
+    public bool IsEarned => Hero.Tradition >= TraditionId;
+
     public int Price => IsFree ? 0 : Diamonds;
 
     /// <summary>A slot that no tradition names is never free.</summary>
@@ -111,6 +116,6 @@ public readonly record struct SlotOffer(int TraditionId, int Diamonds)
 
     /// <summary>A socket that no tradition reaches is free from the start.</summary>
     public static SlotOffer OfBeadSocket(int socketId) => new(
-        Config.TraditionList.Where(row => row.BeadSocketCount >= socketId).Min(row => (int?)row.TraditionId) ?? 0,
+        Config.TraditionList.Where(row => row.BeadSocketCount >= socketId).Min(row => (int?)row.TraditionId),
         Config.BeadSocketExtendRecipeList.Find(socketId)?.UnOwnDia ?? 0);
 }

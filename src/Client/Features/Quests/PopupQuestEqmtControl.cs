@@ -9,7 +9,7 @@ public sealed partial class PopupQuestEqmtControl : Behaviour
 
     public void DisplayHeroItemInfo(int itemId, int itemCount)
     {
-        if (Config.ItemList.Find(itemId) is { } item) Card.Show(item, itemCount, options: CardOptions.OfPrize);
+        if (Config.ItemList.Find(itemId) is { } item) Card.Show(item, itemCount, options: CardOptions.OfPrize with { IsLocked = false });
     }
 
     public void DisplayHeroGearInfo(int gearId, GearInstance gearIns) => Card.ShowReward(gearId, gearIns);

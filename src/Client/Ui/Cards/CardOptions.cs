@@ -20,6 +20,9 @@ public sealed record CardOptions
 
     public bool HidesPrice { get; init; }
 
+    /// <summary>Whether the picture of gear or an item bears the lock. With null, it does if the hero can't use the thing; in the popup layout, gear never does.</summary>
+    public bool? IsLocked { get; init; }
+
     // --- Gear ---
 
     public GearLayout Layout { get; init; }
@@ -45,9 +48,6 @@ public sealed record CardOptions
 
     /// <summary>The picture doesn't bear the tier, which stands beside it anyway.</summary>
     public bool HidesTier { get; init; }
-
-    /// <summary>Whether the picture bears the lock. With null, the equipment layout asks whether the hero could wear the gear.</summary>
-    public bool? IsLocked { get; init; }
 
     /// <summary>The picture doesn't tell whether the gear would make the hero stronger, though the card compares.</summary>
     public bool HidesArrow { get; init; }

@@ -63,7 +63,7 @@ public sealed partial class ItemCard : DescribedCard
         fixedCount.Content = options.Choice is { IsFixed: true } ? $"{Count:n0}" : "";
         Describe(item.Name, item.Description, options, sellingPrice, Count);
         bool hasClass = !item.ExclusiveAdvancedHero || Hero.IsAdvanced, hasLevel = !(Hero.TotalLevel < item.CsRequiredHeroLevel);
-        picture.Show(item, count, isBound, isLocked: item.ExclusiveAdvancedHero ? !hasClass : !hasLevel);
+        picture.Show(item, count, isBound, options.IsLocked ?? (item.ExclusiveAdvancedHero ? !hasClass : !hasLevel));
         type.Content = item.ItemTypeName;
         Require(job, Say("A03_TXT_185"), Say(item.ExclusiveAdvancedHero ? "A21_TXT_093" : "A03_TXT_213"), hasClass);
         Require(level, Say("A03_TXT_186"), Say("A03_TXT_059", item.CsRequiredHeroLevel), hasLevel);

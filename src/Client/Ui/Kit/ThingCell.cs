@@ -126,7 +126,8 @@ public sealed partial class ThingCell : Behaviour, IWakesFirst
     public void ShowPet(int petId, PetSheet sheet = null, int count = 0, bool isBound = false) =>
         Begin(sheet == null ? null : () => Card.Show(sheet)).Show(PetPicture(petId), PetGrade(petId), isBound, Number(count));
 
-    public void ShowCostume(Costume costume) => ShowPicture(CardParts.Picture($"costume_{costume.CostumeId}"), costume.CostumeType?.Grade ?? 1);
+    public void ShowCostume(int costumeId) =>
+        ShowPicture(CardParts.Picture($"costume_{costumeId}"), Config.CostumeList.Find(costumeId)?.CostumeType?.Grade ?? 1);
 
     public void ShowMoney(Money money, long amount) => ShowAmount(money.Icon(), money.Name(), amount);
     public void ShowExperience(long amount) => ShowAmount(Pictures.Common("ico_exp_01"), Say("A21_TXT_067"), amount);
