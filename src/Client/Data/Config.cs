@@ -18,7 +18,7 @@ public partial class ConfigStore
 
     // --- The build and how it connects ---
 
-    public string Version { get; set; } = "1.0.12";
+    public string Version { get; set; } = GameVersion.Current;
     public string VersionName { get; set; } = "3.2.65";
     public int VersionCode { get; set; } = 269;
     public EnServerType ServerType { get; } = EnServerType.LIVE;

@@ -23,8 +23,6 @@ sealed class SmallTalk : Feature
         ("Sorry, my bag is full and so is my head.", "미안해요, 가방도 머리도 꽉 찼어요."),
     ];
 
-    static readonly string[] GradeColors = ["FFFFFF", "74E521", "10D5FF", "FC29FF", "FF7200"];
-
     readonly record struct OwedAnswer(double Due, Hero Resident, Player Asker);
 
     readonly Queue<OwedAnswer> owed = [];
@@ -65,7 +63,7 @@ sealed class SmallTalk : Feature
         if (place < 0) return Chats.LineOf(speaker, ChatType.World, text);
         var gear = speaker.Worn.ElementAt(SoFar.Talks % speaker.Worn.Count());
         string name = Realm.Data.Texts.All[Realm.Data.Gear(gear.gearId).nameKey].In(language);
-        return Chats.LineOf(speaker, ChatType.World, text.Replace("{0}", $"<color=#{GradeColors[gear.grade - 1]}FF>[{name}]</color>"),
+        return Chats.LineOf(speaker, ChatType.World, text.Replace("{0}", $"<color=#{GearRank.ColorOf(gear.grade)}FF>[{name}]</color>"),
             new PDChatItem { type = PDChatItem.kType_Gear, position = place, accountHeroGearId = gear.id });
     }
 

@@ -54,8 +54,6 @@ public static class Gears
         new(Emblem, ("Emblem", "문장"), false, 0, (MaxHp, 120), (Accuracy, 5)),
     ];
 
-    internal static readonly int[] AdvancedClasses = [11, 12, 21, 22, 31, 32];
-
     internal readonly record struct Gear(Kind Kind, int Id, int HeroId, int Tier)
     {
         public bool IsUltimate => Tier > Tiers;
@@ -75,7 +73,7 @@ public static class Gears
         int kind = type / 100, index = type % 100;
         int armorInTier = tier <= Tiers
             ? (tier - 1) * 3 + heroId
-            : Tiers * 3 + (tier - Tiers - 1) * 6 + Array.IndexOf(AdvancedClasses, heroId) + 1;
+            : Tiers * 3 + (tier - Tiers - 1) * 6 + Array.IndexOf(HeroClass.Advanced, heroId) + 1;
         return kind switch
         {
             1 => index * 1000 + tier,
@@ -95,8 +93,8 @@ public static class Gears
     static int[] Wearers(Kind kind, bool isUltimate) => kind.Type switch
     {
         Shield => [isUltimate ? 11 : 1],
-        < 200 => [isUltimate ? AdvancedClasses[kind.Type - Sword] : (kind.Type - Sword) / 2 + 1],
-        < 400 => isUltimate ? AdvancedClasses : [1, 2, 3],
+        < 200 => [isUltimate ? HeroClass.Advanced[kind.Type - Sword] : (kind.Type - Sword) / 2 + 1],
+        < 400 => isUltimate ? HeroClass.Advanced : [1, 2, 3],
         Emblem when isUltimate => [],
         _ => [0],
     };
@@ -146,7 +144,7 @@ public static class Gears
         FillAttributes(data, all);
         FillGrades(data, all);
         FillSets(data);
-        data.heroSetGears = [.. from heroId in Classes.Basic.Concat(AdvancedClasses) from gear in SetOf(heroId) select gear];
+        data.heroSetGears = [.. from heroId in Classes.Basic.Concat(HeroClass.Advanced) from gear in SetOf(heroId) select gear];
     }
 
     static WPDGear Row(Gear gear, Texts texts)

@@ -141,12 +141,10 @@ static class PartyDungeons
                    monsterId = firstMonster + floor,
                },
         ];
-        // The client turns each slot's portal by a fixed angle. They stand so that all look at the middle.
-        int[] yaws = [260, 315, 45, 90, 180];
         data.secretChamberFloorPortals =
         [
             .. from floor in Enumerable.Range(1, 4)
-               from slot in yaws.Index()
+               from slot in ChamberFloor.PortalYaws.Index()
                let turn = double.DegreesToRadians(slot.Item)
                select new WPDSecretChamberFloorPortal
                {

@@ -69,7 +69,7 @@ static class Rewards
     {
         const int Grade = 4;
         if (day == 3 || day % 7 == 0)
-            foreach (int classId in (int[])[HeroClass.Mercenary, HeroClass.Acrobat, HeroClass.Magician, .. Gears.AdvancedClasses])
+            foreach (int classId in (int[])[HeroClass.Mercenary, HeroClass.Acrobat, HeroClass.Magician, .. HeroClass.Advanced])
             {
                 int kind = day switch { 3 => GearKind.Boots, 14 => GearKind.Suit, 21 => GearKind.Helmet, _ => GearKind.WeaponOf(classId) };
                 int gearId = Gears.Id(kind, Classes.BaseOf(classId), tier: 3 + day / 7);

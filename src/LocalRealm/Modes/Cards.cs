@@ -3,8 +3,6 @@ namespace Zererizoz.LocalRealm;
 /// <summary>A thing that a run has brought: one item, or gear.</summary>
 sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = true)
 {
-    const int AsGear = 1, AsItem = 2;
-
     /// <summary>An item from a mode's list of rewards. A box there stands for the gear in it.</summary>
     public static Prize Of(Realm realm, Hero hero, int itemId)
     {
@@ -12,7 +10,7 @@ sealed record Prize(int ItemId, PDAccountHeroGearEx Gear = null, bool IsBound = 
         return item.itemType == ItemKind.GearBox ? new(0, NewGear.InBox(realm.Data, item, hero, realm.World.Luck)) : new(itemId);
     }
 
-    public int Type => Gear == null ? AsItem : AsGear;
+    public int Type => Gear == null ? ThingKind.Item : ThingKind.Gear;
 
     /// <summary>The gear as a card shows it; null for an item.</summary>
     public PDPickEntryGear Preview() => Gear == null ? null : Alike<PDAccountHeroGearEx, PDPickEntryGear>.Of(Gear);

@@ -5,9 +5,6 @@ sealed class Boot : Feature
 {
     const int UpdateNeeded = 101;
 
-    /// <summary>A client of another version asks its player to update.</summary>
-    const string ClientVersion = "1.0.12";
-
     /// <summary>Services and pages that a small realm has none of. Clients look up all of them.</summary>
     static readonly string[]
         SwitchedOff =
@@ -62,7 +59,7 @@ sealed class Boot : Feature
     {
         var settings = SwitchedOff.ToDictionary(name => name, _ => "N");
         foreach (string name in Empty) settings[name] = "";
-        settings["clientVersion"] = ClientVersion;
+        settings["clientVersion"] = GameVersion.Current;
         settings["clientTextVersion"] = $"{Realm.Data.TextVersion}";
         settings["isMaintenance"] = "N";
         settings["helpshiftWebViewYn"] = settings["offerwallVirtualCurrencyYn"] = settings["SharingEventYn"] = "Y";

@@ -36,6 +36,12 @@ public static class GearRank
 
     public const int Unique = 4, Ultimate = 5;
 
+    /// <summary>In which texts write the name of such gear.</summary>
+    public static string ColorOf(int grade) => grade switch
+    {
+        0 or 1 => "FFFFFF", 2 => "74E521", 3 => "10D5FF", Unique => "FC29FF", Ultimate => "FF7200", _ => "",
+    };
+
     /// <summary>Ultimate gear is composed of it, and feeds on it.</summary>
     public static bool IsFine(int tier, int grade) => tier >= FirstFineTier && grade == Unique;
 }

@@ -4,4 +4,6 @@ namespace Zererizoz.Protocol;
 public static class HeroClass
 {
     public const int Mercenary = 1, Acrobat = 2, Magician = 3;
+
+    public static readonly int[] Advanced = [11, 12, 21, 22, 31, 32];
 }

@@ -4,6 +4,9 @@ namespace Zererizoz.Protocol;
 public static class ChamberFloor
 {
     public const int Boss = 5, Hidden = 6;
+
+    /// <summary>How a floor's portals are turned, in degrees. They stand so that all look at the middle.</summary>
+    public static readonly int[] PortalYaws = [260, 315, 45, 90, 180];
 }
 
 /// <summary>Whom the heroes lead through the Cursed Dock.</summary>

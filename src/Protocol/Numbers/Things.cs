@@ -2,7 +2,7 @@ namespace Zererizoz.Protocol;
 
 // What a reward, a product or an attachment is. The tables number it in two ways, which look alike.
 
-/// <summary>Where gear is among it: rewards for logins, what is exchanged or bought back, and what comes with letters.</summary>
+/// <summary>Where gear is among it: rewards for logins, what is exchanged or bought back, what comes with letters, and a victory's cards.</summary>
 public static class ThingKind
 {
     public const int Gear = 1, Item = 2;

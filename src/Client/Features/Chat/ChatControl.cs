@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 /// <summary>The latest lines of the chat on the play screen.</summary>
 public sealed partial class ChatControl : ChatView
 {
-    const int MostLines = 500, ShownRows = 4;
+    const int ShownRows = 4;
     const float Margin = 30;
 
     [Child("Image")] SceneObject chatDisplay;
@@ -18,7 +18,7 @@ public sealed partial class ChatControl : ChatView
     public void UpdateChattingMessage(Chat chat)
     {
         messages.Add(chat);
-        if (messages.Count > MostLines) messages.RemoveAt(0);
+        if (messages.Count > GameUIController.MostChatLines) messages.RemoveAt(0);
         if (chat.IsLiveUnder(ChatType)) Write(chat);
     }
 

@@ -3,7 +3,8 @@ namespace Zererizoz.Client;
 // The player's lines go out from here, and all lines pass through here and are kept for the chat's window.
 public partial class GameUIController
 {
-    const int MostChatLines = 500, ChatLinesDropped = 100;
+    internal const int MostChatLines = 500;
+    const int ChatLinesDropped = 100;
 
     readonly List<Chat> chatLines = [];
 

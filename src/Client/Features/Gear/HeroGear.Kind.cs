@@ -32,15 +32,7 @@ public partial class HeroGear
     /// <summary>The title in the colour of its grade.</summary>
     public string ItemName => $"<color=#{ItemColor}>{Title}</color>";
 
-    public string ItemColor => Grade switch
-    {
-        0 or 1 => "FFFFFF",
-        2 => "74E521",
-        3 => "10D5FF",
-        4 => "FC29FF",
-        5 => "FF7200",
-        _ => "",
-    };
+    public string ItemColor => GearRank.ColorOf(Grade);
 
     // --- What wearing it takes ---
 

@@ -23,9 +23,8 @@ partial class HeroInfoLoad
             (product, row) => product.DailyExchangeProductTargetList.Add(new(row)));
         config.MagicPowderExchangeProductList = Build(info.magicPowderExchangeProducts, row => new MagicPowderExchangeProduct(row));
         config.PickAvailableProductList = Build(info.pickAvailableProducts, row => new PickAvailableProduct(row));
-        const int gear = 1;
         Attach(
-            info.pickAvailableProductGears, row => (row.productNo, gear),
+            info.pickAvailableProductGears, row => (row.productNo, ThingKind.Gear),
             config.PickAvailableProductList, product => (product.ProductNo, product.Type),
             (product, row) => product.HeroGear = new(row));
         config.PickPointExchangeProductList = Build(info.pickPointExchangeProducts, row => new PickPointExchangeProduct(row));

@@ -6,11 +6,8 @@ namespace Zererizoz.Client;
 public sealed record Prize(HeroGear Gear, Item Item)
 {
     /// <returns>null for an item that the game doesn't know.</returns>
-    public static Prize Of(int type, PDPickEntryGear rewardGear, int itemId)
-    {
-        const int gear = 1;
-        return type == gear ? new(new(rewardGear), null) : Config.ItemList.Find(itemId) is { } item ? new(null, item) : null;
-    }
+    public static Prize Of(int type, PDPickEntryGear rewardGear, int itemId) =>
+        type == ThingKind.Gear ? new(new(rewardGear), null) : Config.ItemList.Find(itemId) is { } item ? new(null, item) : null;
 }
 
 /// <summary>One of the four cards, in its place on the table.</summary>

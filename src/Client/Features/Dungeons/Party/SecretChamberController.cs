@@ -21,8 +21,6 @@ public sealed class SecretChamberController : PartyDungeonController
     /// <summary>The two looks that a portal doesn't have wait there, out of reach.</summary>
     const float ParkedAt = 100;
 
-    static readonly float[] Yaws = [260, 315, 45, 90, 180];
-
     readonly SecretChamberFloor floor;
     readonly bool isNewRun;
 
@@ -101,7 +99,7 @@ public sealed class SecretChamberController : PartyDungeonController
             var gate = SceneObject.Named($"tr_portal_01{kind}:0{slot}", _view.Object.Scene);
             if (gate == null) continue;
             gate.Position = new(kind == look ? portal.XPosition : ParkedAt, portal.YPosition, portal.ZPosition);
-            gate.Angles = new(0, floor.Floor < ChamberFloor.Boss ? Yaws.ElementAtOrDefault(slot) : 0, 0);
+            gate.Angles = new(0, floor.Floor < ChamberFloor.Boss ? ChamberFloor.PortalYaws.ElementAtOrDefault(slot) : 0, 0);
         }
     }
 

@@ -43,7 +43,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
 
     protected static void NameWeapon(Text line, int characterId)
     {
-        int place = Array.IndexOf([11, 12, 21, 22, 31, 32], characterId);
+        int place = Array.IndexOf(HeroClass.Advanced, characterId);
         if (place >= 0) line.Content = Say($"A03_TXT_{475 + place}");
     }
 }

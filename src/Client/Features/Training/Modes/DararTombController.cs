@@ -47,11 +47,10 @@ public sealed class DararTombController : FlightMissionController
     {
         var drop = body.dropObject;
         if (drop?.type == PDDropObject.kType_Gold) return;
-        string color = drop?.eq_grade switch { 2 => "74E521", 3 => "10D5FF", 4 => "FC29FF", 5 => "FF7200", _ => "FFFFFF" };
         string name = drop?.type switch
         {
             PDDropObject.kType_Item => Config.ItemList.Find(drop.itemId)?.Name,
-            PDDropObject.kType_Gear => $"<color=#{color}>{Config.GearList.Find(drop.eq_gearId)?.Name}</color>",
+            PDDropObject.kType_Gear => $"<color=#{GearRank.ColorOf(drop.eq_grade)}>{Config.GearList.Find(drop.eq_gearId)?.Name}</color>",
             _ => "",
         };
         Ui.Tell("A10_TXT_164", body.accountHeroName, name, 1);
