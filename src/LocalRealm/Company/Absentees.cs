@@ -16,13 +16,16 @@ sealed record Absence(Hero Hero, double Until, Member Part, bool HasLed)
 /// <summary>The one book in which a party or a run keeps who isn't there, and is awaited: mostly those whose links have broken.</summary>
 sealed class Absentees(World world)
 {
+    const int Minutes = 5;
+
     /// <summary>For how many seconds a place is kept, unless a room needs it.</summary>
-    public const double Patience = 300;
+    public const double Patience = 60 * Minutes;
 
     /// <summary>For so many seconds a hero may stand or go about in the field before he is taken for staying there.</summary>
     const double Hesitates = 60;
 
-    public static readonly Words LostLink = ("{0}'s link has broken. The place is kept for five minutes.", "{0} 님의 연결이 끊겼습니다. 자리는 5분 동안 비워 둡니다.");
+    public static readonly Words LostLink =
+        ($"{{0}}'s link has broken. The place is kept for {Minutes} minutes.", $"{{0}} 님의 연결이 끊겼습니다. 자리는 {Minutes}분 동안 비워 둡니다.");
 
     readonly Dictionary<int, Absence> all = []; // by their heroes' ids
 

@@ -156,7 +156,7 @@ public sealed class PartyDungeonTests
         bruno.Frame(3);
 
         bruno.CutLinkInTown();
-        mirabel.AssertHeraldSaid("Bruno's link has broken. The place is kept for five minutes.");
+        mirabel.AssertHeraldSaid("Bruno's link has broken. The place is kept for 5 minutes.");
         bruno.TakeTurn();
         bruno.Until(() => bruno.Started.Question != null);
         Assert.Equal("Cursed Dock: the fight is still going on, and your place is kept. Go back to it?", bruno.Started.Question);
