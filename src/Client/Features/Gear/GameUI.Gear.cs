@@ -2,17 +2,24 @@ namespace Zererizoz.Client;
 
 public sealed partial class GameUI
 {
-    /// <summary>The hero has put gear on: all that depends on it follows.</summary>
+    /// <summary>The hero has put gear on.</summary>
     /// <param name="removesShield">a weapon for both hands has taken the shield's place, too.</param>
     public void UpdateEquipGear(int slotId, bool removesShield)
+    {
+        ShowGearChange(slotId, removesShield);
+        SkillBar.UpdateSkillPopup();
+        OfferCards.GoOnAfterEquip();
+    }
+
+    public void UpdateUnequipGear(int slotId) => ShowGearChange(slotId, removesShield: false);
+
+    void ShowGearChange(int slotId, bool removesShield)
     {
         UpdateSetBuff(isFirst: false);
         ShowNewStrength();
         SkillBar.UpdateHeroSkills();
-        SkillBar.UpdateSkillPopup();
         UpdatePlayerGears(slotId, removesShield);
         WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
-        OfferCards.GoOnAfterEquip();
         if (HasHero(out var control)) control.RefreshMoveSpeed();
     }
 

@@ -21,16 +21,6 @@ public sealed partial class GameUI
         Requests.SendUnequipGear(slotId);
     }
 
-    public void UpdateUnequipGear(int slotId)
-    {
-        UpdateSetBuff(isFirst: false);
-        SkillBar.UpdateHeroSkills();
-        ShowNewStrength();
-        UpdatePlayerGear(slotId);
-        WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
-        if (HasHero(out var control)) control.RefreshMoveSpeed();
-    }
-
     /// <summary>The hero in the world is dressed anew, in his costume if he shows it.</summary>
     public static void UpdatePlayerAllGear()
     {

@@ -124,8 +124,7 @@ public sealed class DungeonController : ModeController
         Ui.DeathPanel.MayOpen = true;
         ReviveAll();
         Hero.IsRetryStoryDungeon = Hero.IsFirstPlay = false;
-        // A quest that isn't done would lead straight back in.
-        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Hero.MainQuest.ObjectiveCompleted) Hero.AutoQuest = true;
+        GoOnWithQuest();
         base.ReceiveExitDungeonEvent(continentId);
     }
 

@@ -138,6 +138,12 @@ public abstract class ModeController : InGameController
         if (Mode.IsOnQuest) Hero.MainQuest.ObjectiveCompleted = true;
     }
 
+    /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
+    protected void GoOnWithQuest()
+    {
+        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Hero.MainQuest.ObjectiveCompleted) Hero.AutoQuest = true;
+    }
+
     /// <summary>The server has let the hero go.</summary>
     public virtual void ReceiveExitDungeonEvent(int continentId) => Ui.ReturnTo(continentId);
 

@@ -199,5 +199,5 @@ public sealed partial class PopupGuildControl : Behaviour
 
     // --- Called by name only ---
 
-    public static void SetBackground(SceneObject image) => (image.Get<Image>().Sprite, image.Get<Image>().Color) = (null, Color.Black);
+    public static void SetBackground(SceneObject image) => GameUI.SetBackgroundTemp(image);
 }

@@ -13,9 +13,13 @@ public abstract partial class BattlefieldPanel : BattlePanel
     protected abstract FlightMission Record { get; }
 
     /// <returns>the side's name and its points, as the first line shows them.</returns>
-    protected abstract (string Name, string Points) Describe(string side, int total);
+    protected virtual (string Name, string Points) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
 
-    protected abstract void ShowResult(Body result, bool isWon);
+    protected virtual void ShowResult(Body result, bool isWon)
+    {
+        if (result is SEBTeamBattlefieldCompletedEventBody body)
+            Panel.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
+    }
 
     /// <param name="noticeKey">of what is said a little before the wait is over.</param>
     protected void AwaitSides(int places, string noticeKey, int noticeAhead)
@@ -53,7 +57,6 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
     protected override string WaitingKey => "A38_TXT_007";
 
     protected override FlightMission Record => Rules;
-    protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
 
     protected override void Exit() => TeamBattlefieldController.Inst.SendTeamBattlefieldExit();
     public override void AbandonDungeon() => TeamBattlefieldController.Inst.SendTeamBattlefieldAbandon();
@@ -79,12 +82,6 @@ public sealed partial class TeamBattlefieldUIControl : BattlefieldPanel
     {
         StopRoutines();
         StartBattleClock(Rules.LimitTime);
-    }
-
-    protected override void ShowResult(Body result, bool isWon)
-    {
-        if (result is SEBTeamBattlefieldCompletedEventBody body)
-            Panel.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
     }
 
     public override void UpdateDungeonAbandon(Body responseBody)
@@ -141,12 +138,5 @@ public sealed partial class GuildBattlefieldUIControl : PromptBattlefieldPanel
 /// <summary>The panel of the battle between classes, for templates of servers that hold one.</summary>
 public sealed partial class JobBattlefieldUIControl : PromptBattlefieldPanel
 {
-    protected override (string, string) Describe(string side, int total) => (side, Say("A28_TXT_148", total));
     protected override void Exit() => InGameController.Inst.MovePrevScene();
-
-    protected override void ShowResult(Body result, bool isWon)
-    {
-        if (result is SEBTeamBattlefieldCompletedEventBody body)
-            Panel.OpenTeamBattleFieldResult(isWon, BattleFieldMember.NameOfTeam(body.winnerTeamNo), BattlePay.Of(body));
-    }
 }

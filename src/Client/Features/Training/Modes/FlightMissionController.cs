@@ -65,10 +65,9 @@ public abstract class FlightMissionController(ModeView view, PlayerLocation loca
         ((FlightMission)Mode).Ask(entersAtOnce: false); // who leaves before the start may have his entry back
     }
 
-    /// <summary>Quest play goes on only if the quest is done: it would lead straight back in.</summary>
     public override void ReceiveExitDungeonEvent(int continentId)
     {
-        if (Config.GameConfig.AutoQuestBaseSetting && Mode.IsOnQuest && Hero.MainQuest.ObjectiveCompleted) Hero.AutoQuest = true;
+        GoOnWithQuest();
         base.ReceiveExitDungeonEvent(continentId);
     }
 }
