@@ -122,8 +122,8 @@ public static class Monsters
         [
             .. data.monsters,
             Helper(Cook, 506, ("Snatch's Cook", "날치기의 요리사"), strength: 0.5),
-            Helper(Bell, 5021, ("The Last Bell", "마지막 종"), strength: 1),
-            Helper(GreatFoe.Mirror, 5022, ("Mirror", "거울"), strength: 0.25),
+            Thing(Bell, 5021, ("The Last Bell", "마지막 종"), strength: 1),
+            Thing(GreatFoe.Mirror, 5022, ("Mirror", "거울"), strength: 0.25),
         ];
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
         FillRegions(data, texts);
@@ -133,6 +133,14 @@ public static class Monsters
 
         WPDMonster Helper(int id, int figure, Words name, double strength) =>
             Make(id, figure, LevelOf(ContinentOf(id), CountIn(ContinentOf(id))), texts.Add("MONSTER_NAME", id, name), strength);
+
+        // Whoever strikes it as he was told doesn't miss it.
+        WPDMonster Thing(int id, int figure, Words name, double strength)
+        {
+            var thing = Helper(id, figure, name, strength);
+            thing.dodge = 0;
+            return thing;
+        }
     }
 
     static int LevelOf(int continentId, int kind)

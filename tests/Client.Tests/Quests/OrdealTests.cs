@@ -47,7 +47,7 @@ public sealed class OrdealTests
     }
 
     [Fact]
-    public void Hushs_bell_is_touched_where_it_hangs()
+    public void Hushs_bell_is_touched_where_it_hangs_and_never_missed()
     {
         const float hangs = 2.3f;
         int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hush);
@@ -60,6 +60,7 @@ public sealed class OrdealTests
         var point = Camera.Main.ToScreen(bell.Position + hangs * Vector3.UnitY);
         var (origin, direction) = Camera.Main.ToRay(new(point.X, point.Y));
         Assert.True(Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.Mob) && hit.Object == bell.Object);
+        Assert.Equal(0, new Impact(game.Realm.World.Find(game.Saved.Id).Values, Beside(hush).Single().Values).DodgeChance);
     }
 
     [Fact]
