@@ -176,6 +176,9 @@ public sealed class Realm : IDisposable
         return entry;
     }
 
+    /// <summary>For a realm that is told to end while others play in it. Whoever closes his own game with the realm in it has left his fight.</summary>
+    public void CallOffFights() => Each([.. World.Runs], static (run, _) => run.CallOff(), this);
+
     /// <summary>Players leave first, so that they are saved: ending the link from this side reports no disconnect.</summary>
     public void Dispose()
     {

@@ -20,6 +20,7 @@ static class ServedRealm
         if (realm == null) return 1;
         Console.WriteLine($"The realm is open until Ctrl+C. Play in it with: ./play --realm {realm.Web.GateAddress}");
         while (!end.Wait(FrameLength)) realm.Service();
+        realm.CallOffFights();
         return 0;
     }
 

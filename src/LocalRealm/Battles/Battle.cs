@@ -172,8 +172,10 @@ abstract class BattleMode<TRun>(Venture venture) : TimedMode<TRun>(venture) wher
 
     public override void OnDeed(Player player, Deed deed)
     {
-        if (deed is not Deed.Entered entered || entered.Venture != Venture || MemberOf(player) is not { Run: TRun run, Hero: var hero }) return;
+        if (deed is not Deed.Entered entered || entered.Venture != Venture || MemberOf(player) is not { Run: TRun run, Hero: var hero } member) return;
         CountPlay(hero, int.MaxValue);
+        var day = Today;
+        member.GiveBack += () => UncountPlay(hero, day);
         if (PlaysToday(hero) > MostPlays(hero)) run.Unpaid.Add(hero);
     }
 

@@ -109,7 +109,12 @@ sealed class Duels() : Mode<Duel>(Venture.FieldOfHonor)
         if (!command.isFree && !hero.PayDia(Row.additionalChallengeUnOwnDia)) return CannotPay;
         if (!command.isFree) Realm.Today(hero)[Bought]++;
 
-        var duel = new Duel(Realm, Row, player, target);
+        var (duel, day) = (new Duel(Realm, Row, player, target), Today);
+        MemberOf(player).GiveBack = () =>
+        {
+            Uncount(hero, day, command.isFree ? Venture.Plays() : Bought);
+            if (!command.isFree) hero.Earn(Currency.Dia, Row.additionalChallengeUnOwnDia, isBound: false);
+        };
         return new FieldOfHonorChallengeResponseBody
         {
             date = Today, advertisementRewardCount = earned, targetAccountHero = duel.Copy.Person.Look, dia = hero.Self.dia, hp = hero.Self.hp,

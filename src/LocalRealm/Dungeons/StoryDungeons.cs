@@ -82,15 +82,17 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
     Reply<StoryDungeonPlayResponseBody> Play(Player player, StoryDungeonPlayCommandBody command)
     {
         var (hero, bag) = (player.Hero, new Bag(player.Hero));
+        Action giveBack = null;
         if (Find(command.storyDungeonId, command.difficulty) is not { } story) return NotOpen;
         if (story.Difficulty == SoloDungeons.ForQuest)
         {
             if (MainQuests.OpenObjective(hero) == null || hero.Of<StoryProgress>().QuestId != story.Dungeon.requiredMainQuestId) return NotOpen;
         }
-        else if (Admit(hero, story, bag) is { } refusal) return refusal;
+        else if (Admit(hero, story, bag, out giveBack) is { } refusal) return refusal;
 
         var run = new StoryRun(Realm, story, Rules);
         var member = run.Enter(player, new(0, 0, (float)story.Dungeon.startZPosition));
+        member.GiveBack = giveBack;
         run.Start();
         return new StoryDungeonPlayResponseBody
         {
@@ -100,18 +102,26 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
     }
 
     /// <returns>null if the play is counted and paid for.</returns>
-    int? Admit(Hero hero, Story story, Bag bag)
+    int? Admit(Hero hero, Story story, Bag bag, out Action giveBack)
     {
+        giveBack = null;
         if (!hero.IsPast(story.Dungeon.requiredMainQuestId)) return NotOpen;
         int turn = PlaysToday(hero, story.Id) - FreePlays + 1;
+        WPDStoryDungeonAdditionalEnter price = null;
         if (turn > 0)
         {
-            var price = Array.Find(Tables.storyDungeonAdditionalEnters, row => (row.difficulty, row.turn) == (story.Difficulty, turn));
+            price = Array.Find(Tables.storyDungeonAdditionalEnters, row => (row.difficulty, row.turn) == (story.Difficulty, turn));
             if (price == null) return NoPlaysLeft;
             if (!bag.Take(price.itemId, 1)) return NoItem;
         }
         CountPlay(hero, int.MaxValue, story.Id);
         hero.Of<StoryDungeonChoices>().Difficulties[story.Id] = story.Difficulty;
+        var day = Today;
+        giveBack = () =>
+        {
+            UncountPlay(hero, day, story.Id);
+            if (price != null) Mail.Deliver(Realm, hero, [new(price.itemId, 1, bag.TookBound)]);
+        };
         return null;
     }
 
@@ -122,7 +132,7 @@ sealed class StoryDungeons() : Mode<StoryRun>(Venture.StoryDungeon)
         if (Find(command.storyDungeonId, command.difficulty) is not { Difficulty: not SoloDungeons.ForQuest } story) return NotOpen;
         if (!(story.Board.Of(hero)?.Value < grade.playTimeLimit)) return TooSlow;
         if (PlaysToday(hero, story.Id) >= FreePlays) return SweptEnough;
-        if (Admit(hero, story, bag) is { } refusal) return refusal;
+        if (Admit(hero, story, bag, out _) is { } refusal) return refusal;
         var prize = Prize.Of(Realm, hero, Luck.OneOf(story.Prizes));
         var received = Prize.Deliver(Realm, hero, prize);
         story.Pay(Realm.Data, hero, grade);

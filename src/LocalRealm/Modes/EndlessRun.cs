@@ -12,6 +12,9 @@ abstract class EndlessRun : LastingRun
         person.Player.Send(new RunCall(Location, DungeonId: 0, RunId: 0, EndsAt: Realm.Now, IsCounted: true).AsMessage);
     }
 
+    /// <summary>What he has done here stays done.</summary>
+    public override void CallOff() { }
+
     protected override void Conclude(Member member) { }
     protected override void OnCutOff(Member member) => Absentees.Add(member.Hero);
     protected override SEBServerEventBody ExitEvent(int continentId) => null;

@@ -15,6 +15,7 @@ sealed class Member
         (this.run, this.person) = (run, person);
         if (before == null) return;
         (IsCounted, Points, ScoredAt) = (before.IsCounted, before.Points, before.ScoredAt);
+        if (IsCounted) GiveBack = before.GiveBack; // else he has got it back, and has paid anew
         (MonsterKills, HeroKills, Deaths, Damage) = (before.MonsterKills, before.HeroKills, before.Deaths, before.Damage);
     }
 

@@ -39,10 +39,12 @@ abstract class Mode<TRun>(Venture venture) : Feature, IMode where TRun : Run
     protected bool CountPlay(Hero hero, int limit, int id = 0) => Realm.Today(hero).TryAdd(plays, limit, id: id);
 
     /// <param name="day">on which it was counted. A new one may have begun since.</param>
-    protected void UncountPlay(Hero hero, DateTime day)
+    protected void UncountPlay(Hero hero, DateTime day, int id = 0) => Uncount(hero, day, plays, id);
+
+    protected static void Uncount(Hero hero, DateTime day, string name, int id = 0)
     {
         var counts = hero.Of<Counts>();
-        (counts.Day.Since == day ? counts.Day : counts.FormerDay)[plays]--;
+        (counts.Day.Since == day ? counts.Day : counts.FormerDay)[name, id]--;
     }
 
     /// <summary>Lets a report of the client lead out, be it the mode's exit or its abandon.</summary>

@@ -191,7 +191,7 @@ abstract partial class Run
     protected void PayBoonsBack(Member member)
     {
         if (member.Boons is []) return;
-        Realm.PayLate(member.Hero, () => Array.ForEach(member.Boons, boon => boon.PayBack()));
+        Realm.PayLate(member.Hero, () => Array.ForEach(member.Boons, boon => boon.PayBack(false)));
         TellLater(member, BlessingPaidBack);
         member.Boons = [];
     }
@@ -230,6 +230,28 @@ abstract partial class Run
         Phase = Phase.Over;
         foreach (var member in Members.ToArray()) Leave(member);
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
+    }
+
+    /// <summary>What he has bought for his stay here.</summary>
+    static Boon[] BoonsOf(Hero hero) => [.. hero.Boons.Where(boon => boon.Place != null)];
+
+    static readonly Words CalledOff = (
+        "the server closed before the fight was over, so nobody has won or lost. What you paid for the entry or a blessing is back.",
+        "전투가 끝나기 전에 서버가 닫혀 승패 없이 끝났습니다. 입장과 축복에 쓴 비용은 돌려받았습니다.");
+
+    /// <summary>The realm ends, and nobody has given up. So the fight hasn't taken place, also for those who are away.</summary>
+    public virtual void CallOff()
+    {
+        if (Phase == Phase.Over) return;
+        foreach (var member in members.Where(member => member is { IsResident: false, Outcome: null }))
+        {
+            member.Outcome = Outcome.GaveUp;
+            member.GiveBack?.Invoke();
+            foreach (var boon in member.IsPresent ? BoonsOf(member.Hero) : member.Boons) boon.PayBack(true);
+            member.Boons = [];
+            if (Phase == Phase.Playing || member.GiveBack != null) TellLater(member, CalledOff);
+        }
+        Phase = Phase.Over;
     }
 
     // --- In ---
@@ -301,7 +323,7 @@ abstract partial class Run
         (member.Person.Member, member.Hero.InMode) = (null, null);
         if (isTornOut)
         {
-            member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
+            member.Boons = BoonsOf(member.Hero);
             OnCutOff(member);
             if (!KeepsParts) PayBoonsBack(member);
         }

@@ -5,8 +5,8 @@ namespace Zererizoz.LocalRealm;
 /// <param name="Place">he loses them when he leaves it or falls; null if they go with him.</param>
 sealed record Boon(Bonus[] Bonuses, double Until = double.PositiveInfinity, Place Place = null)
 {
-    /// <summary>Gives back to him what he has paid for the rest of it; null if he keeps it anyway.</summary>
-    public Action PayBack { get; init; }
+    /// <summary>Gives back to him what he has paid for the rest of it, or for all of it; null if he keeps it anyway.</summary>
+    public Action<bool> PayBack { get; init; }
 }
 
 /// <summary>The sister's, which a closed game doesn't end.</summary>
@@ -76,7 +76,7 @@ sealed class Blessings : Feature
         double until = Realm.World.Now + buff.duration;
         Strengthen(hero, new([.. bonuses], until, Realm.World.Find(player)?.Place)
         {
-            PayBack = () => PayBack(hero, paid, part: Math.Max(until - Realm.World.Now, 0) / buff.duration),
+            PayBack = ofAll => PayBack(hero, paid, part: ofAll ? 1 : Math.Max(until - Realm.World.Now, 0) / buff.duration),
         });
         return paid;
     }

@@ -120,6 +120,27 @@ public sealed class AwayTests
         Assert.Equal((before - 1, before - 1), (game.Saved.Self.dia, Own.Dia));
     }
 
+    /// <param name="isAway">his link breaks before the realm closes.</param>
+    [Theory, InlineData(nameof(StoryRun)), InlineData(nameof(GoldRun)), InlineData(nameof(Duel)), InlineData(nameof(TombRun)), InlineData(nameof(BossRun))]
+    [InlineData(nameof(ArenaMatch)), InlineData(nameof(SkyRun)), InlineData(nameof(TombRun), true), InlineData(nameof(ArenaMatch), true)]
+    public void A_realm_that_is_told_to_end_takes_nothing_for_the_fights_that_it_breaks_off(string run, bool isAway = false)
+    {
+        using var game = Veteran();
+        game.Ask(Requests.SendMailList); // the first letters come when he looks
+        string Estate() => $"{EstateOf(game)}, stories {game.Realm.Today(game.Saved).All(Venture.StoryDungeon.Plays()).Values.Sum()}";
+        string before = Estate();
+        game.Play(run);
+        game.Ask(() => Ui.SendMoneyBuffUse(MoneyBuffNo.ForDia));
+        Assert.NotEqual(before, Estate());
+        if (isAway) game.LoseLink();
+        game.Realm.CallOffFights();
+        game.Restart();
+        Assert.Equal(before, Estate());
+        game.StepAside();
+        game.Seconds(1);
+        game.AssertChatHas("the server closed before the fight was over");
+    }
+
     [Theory, InlineData(MoneyBuffNo.ForDia), InlineData(MoneyBuffNo.ForGold)]
     public void Who_stays_in_town_after_a_broken_link_knows_what_he_has_back_of_his_blessing(int blessing)
     {
