@@ -30,8 +30,8 @@ public sealed partial class GameUI
 
     public void DisplayToastMessage(string message, ToastType type, ToastPosition position = ToastPosition.Top) => toasts.DispatchToast(message, type, position);
 
-    /// <summary>What the story says, for so many seconds from now on, or as long as usual.</summary>
-    internal void TellStory(string message, float? seconds) => toasts.DispatchToast(message, ToastType.Story, ToastPosition.Bottom, seconds);
+    /// <param name="lasts">whether it still stands; null if it goes after the usual time.</param>
+    internal void TellStory(string message, Func<bool> lasts = null) => toasts.DispatchToast(message, ToastType.Story, ToastPosition.Bottom, lasts);
 
     public void DisplayToastMessage(string message, int type = 0, ToastPosition position = ToastPosition.Top) =>
         DisplayToastMessage(message, (ToastType)type, position);

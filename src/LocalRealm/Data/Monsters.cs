@@ -67,8 +67,8 @@ public static class Monsters
         [GreatFoe.Borrower] = new(1, 569, ("The Borrower", "빌리는 자"), Life: 25.5, Fury: 0.58),
     };
 
-    /// <summary>Beside Snatch stands his cook, and beside Hush a bell.</summary>
-    public const int Cook = 108, Bell = 508;
+    /// <summary>Who and what stands beside some of them: see <see cref="Ordeals"/>.</summary>
+    public const int Cook = 108, Bell = 508, Mirror = 708, Voice = 908;
 
     /// <param name="Life">how many of its kind live as long.</param>
     /// <param name="Fury">how much harder than one of them it strikes.</param>
@@ -123,7 +123,8 @@ public static class Monsters
             .. data.monsters,
             Helper(Cook, 506, ("Snatch's Cook", "날치기의 요리사"), strength: 0.5),
             Thing(Bell, 5021, ("The Last Bell", "마지막 종"), strength: 1),
-            Thing(GreatFoe.Mirror, 5022, ("Mirror", "거울"), strength: 0.25),
+            Thing(Mirror, 5022, ("Mirror", "거울"), strength: 0.25),
+            Thing(Voice, 5023, ("A Voice", "목소리"), strength: 0.25),
         ];
         data.monsterSkills = [.. Shapes.Select((shape, i) => Attack(i + 1, shape))];
         FillRegions(data, texts);

@@ -13,9 +13,7 @@ sealed partial class Ordeals : Feature
     const double AfterTheWords = 0.5;
 
     /// <summary>What a foe does; each number is the seconds until it goes on.</summary>
-    /// <param name="part">1, or less for whom it is to spare.</param>
-    /// <param name="seconds">that the player has. So long his words stand.</param>
-    delegate IEnumerator<double> Play(Creature foe, Person hero, double part, double seconds);
+    delegate IEnumerator<double> Play(Bout bout);
 
     /// <summary>By the foe: what he does at each of his moments. At those that are left he only speaks.</summary>
     readonly Dictionary<int, Play[]> plays;
@@ -33,50 +31,44 @@ sealed partial class Ordeals : Feature
         [GreatFoe.Icewing] = [BreatheFrost, CountTheEggs],
         [GreatFoe.LastFounder] = [HeatUp],
         [GreatFoe.MirrorWeaver] = [HangUpMirrors],
-        [GreatFoe.Hoarder] = [Clutch],
-        [GreatFoe.Borrower] = [Shout, Stamp, Sulk],
+        [GreatFoe.Hoarder] = [HoldOnToVoices],
+        [GreatFoe.Borrower] = [Stamp, CountToTen, SitDown],
     };
 
-    sealed class Course(Creature foe, IEnumerator<double> moments)
+    /// <summary>A great foe's fight, at the last of his moments that have come. Of several at once, only that one counts.</summary>
+    /// <param name="Hero">whom it is for.</param>
+    /// <param name="Part">of what it costs: 1, or less for whom it is to spare.</param>
+    /// <param name="Seconds">that the player has. So long his words stand.</param>
+    sealed record Bout(Creature Foe, Person Hero, int Moment, double Part, double Seconds)
     {
-        public Creature Foe => foe;
-        public IEnumerator<double> Moments => moments;
-        public double Next;
-    }
+        /// <summary>Null when it is over.</summary>
+        public IEnumerator<double> Play;
 
-    readonly List<Course> underWay = [];
+        public double GoesOnAt;
 
-    /// <summary>A great foe's fight.</summary>
-    sealed class Bout
-    {
-        /// <summary>The last of his moments that have come. Of several at once, only that one counts.</summary>
-        public int Moment;
-
-        /// <summary>Whom it was for.</summary>
-        public Person Hero;
-
-        /// <summary>The part of his life that he has earned to lose, and when he does.</summary>
+        /// <summary>The part of his life that the hero has earned to lose, and when he does.</summary>
         public double Blow, StrikesAt;
 
         /// <summary>Comes with the blow.</summary>
         public WPDHeroSkill Skill;
 
+        /// <summary>Whoever or whatever has come to the foe's help, and leaves with the moment.</summary>
         public readonly List<Creature> Helpers = [];
+
+        public bool IsFought => Foe.IsAlive && Hero.IsAlive && Hero.Sees(Foe);
     }
 
     readonly Dictionary<Creature, Bout> bouts = [];
 
     public override void Service()
     {
-        foreach (var (foe, bout) in bouts)
-            if (!bout.Hero.IsAlive || foe.Place == null || foe.Place.Run == null && foe.Attacker == null && foe.Hp == foe.MaxHp) End(foe, bout);
+        foreach (var bout in bouts.Values)
+            if (HasEnded(bout)) Forget(bout);
         foreach (var player in Realm.Players)
             if (player.Hero is { } hero && MainQuests.OpenObjective(hero) is { } goal && (goal.Feat == Feat.Win || plays.ContainsKey(goal.MonsterId))
                 && Realm.World.Find(player) is { Place: not null, IsAlive: true } person && FoeOf(person, goal) is { } foe
                 && (foe.Attacker == person || foe.Place.Run != null)) Begin(foe, person);
-        underWay.RemoveAll(course => Realm.World.Now >= course.Next && !GoOn(course));
-        foreach (var (foe, bout) in bouts)
-            if (bout.Blow > 0 && Realm.World.Now >= bout.StrikesAt) Strike(foe, bout);
+        foreach (var bout in bouts.Values) GoOn(bout);
     }
 
     /// <returns>the great foe in sight to whom the hero's quest leads.</returns>
@@ -84,39 +76,51 @@ sealed partial class Ordeals : Feature
         PlaysOf(creature) != null
         && (creature.Place.Run is { } run ? goal.Ventures.Contains(run.Venture) : creature.Record.monsterId == goal.MonsterId));
 
-    void Begin(Creature foe, Person hero)
-    {
-        int reached = GreatFoe.MomentsReached(foe.Record.monsterId, foe.Hp, foe.MaxHp);
-        if (reached <= (bouts.TryGetValue(foe, out var bout) ? bout.Moment : 0)) return;
-        bouts[foe] = bout ??= new();
-        (bout.Moment, bout.Hero) = (reached, hero);
-        var own = PlaysOf(foe);
-        if (reached > own.Length) return;
-        double seconds = GreatFoe.MomentOf(foe.Record.monsterId, reached).Seconds;
-        bout.StrikesAt = Realm.World.Now + seconds + AfterTheWords;
-        underWay.Add(new(foe, own[reached - 1](foe, hero, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1, seconds)));
-    }
-
-    /// <summary>
-    /// The foe has fallen or the hero has, or the hero has broken off, and his foe has gone home and mended. Whoever has come to help him leaves. If they
-    /// meet again, it all begins anew.
-    /// </summary>
-    void End(Creature foe, Bout bout)
-    {
-        bout.Hero.Hero.Of<StoryProgress>().HasFallen |= !bout.Hero.IsAlive;
-        underWay.RemoveAll(course => course.Foe == foe);
-        foreach (var helper in bout.Helpers) helper.Place?.Leave(helper);
-        bouts.Remove(foe);
-    }
-
     /// <returns>null for any other monster.</returns>
     Play[] PlaysOf(Creature foe) => plays.GetValueOrDefault(GreatFoe.Of(foe.Record.monsterId));
 
-    /// <returns>false when it is over.</returns>
-    bool GoOn(Course course)
+    void Begin(Creature foe, Person hero)
     {
-        if (!course.Moments.MoveNext()) return false;
-        course.Next = Realm.World.Now + course.Moments.Current;
-        return true;
+        int reached = GreatFoe.MomentsReached(foe.Record.monsterId, foe.Hp, foe.MaxHp);
+        var earlier = bouts.GetValueOrDefault(foe);
+        if (reached <= (earlier?.Moment ?? 0)) return;
+        if (earlier != null) Finish(earlier);
+        double seconds = GreatFoe.MomentOf(foe.Record.monsterId, reached).Seconds;
+        var bout = bouts[foe] = new(foe, hero, reached, hero.Hero.Of<StoryProgress>().HasFallen ? Lightly : 1, seconds)
+        {
+            StrikesAt = Realm.World.Now + seconds + AfterTheWords,
+        };
+        bout.Play = PlaysOf(foe).ElementAtOrDefault(reached - 1)?.Invoke(bout);
+    }
+
+    void GoOn(Bout bout)
+    {
+        double now = Realm.World.Now;
+        if (!bout.IsFought) Finish(bout);
+        if (bout.Play != null && now >= bout.GoesOnAt)
+        {
+            if (bout.Play.MoveNext()) bout.GoesOnAt = now + bout.Play.Current;
+            else Finish(bout);
+        }
+        if (bout.Blow > 0 && now >= bout.StrikesAt) Strike(bout);
+    }
+
+    static void Finish(Bout bout)
+    {
+        bout.Play = null;
+        foreach (var helper in bout.Helpers) helper.Place?.Leave(helper);
+        bout.Helpers.Clear();
+    }
+
+    /// <summary>The foe has fallen or the hero has, or the hero has broken off, and his foe has gone home and mended.</summary>
+    static bool HasEnded(Bout bout) =>
+        !bout.Hero.IsAlive || bout.Foe.Place == null || bout.Foe is { Place.Run: null, Attacker: null } && bout.Foe.Hp == bout.Foe.MaxHp;
+
+    /// <summary>If they meet again, it all begins anew.</summary>
+    void Forget(Bout bout)
+    {
+        bout.Hero.Hero.Of<StoryProgress>().HasFallen |= !bout.Hero.IsAlive;
+        Finish(bout);
+        bouts.Remove(bout.Foe);
     }
 }

@@ -123,7 +123,7 @@ sealed partial class Creature(PDMonsterInstance record, WPDMonster kind) : Fight
 
     public Manner Manner { get; set; }
 
-    /// <summary>It strikes nobody until then.</summary>
+    /// <summary>Until then it stands still, and strikes nobody.</summary>
     public double BusyUntil { get; set; }
 
     /// <summary>When a player last struck it with a skill that he cast himself.</summary>

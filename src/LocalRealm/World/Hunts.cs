@@ -24,7 +24,7 @@ sealed class Hunts : Feature
     sealed class Hunt(Person prey)
     {
         public Person Prey => prey;
-        public bool IsOver; // the hero is dead, or in the air
+        public bool Rests; // the hero is dead, or in the air, or his hunter is busy
         public double NextBlow, NextSkill;
     }
 
@@ -73,6 +73,12 @@ sealed class Hunts : Feature
         monsterInstanceId = creature.Record.instanceId, ownerId = prey.Hero.Id, ownerType = MonsterOwnerType.Target,
     });
 
+    /// <summary>No client moves it any more: it stands where it is.</summary>
+    static void LetGo(Creature creature) => creature.Place.Announce(creature, new SEBMonsterOwnershipChangeEventBody
+    {
+        monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None,
+    });
+
     void GoOn(Creature creature, Hunt hunt, double now)
     {
         var prey = hunt.Prey;
@@ -84,12 +90,13 @@ sealed class Hunts : Feature
             GiveUp(creature, prey);
             return;
         }
-        bool wasOver = hunt.IsOver;
-        hunt.IsOver = !prey.CanFight;
-        if (hunt.IsOver) return;
-        if (wasOver) Tell(creature, prey);
+        bool isBusy = now < creature.BusyUntil, rested = hunt.Rests;
+        hunt.Rests = isBusy || !prey.CanFight;
+        if (isBusy && !rested) LetGo(creature);
+        if (hunt.Rests) return;
+        if (rested) Tell(creature, prey);
         if (prey.IsResident && !creature.IsStunned) creature.Approach(prey.Position, LooksEvery, creature.Record.attackRange - Tolerance);
-        if (now < hunt.NextBlow || now < creature.BusyUntil || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
+        if (now < hunt.NextBlow || now < prey.SafeUntil || creature.IsStunned || !creature.IsWithin(prey, creature.Record.attackRange + Tolerance)) return;
         int rivals = hunts.Values.Count(other => other.Prey == prey);
         hunt.NextBlow = now + BetweenBlows * (1 + rivals) / 2;
         if (now < hunt.NextSkill) Strike(creature, prey);
@@ -111,7 +118,7 @@ sealed class Hunts : Feature
         hunts.Remove(creature);
         creature.Attacker = null;
         if (creature.Place is not { } place) return;
-        place.Announce(creature, new SEBMonsterOwnershipChangeEventBody { monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None });
+        LetGo(creature);
         if (place.Run != null) return;
         if (creature.IsBoss && prey.IsCutOff) wounded[creature] = Realm.World.Now + KeepsWounds;
         else if (!wounded.ContainsKey(creature)) Mend(creature);

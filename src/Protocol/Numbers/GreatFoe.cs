@@ -10,46 +10,39 @@ public static class GreatFoe
         Snatch = 109, Liar = 209, Doorkeeper = 309, HarborWife = 409, Hush = 509, LastFounder = 609, MirrorWeaver = 709, Hoarder = 909, Borrower = 1009,
         Grask = InDungeon + 30, Saltbone = InDungeon + 40, Icewing = InDungeon + 50, Darar = 72_130;
 
-    /// <summary>The Mirror Weaver hangs up some, and each has something to say when it breaks.</summary>
-    public const int Mirror = 708;
-
     /// <summary>
     /// Something that a great foe does that asks for the player's hand, or only says. The realm does it, and the client tells of it: neither has a number
     /// of its own for it.
     /// </summary>
     /// <param name="Left">the part of his life that is left when it comes.</param>
     /// <param name="Sound">heard with its words.</param>
-    /// <param name="Seconds">that the player has, to read and to act. No blow falls before they are over.</param>
+    /// <param name="Seconds">that the player has, to read and to act. So long its words stand and its light shines, unless he has done right before.</param>
     /// <param name="Shines">at the hero's feet, if the place where he stands matters.</param>
     /// <param name="IsAtFoe">it shines at the feet of the foe.</param>
-    public sealed record Moment(float Left, string Sound, float Seconds = 5, string Shines = null, bool IsAtFoe = false)
-    {
-        /// <summary>For so long its words stand, and the light shines. Only a foe who mends, and strikes nobody for it, can go on for longer.</summary>
-        public float SecondsTold => Math.Min(Seconds, 14);
-    }
+    public sealed record Moment(float Left, string Sound, float Seconds = 5, string Shines = null, bool IsAtFoe = false);
 
     /// <summary>With the last one he falls.</summary>
     static readonly Dictionary<int, Moment[]> moments = new()
     {
-        [Snatch] = [new(0.5f, "sound_story_chalk", 24), new(0, "sound_story_chalk")],
-        [Liar] = [new(0.5f, "sound_story_child", 8), new(0.25f, "sound_story_ram"), new(0, "sound_story_child")],
-        [Doorkeeper] = [new(0.5f, "sound_story_mountain", 7, "story_dust"), new(0, "sound_story_mountain")],
-        [Grask] = [new(0.5f, "sound_story_flash", 8), new(0, "sound_story_chalk")],
-        [Darar] = [new(0.5f, "sound_story_mountain", 7, "story_dust", IsAtFoe: true), new(0, "sound_story_bell")],
+        [Snatch] = [new(0.5f, "sound_story_chalk", 20), new(0, "sound_story_chalk")],
+        [Liar] = [new(0.5f, "sound_story_child", 11), new(0.25f, "sound_story_ram"), new(0, "sound_story_child")],
+        [Doorkeeper] = [new(0.5f, "sound_story_mountain", 7, "story_shadow"), new(0, "sound_story_mountain")],
+        [Grask] = [new(0.5f, "sound_story_flash", 9), new(0, "sound_story_chalk")],
+        [Darar] = [new(0.5f, "sound_story_mountain", 9, "story_reach", IsAtFoe: true), new(0, "sound_story_bell")],
         [HarborWife] = [new(0.5f, "sound_story_child", 7, "story_light", IsAtFoe: true), new(0, "sound_story_child")],
-        [Saltbone] = [new(0.5f, "sound_story_bell", 8), new(0, "sound_story_chalk")],
+        [Saltbone] = [new(0.5f, "sound_story_bell", 9), new(0, "sound_story_chalk")],
         [Hush] = [new(0.5f, Sound: null, 9, "story_cold", IsAtFoe: true), new(0, "sound_story_bell")],
         [Icewing] =
         [
-            new(0.7f, "sound_story_ice", 7, "story_cold"), new(0.35f, "sound_story_mountain", 7, "story_cold"), new(0, "sound_story_bell"),
+            new(0.7f, "sound_story_ice", 8, "story_cold"), new(0.35f, "sound_story_mountain", 8, "story_cold"), new(0, "sound_story_bell"),
         ],
-        [LastFounder] = [new(0.5f, "sound_story_bellows", 14, "story_embers", IsAtFoe: true), new(0, "sound_story_bell")],
-        [MirrorWeaver] = [new(0.6f, "sound_story_flash", 20, "story_flash", IsAtFoe: true), new(0, "sound_story_ice")],
-        [Hoarder] = [new(0.6f, "sound_story_child", 8), new(0, "sound_story_child", Shines: "story_light", IsAtFoe: true)],
+        [LastFounder] = [new(0.5f, "sound_story_bellows", 20, "story_embers", IsAtFoe: true), new(0, "sound_story_bell")],
+        [MirrorWeaver] = [new(0.6f, "sound_story_flash", 28, "story_flash", IsAtFoe: true), new(0, "sound_story_ice")],
+        [Hoarder] = [new(0.6f, "sound_story_child", 24), new(0, "sound_story_child", Shines: "story_light", IsAtFoe: true)],
         [Borrower] =
         [
-            new(0.75f, "sound_story_child"), new(0.5f, "sound_story_thunder", 7, "story_flash"), new(0.25f, "sound_story_child", 6),
-            new(0, "sound_story_child"),
+            new(0.75f, "sound_story_thunder", 7, "story_shadow"), new(0.5f, "sound_story_child", 10, "story_light", IsAtFoe: true),
+            new(0.25f, "sound_story_child", 10, "story_cold", IsAtFoe: true), new(0, "sound_story_child"),
         ],
     };
 

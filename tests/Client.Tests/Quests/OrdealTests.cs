@@ -11,39 +11,81 @@ namespace Zererizoz.Client.Tests;
 /// <summary>The moments in which the story's great foes ask for the player's hand.</summary>
 public sealed class OrdealTests
 {
-    [Theory]
-    [InlineData(GreatFoe.Snatch, HeroClass.Mercenary)]
-    [InlineData(GreatFoe.Liar, HeroClass.Acrobat)]
-    [InlineData(GreatFoe.Doorkeeper, HeroClass.Magician)]
-    [InlineData(GreatFoe.Grask, HeroClass.Mercenary)]
-    [InlineData(GreatFoe.Darar, HeroClass.Acrobat)]
-    [InlineData(GreatFoe.HarborWife, HeroClass.Magician)]
-    [InlineData(GreatFoe.Saltbone, HeroClass.Acrobat)]
-    [InlineData(GreatFoe.Hush, HeroClass.Mercenary)]
-    [InlineData(GreatFoe.Icewing, HeroClass.Magician)]
-    [InlineData(GreatFoe.LastFounder, HeroClass.Acrobat)]
-    [InlineData(GreatFoe.MirrorWeaver, HeroClass.Mercenary)]
-    [InlineData(GreatFoe.Hoarder, HeroClass.Magician)]
-    public void A_player_who_does_what_he_was_told_spares_his_hero_much(int foe, int classId)
+    /// <summary>Each is obeyed by every class, and ignored by one.</summary>
+    public static TheoryData<int, int, bool> Fights()
     {
-        var (watched, played) = (Fight(foe, classId, isPlayed: false), Fight(foe, classId, isPlayed: true));
-        bool mends = foe is GreatFoe.Snatch or GreatFoe.LastFounder or GreatFoe.MirrorWeaver or GreatFoe.Hoarder;
-        Assert.True(mends ? played.Seconds < watched.Seconds - 8 : played.Lowest > watched.Lowest + 0.12, $"only watched: {watched}; played: {played}");
+        int[] foes =
+        [
+            GreatFoe.Snatch, GreatFoe.Liar, GreatFoe.Doorkeeper, GreatFoe.Grask, GreatFoe.Darar, GreatFoe.HarborWife, GreatFoe.Saltbone, GreatFoe.Hush,
+            GreatFoe.Icewing, GreatFoe.LastFounder, GreatFoe.MirrorWeaver, GreatFoe.Hoarder, GreatFoe.Borrower,
+        ];
+        TheoryData<int, int, bool> fights = [];
+        foreach (var (i, foe) in foes.Index())
+        {
+            for (int classId = 1; classId <= 3; classId++) fights.Add(foe, classId, true);
+            fights.Add(foe, 1 + i % 3, false);
+        }
+        return fights;
     }
 
-    [Theory, InlineData(GreatFoe.Doorkeeper, ""), InlineData(GreatFoe.HarborWife, ""), InlineData(GreatFoe.Borrower, "_2")]
-    public void No_blow_falls_before_its_words_have_gone(int foeId, string line)
+    [Theory, MemberData(nameof(Fights))]
+    public void What_a_great_foe_asks_costs_nothing_if_it_is_done_and_much_if_not(int foeId, int classId, bool isDone)
     {
-        int questId = Quests.FirstThat(goal => goal.MonsterId == foeId);
-        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        const double much = 0.2, nothing = 0.1; // a common blow may fall just before it is measured
+        int questId = QuestOf(foeId);
+        using var game = At(questId, classId: classId, prepare: (realm, hero) => Prepare(realm, hero, questId));
+        var (foe, hero) = (Meet(game, foeId), game.Realm.World.Find(game.Saved.Id));
+        foe.SafeUntil = double.MaxValue; // only his moments change his life
+        string words = $"STORY_TXT_{questId:000}";
+        int number = 1;
+        do
+        {
+            var moment = GreatFoe.MomentOf(foeId, number);
+            double begun = game.Realm.World.Now;
+            game.Realm.World.Combat.Prick(foe, (int)Math.Ceiling(foe.Hp - moment.Left * foe.MaxHp), hero);
+            (int foesLife, hero.Hp) = (foe.Hp, hero.MaxHp);
+            game.Until(() => Toasts.Contains(Say(words)), seconds: 3);
+            if (isDone) new Hand(game, foe).Answer(number);
+            else if ((foeId, number) == (GreatFoe.Icewing, 2)) game.StepTo(SoloDungeons.Nest); // only who hides there is counted
+            game.Until(() => game.Realm.World.Now > begun + moment.Seconds + 0.7 || isDone && Toasts.Contains(Say($"{words}_DONE")), seconds: 40);
+            game.Until(() => !Toasts.Contains(Say(words)), seconds: 0.5f);
+            Assert.True(isDone == Toasts.Contains(Say($"{words}_DONE")),
+                $"moment {number}: hero at {hero.Position.x}, {hero.Position.z}, foe at {foe.Position.x}, {foe.Position.z}");
+            bool mends = foeId is GreatFoe.Snatch or GreatFoe.LastFounder or GreatFoe.MirrorWeaver or GreatFoe.Hoarder;
+            if (isDone && !mends) game.Until(() => game.Realm.World.Now > begun + moment.Seconds + 0.7);
+            double cost = mends ? (double)(foe.Hp - foesLife) / foe.MaxHp : 1 - (double)hero.Hp / hero.MaxHp;
+            Assert.True(isDone ? cost < nothing : cost > much, $"moment {number} costs {cost:P0}");
+            words = $"STORY_TXT_{questId:000}_{++number}";
+        }
+        while (Config.Dic.ContainsKey($"{words}_DONE")); // at the others he only speaks
+    }
+
+    static int QuestOf(int foeId) => Quests.FirstThat(goal => goal.MonsterId == foeId
+        || goal.DungeonId != 0 && GreatFoe.InDungeon + 10 * goal.DungeonId == foeId || foeId == GreatFoe.Darar && goal.Ventures.Contains(Venture.Tomb));
+
+    /// <summary>He stands before his foe already, if that one is in the field.</summary>
+    static void Prepare(Realm realm, Hero hero, int questId)
+    {
+        Equip(realm, hero, questId);
+        if (Quests.ObjectiveOf(questId) is { MonsterId: not 0, Continent: var land, Place: var (x, z) })
+            (hero.ContinentId, hero.Position) = (land, Continents.At(land, x, z - 12));
+    }
+
+    /// <returns>the foe, as soon as they fight. His guards don't hold the hero up.</returns>
+    static Creature Meet(PlayedGame game, int foeId)
+    {
         var hero = game.Realm.World.Find(game.Saved.Id);
-        WearDown(game, foeId);
-        string words = Say($"STORY_TXT_{questId:000}{line}");
-        game.Until(() => Toasts.Contains(words));
-        hero.Hp = hero.MaxHp;
-        game.Until(() => !Toasts.Contains(words), seconds: 10);
-        Assert.True(hero.Hp > 0.8 * hero.MaxHp);
-        game.Until(() => hero.Hp < 0.5 * hero.MaxHp, seconds: 1);
+        Creature foe = null;
+        Press(StoryPlayer.Line);
+        game.Until(() =>
+        {
+            if (IsShown($"{Talk}/ButtonNext")) Ui.CloseDungeonTalkPopup();
+            bool isPlaying = game.Part?.Run.Phase == LocalRealm.Phase.Playing && Ui is { IsMovable: true, IsSceneChanging: false };
+            if (isPlaying && IsShown(PlayedDungeon.Auto) && !IsOn(PlayedDungeon.Auto)) Press(PlayedDungeon.Auto);
+            foreach (var guard in game.Part?.Run.Creatures.Where(other => other.Record.monsterId != foeId) ?? []) guard.Hp = 1;
+            return (foe = hero.Place?.Creatures.FirstOrDefault(other => other.Record.monsterId == foeId))?.Attacker == hero;
+        }, seconds: 200);
+        return foe;
     }
 
     [Fact]
@@ -66,14 +108,15 @@ public sealed class OrdealTests
     [Fact]
     public void The_hoarder_is_seen_to_lose_a_voice_as_soon_as_he_does()
     {
-        int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hoarder);
-        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        int questId = QuestOf(GreatFoe.Hoarder);
+        using var game = At(questId, prepare: (realm, hero) => Prepare(realm, hero, questId));
         var hoarder = WearDown(game, GreatFoe.Hoarder);
-        game.Until(() => Toasts.Contains(Say($"STORY_TXT_{questId:000}")));
+        game.Until(() => Beside(hoarder).Any());
         PlayedGame.Player.Control.AutoBattle(false);
         game.Seconds(2);
         int before = hoarder.Hp;
-        game.Until(() => hoarder.Hp < before, seconds: 8);
+        game.StepTo(Beside(hoarder).First().Position);
+        game.Until(() => hoarder.Hp < before, seconds: 1);
         game.Seconds(0.2f);
         Assert.Equal(hoarder.Hp, InGameController.Inst.FindMonster(hoarder.Record.instanceId).Record.HpBar);
     }
@@ -186,115 +229,102 @@ public sealed class OrdealTests
     }
 
     /// <summary>Whoever or whatever has come to help his foe.</summary>
-    static IEnumerable<Creature> Beside(Creature foe) => foe.Place.Creatures.Where(other => other.Manner == Manner.Stands && other.IsWithin(foe, 10));
+    static IEnumerable<Creature> Beside(Creature foe) => foe.Place.Creatures.Where(other => other.Manner == Manner.Stands && other.IsWithin(foe, 20));
 
-    static StoryPlayer.Bout Fight(int foe, int classId, bool isPlayed)
-    {
-        int questId = Quests.FirstThat(goal => goal.MonsterId == foe || goal.DungeonId != 0 && GreatFoe.InDungeon + 10 * goal.DungeonId == foe
-            || foe == GreatFoe.Darar && goal.Ventures.Contains(Venture.Tomb));
-        using var game = At(questId, classId: classId, prepare: (realm, hero) =>
-        {
-            Equip(realm, hero, questId);
-            new Bag(hero).Put(ItemData.PotionFor(hero.TotalLevel), 30);
-        });
-        Press(StoryPlayer.Line);
-        var player = new StoryPlayer(game);
-        var hand = new Hand(game, foe);
-        player.Hand = () =>
-        {
-            foreach (var guard in game.Part?.Run.Creatures.Where(creature => creature.Record.monsterId != foe) ?? []) guard.Hp = 1;
-            if (isPlayed) hand.Act();
-        };
-        player.WatchUntilMet();
-        return player.Bouts.Single(bout => bout.MonsterId == foe);
-    }
-
-    /// <summary>Does what the hero has been told, each time that the foe asks for it.</summary>
-    sealed class Hand(PlayedGame game, int foeId)
+    /// <summary>Does what the hero has been told.</summary>
+    sealed class Hand(PlayedGame game, Creature foe)
     {
         /// <summary>The words are long, and his hero fights on by himself meanwhile.</summary>
         const float Reads = 4;
 
-        int answered;
+        readonly Person hero = game.Realm.World.Find(game.Saved.Id);
 
         static PlayerControl Control => PlayedGame.Player.Control;
-        double Now => game.Realm.World.Now;
-        IEnumerable<Creature> Near => game.Realm.World.Find(game.Saved.Id).Place?.Creatures ?? [];
 
-        public void Act()
+        IEnumerable<Creature> Things => Beside(foe);
+
+        /// <param name="number">of the moment.</param>
+        public void Answer(int number)
         {
-            if (Near.FirstOrDefault(other => other.Record.monsterId == foeId) is not { } foe) return;
-            int moment = GreatFoe.MomentsReached(foeId, foe.Hp, foe.MaxHp);
-            if (moment <= answered) return;
-            answered = moment;
             game.Seconds(Reads);
-            Control.AutoBattle(false);
-            Answer(foe);
-            if (game.Part == null) Press(StoryPlayer.Line);
-        }
-
-        void Answer(Creature foe)
-        {
-            Vector3 at = foe.Position, own = PlayedGame.Player.Position;
-            switch (foeId)
+            switch (GreatFoe.Of(foe.Record.monsterId))
             {
-                case GreatFoe.Snatch or GreatFoe.Hush or GreatFoe.MirrorWeaver: StrikeWhatStandsBeside(); break;
-                case GreatFoe.Liar: Cast(foe); break;
-                case GreatFoe.Doorkeeper: StayAt(own - new Vector3(0, 0, 6), foe); break;
-                case GreatFoe.Grask: WalkAbout(foe); break;
-                case GreatFoe.Darar: StayAt(at - new Vector3(0, 0, 12), foe); break;
-                case GreatFoe.HarborWife: StayAt(at + new Vector3(0, 0, 3), foe); break; // he looks north
-                case GreatFoe.Icewing when answered == 1: StayAt((Vector3)SoloDungeons.Nest - new Vector3(0, 0, 4), foe); break;
-                case GreatFoe.Icewing: StayAt(new(0, 0, 36), foe); break;
-                case GreatFoe.LastFounder: LeadAway(foe); break;
-                default: StayAt(own, foe); break;
+                case GreatFoe.Snatch or GreatFoe.Hush or GreatFoe.MirrorWeaver: StrikeThings(); break;
+                case GreatFoe.Hoarder: GoToThings(); break;
+                case GreatFoe.Liar: Cast(); break;
+                case GreatFoe.Grask: WalkAbout(); break;
+                case GreatFoe.Saltbone: Control.AutoBattle(false); break;
+                case GreatFoe.HarborWife: Walk(AwayFrom(foe.Position)); break;
+                case GreatFoe.Icewing when number == 1: Walk(SoloDungeons.Nest); break;
+                case GreatFoe.Icewing: Walk(AwayFrom(SoloDungeons.Nest)); break;
+                case GreatFoe.Borrower when number == 2: Walk(Behind(4)); break;
+                case GreatFoe.Borrower when number == 3: Walk(Behind(-3)); break;
+                default: Walk(AwayFrom(foe.Position)); break;
             }
         }
 
-        void StayAt(Vector3 position, Creature foe)
+        /// <summary>His player has touched a point of the ground.</summary>
+        static void Walk(Vector3 goal)
         {
-            if (position != PlayedGame.Player.Position) game.StepTo(position);
-            game.Until(() => Now >= foe.BusyUntil, seconds: 12);
+            Control.AutoBattle(false);
+            Control.AutoMoveTarget(Own.ContinentId, goal, 0.5f, false);
         }
 
-        void WalkAbout(Creature foe)
+        /// <summary>Some foes have their backs to a wall, and so may he.</summary>
+        Vector3 AwayFrom(Vector3 point)
+        {
+            const float far = 10;
+            Vector3 own = PlayedGame.Player.Position;
+            return (from turn in (int[])[0, 40, -40, 80, -80]
+                    let goal = own + far * Vector3.Transform(Vector3.Normalize((own - point) with { Y = 0 }), Angles3D.ToRotation(0, turn, 0))
+                    where Navigation.Path(own, goal, NavigationAreas.Walkable).State == PathState.Complete
+                    select goal).First();
+        }
+
+        Vector3 Behind(float way)
+        {
+            var (sin, cos) = MathF.SinCos(foe.RotationY * MathF.PI / 180);
+            return (Vector3)foe.Position - way * new Vector3(sin, 0, cos);
+        }
+
+        void WalkAbout()
         {
             var middle = PlayedGame.Player.Position;
-            for (int step = 0; Now < foe.BusyUntil; step++)
+            for (int step = 1; game.Realm.World.Now < foe.BusyUntil; step++)
             {
-                game.StepTo(middle with { X = middle.X + step % 3 });
-                game.Seconds(0.3f);
+                Walk(middle with { X = middle.X + step % 2 * 6 });
+                game.Seconds(1.2f);
             }
         }
 
-        void LeadAway(Creature foe)
+        void GoToThings()
         {
-            var embers = foe.Position;
-            game.StepTo((Vector3)embers + new Vector3(0, 0, 11));
-            game.Until(() => !foe.IsWithin(embers, 5), seconds: 10);
-            game.Seconds(1);
+            while (Things.FirstOrDefault() is { } thing)
+            {
+                Walk(thing.Position);
+                game.Until(() => thing.Place == null, seconds: 8);
+            }
         }
 
-        void StrikeWhatStandsBeside()
+        void StrikeThings()
         {
-            while (Near.FirstOrDefault(other => other.Manner == Manner.Stands) is { } thing)
+            while (Things.FirstOrDefault() is { } thing)
             {
-                game.StepTo((Vector3)thing.Position - new Vector3(1.5f, 0, 1.5f));
+                Walk(thing.Position);
+                game.Until(() => hero.IsWithin(thing, 3), seconds: 8);
+                Control.PointAt(InGameController.Inst.FindMonster(thing.Record.instanceId).Object);
                 Control.AutoBattle(true);
                 game.Until(() => thing.Place == null || !thing.IsAlive, seconds: 12);
-                Control.AutoBattle(false);
             }
         }
 
-        /// <summary>He presses in the middle of a blow, as soon as a skill is ready.</summary>
-        void Cast(Creature foe)
+        /// <summary>His hero has cast all by himself, and one has to cool down first.</summary>
+        void Cast()
         {
-            double begun = Now;
             int slot = 0;
-            Press(StoryPlayer.Line);
-            game.Until(() => Control.Attack && (slot = Enumerable.Range(1, 4).FirstOrDefault(IsReady)) != 0, seconds: 6);
+            Control.AutoBattle(false);
+            game.Until(() => (slot = Enumerable.Range(1, 4).FirstOrDefault(IsReady)) != 0, seconds: 6);
             Control.OnSkillEvent(slot);
-            game.Until(() => foe.SkilledAt >= begun, seconds: 2);
         }
 
         static bool IsReady(int slot) => Own.GetAccountHeroSkillBySlotId(slot) is { RemainCoolTime: <= 0 };

@@ -122,12 +122,11 @@ public sealed partial class StoryThing : Behaviour
     static bool IsLoading => Ui.IsSceneChanging || Ui.LoadingScreen.IsLoadingActiveSelf;
 
     /// <param name="shines">comes from there.</param>
-    /// <param name="seconds">for words and light, if they are to go at a certain time.</param>
-    internal static void Tell(string says, string sounds, string shines, SceneObject at, float? seconds = null)
+    internal static void Tell(string says, string sounds, string shines, SceneObject at)
     {
-        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, seconds ?? SecondsOfLight);
+        if (shines != null) InGameController.Inst.View.PlayCommonEffect(shines, at.Position, at.Rotation, SecondsOfLight);
         if (sounds != null) SoundController.Instance.PlayPlayerSound(sounds);
-        if (says != null) Ui.TellStory(Say(says), seconds);
+        if (says != null) Ui.TellStory(Say(says));
     }
 
     void ShowHud(bool isShown)

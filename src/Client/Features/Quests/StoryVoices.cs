@@ -6,7 +6,6 @@ static class StoryVoices
     /// <summary>To be told whenever the server has told a monster's HP.</summary>
     public static void Follow(Mob monster)
     {
-        if (monster.MonsterId == GreatFoe.Mirror && monster.Hp == 0) Break(monster);
         if (monster.Hp == 0 && monster.MonsterId == Hero.MainQuest?.MonsterId && StrikesByHand) TellOfHand();
         if (monster.Hp == monster.MaxHP && !IsFighting(monster)) monster.MomentsHeard = 0;
         int reached = GreatFoe.MomentsReached(monster.MonsterId, monster.Hp, monster.MaxHP);
@@ -48,19 +47,41 @@ static class StoryVoices
         foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.Record.MomentsHeard = 0;
     }
 
+    /// <summary>His words and his light go when his time is over, when the hero has done right, or when the next moment comes.</summary>
     /// <param name="number">from 1.</param>
     static void Speak(Mob foe, int number)
     {
         var moment = GreatFoe.MomentOf(foe.MonsterId, number);
         CObject at = moment.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
-        string words = $"STORY_TXT_{Hero.MainQuestId:000}{(number > 1 ? $"_{number}" : "")}";
-        StoryThing.Tell(words, moment.Sound, at == null ? null : moment.Shines, at == null ? null : at.Object, moment.SecondsTold);
+        float until = Clock.Now + moment.Seconds;
+        foe.IsAsking = true;
+        if (moment.Shines != null && at != null) InGameController.Inst.View.Run(Shine(moment, at.Object, Lasts));
+        if (moment.Sound != null) SoundController.Instance.PlayPlayerSound(moment.Sound);
+        Ui.TellStory(Say(WordsOf(number)), Lasts);
+
+        bool Lasts() => foe.IsAsking && foe.MomentsHeard == number && Clock.Now < until;
     }
 
-    /// <summary>Each of those that hang there says something else.</summary>
-    static void Break(Mob mirror)
+    static string WordsOf(int number) => $"STORY_TXT_{Hero.MainQuestId:000}{(number > 1 ? $"_{number}" : "")}";
+
+    static IEnumerator<Wait> Shine(GreatFoe.Moment moment, SceneObject at, Func<bool> lasts)
     {
-        const int words = 3;
-        StoryThing.Tell($"STORY_TXT_MIRROR_{mirror.InstanceId % words + 1}", "sound_story_ice", shines: null, at: null);
+        const float fades = 2;
+        var light = InGameController.Inst.View.PlayCommonEffect(moment.Shines, at.Position, at.Rotation, moment.Seconds + fades);
+        yield return Wait.While(lasts);
+        if (light == null) yield break;
+        foreach (var cloud in light.GetInChildren<Particles>()) cloud.Stop();
+    }
+
+    /// <summary>The hero has done what he was told, or a part of it. Button approves.</summary>
+    public static void Hear(FoeAnswer answer)
+    {
+        const float reads = 4;
+        if (InGameController.Inst.FindMonsterData(answer.FoeId) is not { } foe) return;
+        int number = foe.MomentsHeard;
+        float until = Clock.Now + reads;
+        if (answer.Part == 0) foe.IsAsking = false;
+        SoundController.Instance.PlayPlayerSound("sound_story_ram");
+        Ui.TellStory(Say($"{WordsOf(number)}_DONE{(answer.Part > 0 ? $"_{answer.Part}" : "")}"), () => foe.MomentsHeard == number && Clock.Now < until);
     }
 }

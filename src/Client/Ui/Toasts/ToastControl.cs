@@ -23,8 +23,8 @@ public sealed partial class ToastControl : Behaviour
 
     const string Common = "gui_toast:Toast01", Gain = "gui_toast:ToastGain";
 
-    /// <param name="Until">if it is to go at a certain time, however long it has waited.</param>
-    readonly record struct Toast(string message, ToastType type, float? Until);
+    /// <param name="Lasts">whether it still stands, however long it has waited; null if it goes after the usual time.</param>
+    readonly record struct Toast(string message, ToastType type, Func<bool> Lasts);
 
     sealed class Place(float start, int direction)
     {
@@ -57,10 +57,10 @@ public sealed partial class ToastControl : Behaviour
     /// <summary>A toast begins to wait for its turn.</summary>
     public event Action<string, ToastType> Dispatched;
 
-    /// <param name="seconds">from now on until it goes; as long as all of its type, if there are none.</param>
-    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position, float? seconds = null)
+    /// <inheritdoc cref="GameUI.TellStory"/>
+    public void DispatchToast(string message, ToastType type, GameUI.ToastPosition position, Func<bool> lasts = null)
     {
-        places[(int)position].Waiting.Enqueue(new(message, type, Clock.Now + seconds));
+        places[(int)position].Waiting.Enqueue(new(message, type, lasts));
         Dispatched?.Invoke(message, type);
     }
 
@@ -94,7 +94,7 @@ public sealed partial class ToastControl : Behaviour
     bool NewToast(Place place, Toast toast)
     {
         // The HUD's number into which it flies is away.
-        if (toast.type == ToastType.BattlePower && IsFilmOn) return true;
+        if (toast.type == ToastType.BattlePower && IsFilmOn || toast.Lasts?.Invoke() == false) return true;
         bool isGain = toast.type == ToastType.Gain && place == places[(int)GameUI.ToastPosition.Top];
         string key = isGain ? Gain : KeyOf(toast.type);
         var o = pools.PopObject(key);
@@ -118,7 +118,7 @@ public sealed partial class ToastControl : Behaviour
         (place.LastTime, place.Refusals) = (Clock.Now, 0);
         place.Count++;
         float seconds = toast.type switch { ToastType.Exp => 1, ToastType.BattlePower => 3, ToastType.SetOption => 2, ToastType.Story => 5, _ => ReadingTime };
-        Run(TakeAway(key, o, toast.Until - Clock.Now ?? seconds));
+        Run(TakeAway(key, o, toast.Lasts == null ? Wait.Seconds(seconds) : Wait.While(toast.Lasts)));
         return true;
     }
 
@@ -181,9 +181,9 @@ public sealed partial class ToastControl : Behaviour
         change.SetToast(int.Parse(toast.message), Object.Rectangle.ToLocal(battlePower.ToScreen(battlePower.Area.Center)));
     }
 
-    IEnumerator<Wait> TakeAway(string key, SceneObject o, float delay)
+    IEnumerator<Wait> TakeAway(string key, SceneObject o, Wait isRead)
     {
-        yield return Wait.Seconds(delay);
+        yield return isRead;
         pools.PushObject(key, o);
     }
 }

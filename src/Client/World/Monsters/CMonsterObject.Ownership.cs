@@ -56,6 +56,7 @@ public partial class CMonsterObject
         {
             case MonsterOwnerType.None:
                 Ownership = Ownership.None;
+                if (Agent != null) Agent.ClearPath();
                 break;
             case MonsterOwnerType.Controller:
                 Ownership = isOwn ? Ownership.Controller : Ownership.Subcontroller;

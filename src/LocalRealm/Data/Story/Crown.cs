@@ -185,6 +185,8 @@ static class Crown
                     "저기, 정상 아래야. 세상의 목소리를 한꺼번에 다 빼앗을 셈이야. 그러면 들릴까 싶어서."),
                 (Who.Hero, "It is a thousand years old and it has missed its nap. I'll stand in the way until it is tired.",
                     "천 살이나 먹고 낮잠을 놓친 아이일 뿐이에요. 지칠 때까지 제가 받아 주죠."),
+                (Thora, "Then mind its feet. If it counts, hide behind its back. And if it sits down and sniffs, don't you dare hit it. Stay beside it.",
+                    "그럼 발밑을 조심해. 수를 세거든 등 뒤에 숨어 주고. 주저앉아 훌쩍일 땐 때리기만 해 봐. 곁에 있어 줘."),
             ],
             Thanks = ("Small again, and hiccuping. Borrowed ones won't do, you see. It needs one that is given, and for good.",
                 "다시 작아져서 딸꾹질을 하네. 빌린 걸로는 안 되는 거야. 누가 아주 줘야 해."),

@@ -158,7 +158,8 @@ static class Moon
             [
                 (Noll, "One tree has grown fat on them, and won't let go. I don't hold with violence. I shall close my eyes.",
                     "나무 하나가 목소리로 살이 쪄서 놓아주질 않네. 난 폭력에 반대야. 그러니 눈을 감고 있겠네."),
-                (Noll, "If he clutches them, stop hitting him. Nobody opens his hand while he is being hit.", "움켜쥐거든 때리지 말게. 맞으면서 손을 펴는 자는 없네."),
+                (Noll, "When he is hurt, they will call. Go up to them, one by one. Whoever they were calling never came.",
+                    "나무가 다치면 목소리들이 부르기 시작할 걸세. 하나씩 곁에 가 주게. 그들이 부르던 이는 끝내 오지 않았거든."),
             ],
             Thanks = ("That was the last. Now it has nothing at all, and has gone up the mountain to her like that. It is very quiet here. "
                     + "I don't care for it.",

@@ -217,6 +217,11 @@ public partial class GameUIController
             _view.TellMode(mode => mode.SetClock(clock));
             return;
         }
+        if (FoeAnswer.In(body) is { } answer)
+        {
+            StoryVoices.Hear(answer);
+            return;
+        }
         if (RunCall.In(body) is { } call)
         {
             Ui.AskBackIntoFight(call);
