@@ -142,6 +142,22 @@ public sealed class FightingTests : IDisposable
         Assert.Equal(goesOn, Control.IsAutoAttack);
     }
 
+    [Fact]
+    public void Automatic_battle_goes_on_at_once_if_somebody_else_slays_the_monster_that_a_skill_was_meant_for()
+    {
+        Teach(1);
+        ground.App.Preferences.Set(PreferenceKeys.MaintainAutoBattleId, 1);
+        var monster = ground.AddMonster(30, 0);
+        GameUI.Inst.MainCanvas.Need<Toggle>("PanelMenuRight/ToggleAuto").IsOn = true;
+        ground.Frame(10);
+        Press("ButtonSkill0");
+        ground.Frame(10);
+        Assert.False(Control.IsAutoAttack);
+        monster.Object.Tag = "Dead";
+        ground.Frame(5);
+        Assert.True(Control.IsAutoAttack);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

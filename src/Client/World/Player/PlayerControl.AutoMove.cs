@@ -113,6 +113,7 @@ public partial class PlayerControl
         else
         {
             if (isJourney) Tell(Config.Dic["A02_TXT_903"]);
+            ActsByHand = false; // the blow for which a button has sent him won't come
             if (!Doing.Fights) StopAuto(false);
         }
     }
