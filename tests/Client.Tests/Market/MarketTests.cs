@@ -291,6 +291,15 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Each_press_on_a_column_s_head_turns_its_order_round()
+    {
+        const string Head = Browse + "ImageTagBg/TextPrice";
+        game.Ask(Ui.OpenExchangeShopPopup);
+        for (int press = 0; press < 2; press++) game.Tap(Hud(Head));
+        Assert.Equal(90, Hud($"{Head}/Arrow").LocalAngles.Z); // the cheapest first, as in the beginning
+    }
+
+    [Fact]
     public void Sorting_changes_nothing_about_what_is_put_up_for_sale()
     {
         game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
