@@ -48,7 +48,7 @@ public abstract class Feature
     public virtual void Service() { }
 
     /// <summary>A hero in play has done something that another feature has reported.</summary>
-    public virtual void OnDeed(Player player, Deed deed) { }
+    public virtual void OnDeed(Hero hero, Deed deed) { }
 
     /// <summary>The day has changed while the player's hero is in play. His counts have begun anew.</summary>
     public virtual void OnMidnight(Player player) { }

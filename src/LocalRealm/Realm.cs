@@ -97,7 +97,7 @@ public sealed class Realm : IDisposable
         link.Service();
         door?.Service(Handle);
         Each(static (feature, _) => feature.Service(), this);
-        foreach (var player in Players) TellDeeds(player);
+        foreach (var player in Players) TellDeeds(player.Hero);
         save.Service();
     }
 
@@ -144,9 +144,9 @@ public sealed class Realm : IDisposable
         if (this.Today(hero).TryAdd("Visits", limit: 1)) hero.Did(new Deed.Came());
     }
 
-    internal void TellDeeds(Player player)
+    internal void TellDeeds(Hero hero)
     {
-        while (player.Deeds.TryDequeue(out var deed)) Each(static (feature, news) => feature.OnDeed(news.player, news.deed), (player, deed));
+        while (hero?.Deeds?.TryDequeue(out var deed) == true) Each(static (feature, news) => feature.OnDeed(news.hero, news.deed), (hero, deed));
     }
 
     internal void Outfit(Hero veteran)
@@ -157,7 +157,7 @@ public sealed class Realm : IDisposable
     internal void Left(Player player)
     {
         Each(static (feature, player) => feature.OnLeft(player), player);
-        TellDeeds(player);
+        TellDeeds(player.Hero);
     }
 
     internal WPDAccountHeroInfo Describe(Hero hero)

@@ -170,9 +170,9 @@ abstract class BattleMode<TRun>(Venture venture) : TimedMode<TRun>(venture) wher
 
     protected override bool CountsEntries => false;
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is not Deed.Entered entered || entered.Venture != Venture || MemberOf(player) is not { Run: TRun run, Hero: var hero } member) return;
+        if (deed is not Deed.Entered entered || entered.Venture != Venture || Realm.World.Find(hero.Id)?.Member is not { Run: TRun run } member) return;
         CountPlay(hero, int.MaxValue);
         var day = Today;
         member.GiveBack += () => UncountPlay(hero, day);

@@ -63,7 +63,7 @@ sealed partial class Parties : Feature
         {
             companion.Player.Send(new SEBPartyMemberMonsterKillEventBody { memberId = slayer.Hero.Id, monsterid = slain.Record.monsterId });
             companion.Hero.Did(new Deed.Assisted(slain.Record.monsterId));
-            MainQuests.OnKill(companion.Player, slain.Record.monsterId);
+            MainQuests.OnKill(companion.Hero, slain.Record.monsterId);
         }
     }
 

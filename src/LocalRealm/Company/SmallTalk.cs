@@ -32,9 +32,9 @@ sealed class SmallTalk : Feature
 
     TalkSoFar SoFar => Realm.Of<TalkSoFar>();
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is Deed.Whispered whisper) owed.Enqueue(new(Realm.World.Now + TimeToAnswer, Realm.FindHero(whisper.HeroId), player));
+        if (deed is Deed.Whispered whisper) owed.Enqueue(new(Realm.World.Now + TimeToAnswer, Realm.FindHero(whisper.HeroId), hero.Player));
     }
 
     public override void Service()

@@ -42,22 +42,22 @@ sealed class MonthlyEvents : Festivity
     WPDVipPointEvent Vip => Tables.vipPointEvents[0];
     bool IsKingSought => IsBetween(Tables.dungeonKingEvent.startTime, Tables.dungeonKingEvent.endTime);
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         switch (deed)
         {
             case Deed.Came:
-                Crown(player.Hero);
+                Crown(hero);
                 break;
             case Deed.Cleared { Venture: <= Venture.SecretChamber } when IsKingSought:
-                int clears = Reign(player.Hero).Clears += (int)deed.Count;
-                if (player.HasEntered) player.Send(new SEBDungeonKingEventClearCountChangedEventBody { clearCount = clears });
+                int clears = Reign(hero).Clears += (int)deed.Count;
+                hero.Player?.Send(new SEBDungeonKingEventClearCountChangedEventBody { clearCount = clears });
                 break;
-            case Deed.Slew when Realm.PromotesTo(player.Hero) && IsBetween(Bags.startTime, Bags.endTime):
-                if (++Realm.ThisMonth(player.Hero)[Kills] % KillsForABag == 0) DropBag(player);
+            case Deed.Slew when Realm.PromotesTo(hero) && IsBetween(Bags.startTime, Bags.endTime):
+                if (++Realm.ThisMonth(hero)[Kills] % KillsForABag == 0) DropBag(hero);
                 break;
             case Deed.EarnedVipPoints when IsBetween(Vip.startTime, Vip.endTime):
-                Realm.ThisMonth(player.Hero).Add(VipPoints, deed.Count);
+                Realm.ThisMonth(hero).Add(VipPoints, deed.Count);
                 break;
         }
     }
@@ -110,12 +110,12 @@ sealed class MonthlyEvents : Festivity
 
     Tally Everybodys => Realm.SharedCounts.Month;
 
-    void DropBag(Player player)
+    void DropBag(Hero hero)
     {
-        var deal = new Deal(player.Hero).Give(Bags.luckyBagItemId, 1);
+        var deal = new Deal(hero).Give(Bags.luckyBagItemId, 1);
         bool isMail = deal.Close() != null;
-        if (isMail) Post(player.Hero, "EVENT", [new(Bags.luckyBagItemId, 1)]);
-        player.Send(new SEBLuckyBagAcquiredEventBody { count = 1, isMail = isMail, changedInventorySlots = deal.Changes });
+        if (isMail) Post(hero, "EVENT", [new(Bags.luckyBagItemId, 1)]);
+        hero.Player?.Send(new SEBLuckyBagAcquiredEventBody { count = 1, isMail = isMail, changedInventorySlots = deal.Changes });
     }
 
     Reply<LuckyBagEventInfoResponseBody> DescribeBags(Player player, LuckyBagEventInfoCommandBody command)

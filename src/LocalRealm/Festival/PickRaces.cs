@@ -43,11 +43,11 @@ sealed class PickRaces : Festivity
         };
     }
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is Deed.Came) Settle(player.Hero.Of<PickRace>());
+        if (deed is Deed.Came) Settle(hero.Of<PickRace>());
         if (deed is Deed.Drew draw && Shown is { } shown && Realm.Now.DateTime < shown.eventEndTime
-            && draw.CategoryId == (shown.eventType == 1 ? DrawId.Costumes : DrawId.Pets)) Score(player.Hero, shown, (int)draw.Count * PointsForADraw);
+            && draw.CategoryId == (shown.eventType == 1 ? DrawId.Costumes : DrawId.Pets)) Score(hero, shown, (int)draw.Count * PointsForADraw);
     }
 
     void Score(Hero hero, WPDPickEvent running, int more)

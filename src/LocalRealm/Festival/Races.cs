@@ -70,19 +70,19 @@ sealed class Races : Festivity
         commands.Play<SuperCashbackEventRewardReceiveCommandBody, SuperCashbackEventRewardReceiveResponseBody>(Repay);
     }
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         switch (deed)
         {
             case Deed.Slew { IsBoss: true } when IsRunning:
-                Realm.ThisMonth(player.Hero).Add(Bosses.Name, deed.Count);
+                Realm.ThisMonth(hero).Add(Bosses.Name, deed.Count);
                 break;
             case Deed.Charged when IsRunning:
-                Realm.ThisMonth(player.Hero).Add(Charges.Name, deed.Count);
+                Realm.ThisMonth(hero).Add(Charges.Name, deed.Count);
                 break;
             case Deed.Spent { Currency: Currency.Dia, IsTrade: false, Tradeable: var spent }:
-                Realm.Today(player.Hero).Add(Spent, spent);
-                if (IsRunning) Realm.ThisMonth(player.Hero).Add(Spending.Name, spent);
+                Realm.Today(hero).Add(Spent, spent);
+                if (IsRunning) Realm.ThisMonth(hero).Add(Spending.Name, spent);
                 break;
         }
     }

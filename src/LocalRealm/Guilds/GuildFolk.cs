@@ -51,9 +51,9 @@ sealed class GuildFolk : GuildFeature
 
     public override void Open() => luck = new(Realm.Options.Seed);
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is Deed.SoughtGuild) unnoticed[player.Hero] = 0;
+        if (deed is Deed.SoughtGuild) unnoticed[hero] = 0;
     }
 
     public override void Service()

@@ -21,7 +21,15 @@ public sealed class Hero
 
     /// <summary>Who plays him just now; null for a resident, and while he isn't in play.</summary>
     [JsonIgnore]
-    public Player Player { get; internal set => field = Asked(value); }
+    public Player Player
+    {
+        get;
+        internal set
+        {
+            field = Asked(value);
+            Deeds = value == null ? null : [];
+        }
+    }
 
     /// <summary>The filled slots of the bags.</summary>
     public List<PDInventorySlot> Bag { get => Asked(field); init; } = [];
@@ -92,6 +100,9 @@ public sealed class Hero
     /// <summary>The counts in his bag as his game knows them, if he has been paid since and it hasn't heard; else null.</summary>
     internal Dictionary<(int SlotNo, bool IsExtra), int> BagAsTold { get; set; }
 
+    /// <summary>What he has done that the features haven't heard of yet; null while nothing that he does counts, as he isn't in play.</summary>
+    internal Queue<Deed> Deeds { get; set; }
+
     /// <summary>How he stands in the save; null if he may have changed since.</summary>
     internal byte[] Written { get; set; }
 
@@ -117,6 +128,6 @@ public sealed class Hero
 
     internal IEnumerable<Deadline> Deadlines => Asked(Memories).Deadlines;
 
-    /// <summary>Reports a deed. All features hear of it later in this frame, after the reply. Only what is done in play counts.</summary>
-    public void Did(Deed deed) => Player?.Deeds.Enqueue(deed);
+    /// <summary>Reports a deed. All features hear of it later in this frame, after the reply. Only what is done in play counts, and late pay.</summary>
+    public void Did(Deed deed) => Deeds?.Enqueue(deed);
 }

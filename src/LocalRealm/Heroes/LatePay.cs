@@ -8,20 +8,16 @@ static class LatePay
         /// <summary>Lets a hero get or do something. If nobody plays him, his deeds count all the same.</summary>
         public void ActFor(Hero hero, Action act)
         {
-            if (hero.Player != null)
-            {
-                act();
-                return;
-            }
-            var standIn = hero.Player = Player.StandInFor(realm, hero);
+            bool isAway = hero.Deeds == null;
+            if (isAway) hero.Deeds = [];
             try
             {
                 act();
-                realm.TellDeeds(standIn);
+                if (isAway) realm.TellDeeds(hero);
             }
             finally
             {
-                hero.Player = null;
+                if (isAway) hero.Deeds = null;
             }
         }
 

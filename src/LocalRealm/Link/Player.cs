@@ -23,13 +23,7 @@ public sealed class Player : ILinkSession
     /// <summary>The access token with which he has signed in. Each start of the game gets a new one.</summary>
     string tokenHash;
 
-    /// <summary>What the hero has done that the features haven't heard of yet.</summary>
-    internal Queue<Deed> Deeds { get; } = [];
-
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
-
-    /// <summary>Has a hero's deeds counted while nobody plays him.</summary>
-    internal static Player StandInFor(Realm realm, Hero hero) => new(realm, connection: null) { Hero = hero };
 
     public void Send(SEBServerEventBody body)
     {

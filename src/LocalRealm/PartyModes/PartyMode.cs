@@ -32,9 +32,9 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
     IEnumerable<TRun> FightsOf(Player player) =>
         Realm.World.Runs.OfType<TRun>().Where(run => !run.IsRoom && player.Hero.InMode == null && run.Awaits(player.Hero));
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is Deed.Cleared cleared && cleared.Venture == venture) CountPlay(player.Hero, int.MaxValue);
+        if (deed is Deed.Cleared cleared && cleared.Venture == venture) CountPlay(hero, int.MaxValue);
     }
 
     Founding Found(PartyTerms terms, int requiredPower, bool autoStart) => new(terms, (long)venture << 32 | (uint)++founded, requiredPower, autoStart);

@@ -87,11 +87,11 @@ sealed class Assignments : Feature
 
     // --- Yesterday ---
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         if (deed is not Deed.Hunted hunted) return;
         int hunt = hunted.IsSuppression ? AssignmentId.SuppressionQuests : AssignmentId.DailyQuests;
-        Realm.Today(player.Hero)[Rounds, hunt] += (int)deed.Count;
+        Realm.Today(hero)[Rounds, hunt] += (int)deed.Count;
     }
 
     (int Done, int Most) Yesterday(Hero hero, int entryId)

@@ -19,17 +19,17 @@ sealed class Missions : Feature
 
     public override void Describe(Player player, HeroLoginResponseBody entry) => entry.accumulateGold = player.Hero.Of<Earnings>().Gold;
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        var self = player.Hero.Self;
+        var self = hero.Self;
         switch (deed)
         {
             case Deed.Slew { IsBoss: true }: self.bossMonsterKillCount++; break;
             case Deed.Slew: self.monsterKillCount++; break;
             case Deed.Composed { HasSucceeded: true }: self.composeSuccessCount += (int)deed.Count; break;
-            case Deed.Earned { Currency: Currency.Gold }: player.Hero.Of<Earnings>().Gold += deed.Count; break;
+            case Deed.Earned { Currency: Currency.Gold }: hero.Of<Earnings>().Gold += deed.Count; break;
         }
-        if (player.HasEntered && Accomplish(player.Hero) is { Length: > 0 } entries)
+        if (hero.Player is { HasEntered: true } player && Accomplish(hero) is { Length: > 0 } entries)
             player.Send(new SEBAchieveAccomplishedEventBody { entries = entries, ownDia = self.ownDia, achievePoint = self.achievePoint });
     }
 

@@ -33,16 +33,16 @@ sealed class Advancement : Feature
         return new() { advanceQuestId = quest.advanceQuestId, targetCount = clears, status = !isTaken ? 0 : clears < quest.targetCount ? Taken : Cleared };
     }
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         if (deed is not Deed.Cleared { Venture: Venture.StoryDungeon } clear) return;
         foreach (var quest in All)
         {
-            if ((quest.storyDungeonId, quest.dungeonDifficulty) != (clear.Id, clear.Difficulty) || StateOf(player.Hero, quest).status != Taken) continue;
-            int clears = ++player.Hero.Of<AdvanceQuests>().Clears[quest.advanceQuestId];
-            player.Send(new SEBHeroAdvanceQuestClearCountChangedEventBody
+            if ((quest.storyDungeonId, quest.dungeonDifficulty) != (clear.Id, clear.Difficulty) || StateOf(hero, quest).status != Taken) continue;
+            int clears = ++hero.Of<AdvanceQuests>().Clears[quest.advanceQuestId];
+            hero.Player?.Send(new SEBHeroAdvanceQuestClearCountChangedEventBody
             {
-                heroAdvanceQuestId = quest.advanceQuestId, status = StateOf(player.Hero, quest).status, clearCount = clears,
+                heroAdvanceQuestId = quest.advanceQuestId, status = StateOf(hero, quest).status, clearCount = clears,
             });
         }
     }

@@ -50,11 +50,11 @@ sealed class DailyHunts : Feature
         player.Send(new SEBDailyContentAddEventBody { date = today.Date, dailyQuest = today.Daily, suppressionQuest = today.Suppression });
     }
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         int prey = deed switch { Deed.Slew slew => slew.MonsterId, Deed.Assisted assisted => assisted.MonsterId, _ => 0 };
         if (prey == 0) return;
-        var today = DayOf(player.Hero);
+        var today = DayOf(hero);
         if (today.Daily?.currentRound is { } daily && daily.monsterId == prey && daily.monsterKillCount < daily.monsterCount) daily.monsterKillCount++;
         if (today.Suppression?.currentRound is { } round && round.monsterId == prey && round.monsterKillCount < round.monsterCount) round.monsterKillCount++;
     }

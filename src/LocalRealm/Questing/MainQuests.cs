@@ -54,10 +54,10 @@ sealed class MainQuests : Feature
         hero.Of<StoryProgress>() is { ObjectiveCompleted: false } progress ? Quests.ObjectiveOf(progress.QuestId) : null;
 
     /// <summary>To be told of every monster that a hero defeats.</summary>
-    public static void OnKill(Player player, int monsterId)
+    public static void OnKill(Hero hero, int monsterId)
     {
-        if (OpenObjective(player.Hero) is not { Kind: QuestKind.Kill } goal || goal.MonsterId != monsterId) return;
-        if (++player.Hero.Of<StoryProgress>().Count >= goal.Count) Complete(player);
+        if (OpenObjective(hero) is not { Kind: QuestKind.Kill } goal || goal.MonsterId != monsterId) return;
+        if (++hero.Of<StoryProgress>().Count >= goal.Count) Complete(hero);
     }
 
     /// <summary>Whether the hero's quest still asks for a victory there. Until then his runs are its exercise.</summary>
@@ -70,18 +70,18 @@ sealed class MainQuests : Feature
     public static bool GathersInTown(Hero hero) =>
         Quests.ObjectiveOf(hero.Of<StoryProgress>().QuestId) is { Feat: Feat.Visit, Continent: Continents.Town };
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is Deed.Used used) player.Hero.Of<StoryProgress>().Used.Add(used.Facility);
-        if (deed is not Deed.Cleared cleared || OpenObjective(player.Hero) is not { Feat: Feat.Win } goal) return;
-        if (goal.Ventures.Contains(cleared.Venture) && goal.DungeonId == cleared.Id) Complete(player);
+        if (deed is Deed.Used used) hero.Of<StoryProgress>().Used.Add(used.Facility);
+        if (deed is not Deed.Cleared cleared || OpenObjective(hero) is not { Feat: Feat.Win } goal) return;
+        if (goal.Ventures.Contains(cleared.Venture) && goal.DungeonId == cleared.Id) Complete(hero);
     }
 
     /// <summary>Other feats show in how a hero is, so nobody has to report them, and none comes too early to count.</summary>
     public override void Service()
     {
         foreach (var player in Realm.Players)
-            if (Realm.World.Find(player) is { Place: not null } person && OpenObjective(person.Hero) is { } goal && HasDone(person, goal)) Complete(player);
+            if (Realm.World.Find(player) is { Place: not null } person && OpenObjective(person.Hero) is { } goal && HasDone(person, goal)) Complete(person.Hero);
     }
 
     bool HasDone(Person person, Objective goal) => (person.Hero, goal.Feat) switch
@@ -137,11 +137,11 @@ sealed class MainQuests : Feature
         return RoomForSupplies(hero) + Quests.Story.Skip(hero.Of<StoryProgress>().QuestId - 1).Take(steps).Sum(step => step.Slots);
     }
 
-    static void Complete(Player player)
+    static void Complete(Hero hero)
     {
-        var progress = player.Hero.Of<StoryProgress>();
+        var progress = hero.Of<StoryProgress>();
         progress.ObjectiveCompleted = true;
-        player.Send(new SEBMainQuestObjectiveCompletedEventBody { mainQuestId = progress.QuestId });
+        hero.Player?.Send(new SEBMainQuestObjectiveCompletedEventBody { mainQuestId = progress.QuestId });
     }
 
     Reply<CompleteMainQuestResponseBody> HandIn(Player player, CompleteMainQuestCommandBody command)

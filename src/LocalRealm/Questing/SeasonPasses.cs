@@ -55,10 +55,10 @@ sealed class SeasonPasses : Feature
 
     // --- Missions ---
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         var mission = Array.Find(Pass.Missions, mission => mission.Counts(deed));
-        if (mission == null || StateOf(player.Hero) is not { } state) return;
+        if (mission == null || StateOf(hero) is not { } state) return;
         int week = (Realm.Now.DateTime - Start).Days / 7 + 1;
         List<PDAccountHeroDeduzPassEventEntry> changed = [];
         foreach (var row in Tables.deduzPassEventEntries.Where(row => row.type == mission.Kind && row.week <= week))
@@ -69,7 +69,7 @@ sealed class SeasonPasses : Feature
             entry.progressCount = (int)Math.Min(entry.progressCount + deed.Count, row.targetCount);
             changed.Add(entry);
         }
-        if (changed.Count > 0 && player.HasEntered) player.Send(new SEBDeduzPassEventEntriesUpdatedEventBody { entries = [.. changed] });
+        if (changed.Count > 0) hero.Player?.Send(new SEBDeduzPassEventEntriesUpdatedEventBody { entries = [.. changed] });
     }
 
     Reply<DeduzPassEventEntryCompleteResponseBody> HandIn(Player player, DeduzPassEventEntryCompleteCommandBody command)

@@ -24,13 +24,13 @@ sealed class Benefits : Feature
 
     WPDDailyBenefitProduct Product(int productId) => Array.Find(Tables.dailyBenefitProducts, row => row.productId == productId);
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
         if (deed is not Deed.Came) return;
-        foreach (var (productId, benefit) in player.Hero.Of<Subscriptions>().Benefits.Where(held => held.Value.PaidDay < held.Value.DayOn(Today)))
+        foreach (var (productId, benefit) in hero.Of<Subscriptions>().Benefits.Where(held => held.Value.PaidDay < held.Value.DayOn(Today)))
         {
-            Pay(player.Hero, productId, benefit);
-            if (player.HasEntered) player.Send(new SEBDailyBenefitProductRewardedEventBody { product = Record(productId, benefit) });
+            Pay(hero, productId, benefit);
+            hero.Player?.Send(new SEBDailyBenefitProductRewardedEventBody { product = Record(productId, benefit) });
         }
     }
 

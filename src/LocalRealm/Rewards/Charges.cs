@@ -27,14 +27,14 @@ sealed class Charges : Feature
         commands.Play<AccumulateConsumeRewardReceiveCommandBody, AccumulateConsumeRewardReceiveResponseBody>(ClaimSpending);
     }
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        var (history, today) = (player.Hero.Of<ChargeHistory>(), Today);
+        var (history, today) = (hero.Of<ChargeHistory>(), Today);
         if (deed is Deed.Spent { Currency: Currency.Dia } spent) history.Spent = (int)Math.Min(history.Spent + spent.Tradeable, int.MaxValue);
         if (deed is not Deed.Charged) return;
         if (history.Last?.Date != today) history.DaysInARow = history.RowOn(today) + 1;
         history.Last = Realm.Now;
-        Realm.Today(player.Hero).Add(Charged, deed.Count);
+        Realm.Today(hero).Add(Charged, deed.Count);
     }
 
     Reply<ContinuationChargeRewardReceiveResponseBody> ClaimRow(Player player, ContinuationChargeRewardReceiveCommandBody command)

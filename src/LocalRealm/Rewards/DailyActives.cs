@@ -8,16 +8,15 @@ sealed class DailyActives : Feature
 
     public override void Add(RealtimeCommands commands) => commands.Play<DailyActiveGetRewardCommandBody, DailyActiveGetRewardResponseBody>(Claim);
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        var today = Realm.Today(player.Hero);
+        var today = Realm.Today(hero);
         foreach (var task in Rewards.DailyActives)
         {
             int missing = task.Goal - today[Progress, task.Type], added = (int)Math.Min(task.Counts(deed), missing);
             if (added < 1) continue;
             today[Progress, task.Type] += added;
-            if (added == missing && player.HasEntered)
-                player.Send(new SEBDailyActiveEntryEventBody { entryId = task.Type, totalActivePoint = PointsOf(player.Hero) });
+            if (added == missing) hero.Player?.Send(new SEBDailyActiveEntryEventBody { entryId = task.Type, totalActivePoint = PointsOf(hero) });
         }
     }
 

@@ -17,9 +17,9 @@ sealed class BossAnnihilations() : TimedMode<BossRun>(Venture.BossAnnihilation)
     public override int PlaysADay => Hunt.maxPlayCount;
     protected override bool CountsEntries => false;
 
-    public override void OnDeed(Player player, Deed deed)
+    public override void OnDeed(Hero hero, Deed deed)
     {
-        if (deed is Deed.Ended { Venture: Venture.BossAnnihilation, Outcome: not Outcome.GaveUp }) CountPlay(player.Hero, int.MaxValue);
+        if (deed is Deed.Ended { Venture: Venture.BossAnnihilation, Outcome: not Outcome.GaveUp }) CountPlay(hero, int.MaxValue);
     }
 
     protected override BossRun NewRun(Hero first, double wait)

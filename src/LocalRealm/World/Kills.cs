@@ -14,10 +14,9 @@ sealed class Kills : Feature
 
     void Reward(PDMonsterInstance slain, bool isBoss, Person by)
     {
-        var player = by.Hero.Player;
-        player.Send(new SEBMonsterKillEventBody { date = Today, monsterId = slain.monsterId, isBoss = isBoss });
+        by.Hero.Player?.Send(new SEBMonsterKillEventBody { date = Today, monsterId = slain.monsterId, isBoss = isBoss });
         by.Hero.Did(new Deed.Slew(slain.monsterId, isBoss));
-        MainQuests.OnKill(player, slain.monsterId);
+        MainQuests.OnKill(by.Hero, slain.monsterId);
         Teach(by, Monsters.Worth(slain.level));
     }
 
@@ -27,7 +26,7 @@ sealed class Kills : Feature
         int before = self.level;
         exp += (long)(exp * SpecialItems.Learning(Realm.Data, hero));
         hero.Gain(Realm.Data, exp);
-        hero.Player.Send(new SEBExpAcquisitionEventBody { acquiredExp = exp }.WithGrowthOf(hero));
+        hero.Player?.Send(new SEBExpAcquisitionEventBody { acquiredExp = exp }.WithGrowthOf(hero));
         if (self.level == before) return;
         person.Place?.Announce(person, new SEBHeroLevelChangeEventBody
         {

@@ -75,7 +75,7 @@ public sealed class VeteranTests : IDisposable
         hero.Self.ownGold = 30;
         new Deal(hero).Pay(Currency.Gold, 10).Take(Items.Seed, int.MaxValue).Close();
         new Deal(hero).Pay(Currency.Gold, 100).Pay(Currency.Dia, 0).Give(Currency.Hearts, 5).Close();
-        Assert.Equal([new Deed.Spent(Currency.Gold, Tradeable: 70) { Count = 100 }, new Deed.Earned(Currency.Hearts) { Count = 5 }], hero.Player.Deeds);
+        Assert.Equal([new Deed.Spent(Currency.Gold, Tradeable: 70) { Count = 100 }, new Deed.Earned(Currency.Hearts) { Count = 5 }], hero.Deeds);
     }
 
     [Fact]
