@@ -34,12 +34,13 @@ public static class GearRank
     /// <summary>All gear above it is ultimate, and only advanced classes wear it.</summary>
     public const int LastPlainTier = 8;
 
-    public const int Unique = 4, Ultimate = 5;
+    /// <summary>Grades. All ultimate gear is legendary.</summary>
+    public const int Unique = 4, Legend = 5;
 
     /// <summary>In which texts write the name of such gear.</summary>
     public static string ColorOf(int grade) => grade switch
     {
-        0 or 1 => "FFFFFF", 2 => "74E521", 3 => "10D5FF", Unique => "FC29FF", Ultimate => "FF7200", _ => "",
+        0 or 1 => "FFFFFF", 2 => "74E521", 3 => "10D5FF", Unique => "FC29FF", Legend => "FF7200", _ => "",
     };
 
     /// <summary>Ultimate gear is composed of it, and feeds on it.</summary>

@@ -9,6 +9,7 @@ public sealed partial class PetPage
     [Child("PetInventory/ButtonDisassemble/Text")] Text switchLabel;
     [Child("PetDisassemble")] SceneObject dismantling;
     [Child("PetDisassemble/Table/Inventory")] Rows picked;
+    [Child("PetDisassemble/Table/TextHint")] Text pickHint;
     [Child("PetDisassemble/Table/ImagePhaseBg")] SceneObject phaseRow;
     [Child("PetDisassemble/ButtonDisassemble")] Button dismantle;
     [Child("PetDisassemble/ButtonDiaDisassemble")] Button dismantleForDiamonds;
@@ -25,6 +26,7 @@ public sealed partial class PetPage
 
     void WakeDismantling()
     {
+        pickHint.Content = Say("A31_TXT_901", Limits.DismantledPets);
         switchMode.Does(SwitchPetDisassembleDisplay);
         dismantle.Does(() => Dismantle([.. doomed], Window.DisassemblePetEvent));
         dismantleForDiamonds.Does(() => AskForDiamonds([.. doomed]));

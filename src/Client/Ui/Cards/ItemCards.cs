@@ -31,7 +31,7 @@ public sealed partial class UnidentifiedCard : DescribedCard
         Describe(Say("A03_TXT_273", gear.ItemName), Say("A03_TXT_184"), options);
         picture.Show(Picture($"eqmt_{gear.GearId}"), grade: 1, gear.Owned, options.HidesTier ? "" : gear.TierLabel);
         tier.Content = gear.Gear == null ? "" : !gear.Gear.IsUltimateGear ? Say("A03_TXT_183", gear.Tier)
-            : Say("A03_TXT_447", Config.GetGradeName(gear.Grade == 0 ? GearRank.Ultimate : gear.Grade));
+            : Say("A03_TXT_447", Config.GetGradeName(gear.Grade == 0 ? GearRank.Legend : gear.Grade));
         kind.Show(gear);
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class InventoryPage
     [Child("Disassemble")] SceneObject pickBar;
     [Child("Disassemble/ButtonCancel")] Button endPicking;
     [Child("Disassemble/ButtonArrange")] Button arrangeInstead;
+    [Child("Disassemble/Text")] Text pickHint;
     [Child("Disassemble/Image/TextCur")] Text powderOwned;
     [Child("Disassemble/Image/TextAdd")] Text powderGained;
 
@@ -24,6 +25,7 @@ public sealed partial class InventoryPage
 
     void WakePicking()
     {
+        pickHint.Content = Say("A03_TXT_040", MostPicks);
         grades = Toggles.In(gradeRow);
         grades.OnChanged(this, (isOn, number) => PickGrade(number + 1, isOn));
         beginPicking.Does(OpenDisassemble);

@@ -117,7 +117,7 @@ public sealed partial class UltimateComposeDisplay : TripleDisplay
     void BecomeUltimate()
     {
         if (Gear.NextUltimateGearId is not 0 and var resultId) Gear.GearId = resultId;
-        (Gear.Grade, Gear.Owned, Gear.EnchantLevel) = (GearRank.Ultimate, Chosen.Any(gear => gear.Owned), 0);
+        (Gear.Grade, Gear.Owned, Gear.EnchantLevel) = (GearRank.Legend, Chosen.Any(gear => gear.Owned), 0);
     }
 
     void DrawAssistants()
