@@ -54,12 +54,12 @@ static class StoryVoices
         var moment = GreatFoe.MomentOf(foe.MonsterId, number);
         CObject at = moment.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
         float until = Clock.Now + moment.Seconds;
-        foe.IsAsking = true;
+        foe.Answer = null;
         if (moment.Shines != null && at != null) InGameController.Inst.View.Run(Shine(moment, at.Object, Lasts));
         if (moment.Sound != null) SoundController.Instance.PlayPlayerSound(moment.Sound);
         Ui.TellStory(Say(WordsOf(number)), Lasts);
 
-        bool Lasts() => foe.IsAsking && foe.MomentsHeard == number && Clock.Now < until;
+        bool Lasts() => foe.Answer is not { Part: 0 } && foe.MomentsHeard == number && Clock.Now < until;
     }
 
     static string WordsOf(int number) => $"STORY_TXT_{Hero.MainQuestId:000}{(number > 1 ? $"_{number}" : "")}";
@@ -73,15 +73,16 @@ static class StoryVoices
         foreach (var cloud in light.GetInChildren<Particles>()) cloud.Stop();
     }
 
-    /// <summary>The hero has done what he was told, or a part of it. Button approves.</summary>
+    /// <summary>The hero has done what he was told, or a part of it. Button approves. Who does the next part at once hears only of that.</summary>
     public static void Hear(FoeAnswer answer)
     {
         const float reads = 4;
         if (InGameController.Inst.FindMonsterData(answer.FoeId) is not { } foe) return;
         int number = foe.MomentsHeard;
         float until = Clock.Now + reads;
-        if (answer.Part == 0) foe.IsAsking = false;
+        foe.Answer = answer;
         SoundController.Instance.PlayPlayerSound("sound_story_ram");
-        Ui.TellStory(Say($"{WordsOf(number)}_DONE{(answer.Part > 0 ? $"_{answer.Part}" : "")}"), () => foe.MomentsHeard == number && Clock.Now < until);
+        Ui.TellStory(Say($"{WordsOf(number)}_DONE{(answer.Part > 0 ? $"_{answer.Part}" : "")}"),
+            () => foe.Answer == answer && foe.MomentsHeard == number && Clock.Now < until);
     }
 }

@@ -37,8 +37,8 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     /// <summary>How many of its story's moments the hero has heard in this fight. Those before he came back to it have passed.</summary>
     public int MomentsHeard { get; set; } = GreatFoe.MomentsReached(monsterInstance.monsterId, monsterInstance.hp, monsterInstance.maxHP);
 
-    /// <summary>The hero hasn't yet done what the last of them asks.</summary>
-    public bool IsAsking { get; set; }
+    /// <summary>What the hero has last done right in the last of them; null for nothing yet.</summary>
+    public FoeAnswer Answer { get; set; }
 
     /// <summary>What hits leave of it: it can only be set lower.</summary>
     public int Hp
