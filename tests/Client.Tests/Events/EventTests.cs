@@ -395,6 +395,15 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void The_package_on_offer_is_ordered_in_its_window_which_closes()
+    {
+        Do(Ui.OpenPackagePopup);
+        Press("PanelPackage/PopupBackground/Offer/ButtonBuy");
+        Assert.Null(Ui.PackagePopup);
+        game.Until(() => Letters("PACKAGE") == 1);
+    }
+
+    [Fact]
     public void A_flash_sale_that_was_ordered_before_midnight_is_delivered_after_it()
     {
         game.Skip(days: 1);

@@ -34,7 +34,6 @@ public sealed class BagPagesTests : IDisposable
         pages = PopupCharacterPopupControl.Create(host.Object);
         pages.ExtendSlots.On(host, slotNo => Ui.OnExtendSlots(0, slotNo));
         pages.ExtendSlots.On(host, _ => pages.CloseExtendSlot());
-        pages.ExtendWarehouseSlots.On(host, Ui.OnExtendWarehouseSlots);
         pages.SendBuyRentalBagEvent.On(host, Requests.SendExtraInventoryPurchase);
         pages.InitiateStats.On(host, Ui.InitiateStats);
         pages.ChangeStats.On(host, Ui.ChangeStats);
@@ -78,7 +77,7 @@ public sealed class BagPagesTests : IDisposable
         Restart(away: TimeSpan.Zero);
         pages.OpenExtendSlot(53);
         Assert.Equal("10", Term("Dia"));
-        pages.OpenExtendWarehouseSlot(60);
+        pages.OpenExtendWarehouseSlot(60, () => Ui.OnExtendWarehouseSlots(60));
         Assert.Equal(("0", Say("A03_TXT_269")), (Term("Dia"), Term("Time")));
         game.Ask(() => Press($"{Offer}/ButtonExtend"));
         Assert.Equal((61, 375, 1800), (Own.WarehouseSlotCount, Own.Dia, SlotExtension.OfWarehouse.SecondsLeft));

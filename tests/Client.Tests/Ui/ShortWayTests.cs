@@ -67,6 +67,17 @@ public sealed class ShortWayTests : IDisposable
         static Action Resource(int number) => () => Ui.OnGoResource(number);
     }
 
+    [Theory]
+    [InlineData(0, "Displays/Display0/ButtonGetWay", "GachaShop 0")]
+    [InlineData(1, "Displays/Display1/ButtonGetWay", "GachaShop 0")]
+    [InlineData(0, "Toggles/Toggle5", "Character 2")]
+    public void The_collections_lead_to_the_draws_and_to_the_costumes(int page, string button, string goal)
+    {
+        Ui.OpenCollectionPopup(page);
+        Assert.Equal(goal, Follow(() => Press($"PanelPopupCollection/PopupBackground/{button}")));
+        Assert.Null(Ui.CollectionPopup);
+    }
+
     [Fact]
     public void A_warning_leads_to_where_its_trouble_ends()
     {

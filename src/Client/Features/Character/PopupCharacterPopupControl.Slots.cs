@@ -18,9 +18,6 @@ public sealed partial class PopupCharacterPopupControl
     [Child(Rental + "ButtonExtend")] Button rent;
     [Child(Rental + "ButtonCancel")] Button cancelRental;
 
-    /// <summary>With the locked slot of the warehouse that the player has chosen.</summary>
-    public readonly Signal<int> ExtendWarehouseSlots = new();
-
     /// <summary>Null while the page is closed.</summary>
     Func<SlotExtension> offeredStore;
 
@@ -29,7 +26,7 @@ public sealed partial class PopupCharacterPopupControl
     /// <summary>Offers all closed slots of the bag up to this one.</summary>
     public void OpenExtendSlot(int slotNo) => Offer(() => SlotExtension.OfBag, slotNo, OnExtendSlots);
 
-    public void OpenExtendWarehouseSlot(int slotNo) => Offer(() => SlotExtension.OfWarehouse, slotNo, () => ExtendWarehouseSlots.Raise(offeredSlotNo));
+    public void OpenExtendWarehouseSlot(int slotNo, Action accepted) => Offer(() => SlotExtension.OfWarehouse, slotNo, accepted);
 
     void Offer(Func<SlotExtension> store, int slotNo, Action accepted)
     {

@@ -17,7 +17,7 @@ public sealed class BagOffers(Behaviour window, Action rent, Action<int> extend 
 
     public void OfferSlots(int slotNo) => Pages.OpenExtendSlot(slotNo);
 
-    public void OfferWarehouseSlots(int slotNo) => Pages.OpenExtendWarehouseSlot(slotNo);
+    public void OfferWarehouseSlots(int slotNo) => Pages.OpenExtendWarehouseSlot(slotNo, () => Accept(extendWarehouse, slotNo));
 
     public void OfferRental() => Pages.OpenBuyRentalBag();
 
@@ -26,7 +26,6 @@ public sealed class BagOffers(Behaviour window, Action rent, Action<int> extend 
         var pages = PopupCharacterPopupControl.Create(window.Object);
         pages.SendBuyRentalBagEvent.On(window, rent);
         pages.ExtendSlots.On(window, slotNo => Accept(extend, slotNo));
-        pages.ExtendWarehouseSlots.On(window, slotNo => Accept(extendWarehouse, slotNo));
         return pages;
     }
 

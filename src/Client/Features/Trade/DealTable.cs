@@ -44,9 +44,6 @@ public sealed partial class DealOffer : Behaviour, IWakesFirst
 /// <summary>Both offers at the left, and the hero's bag at the right.</summary>
 public sealed partial class DealTable : Behaviour
 {
-    /// <summary>With the number of a slot that isn't open yet.</summary>
-    public readonly Signal<int> ExtensionAsked = new();
-
     [Child("PopupBackground/ImageLeft/ImageMyInven")] public DealOffer Mine;
     [Child("PopupBackground/ImageLeft/ImageTargetInven")] public DealOffer Other;
     [Child("PopupBackground/ImageRight/ImageInventory")] public BagGrid Bag;
@@ -77,10 +74,6 @@ public sealed partial class DealTable : Behaviour
         Bag.Without = DealOffer.Untold;
         Bag.Decorate = (cell, slot) => cell.IsCovered = slot is { IsBound: true };
         Bag.Tapped.On(this, TapSlot);
-        Bag.ClosedTapped.On(this, slotNo =>
-        {
-            if (!IsConfirmed) ExtensionAsked.Raise(slotNo);
-        });
         Bag.ShowBag();
     }
 

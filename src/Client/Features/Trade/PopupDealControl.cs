@@ -50,7 +50,10 @@ public sealed partial class PopupDealControl : Behaviour, IBagWindow
         {
             table.Arrange.Does(() => ArrangeInventory.Raise(AsSorter));
             bagOffers = MakeBagOffers();
-            table.ExtensionAsked.On(this, bagOffers.OfferSlots);
+            table.Bag.ClosedTapped.On(this, slotNo =>
+            {
+                if (!table.IsConfirmed) bagOffers.OfferSlots(slotNo);
+            });
             table.Bag.RentalAsked.On(this, bagOffers.OfferRental);
             table.Begin(partnerName, InfoCard.Over(Object));
         });
