@@ -59,6 +59,15 @@ sealed partial class PlayedGame
         Until(() => Saved.Player == null);
     }
 
+    /// <summary>His link breaks, and he deletes his hero at the choice of heroes.</summary>
+    public void LoseHero()
+    {
+        var account = Saved.Player.Account;
+        LoseLink();
+        using var visitor = new Visitor(Realm) { AccessToken = Accounts.SignIn(account) };
+        Assert.Equal(0, (int)visitor.Game(new { cmd = "DeleteAccountHero", accessToken = visitor.AccessToken, accountHeroId = heroId })["result"]);
+    }
+
     /// <summary>The player asks for a new link. His hero stands in the field again, and game and realm must agree on him.</summary>
     public void Reconnect()
     {

@@ -108,6 +108,23 @@ public sealed class PartyRoomTests
         Assert.Equal((5, "Mirabel"), (Seated.Length, Seated[0]));
     }
 
+    [Fact]
+    public void Residents_set_out_though_somebody_comes_and_goes()
+    {
+        using var game = Veteran();
+        using var restless = new OtherPlayer(game);
+        game.JoinQuickly(Venture.FallenCity);
+        var room = game.Room;
+        room.SwitchReady(game.Part);
+        for (int second = 0; second < 300 && room.IsRoom; second++)
+        {
+            if (second % 50 == 0) room.Leave(room.Seat(restless.Saved.Player));
+            game.Seconds(1);
+            restless.Heard<SEBChatEventBody>(); // his game goes on, too
+        }
+        Assert.False(room.IsRoom);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_full_rooms_seat_waits_for_who_steps_out_or_is_cut_off(bool isCutOff)
     {

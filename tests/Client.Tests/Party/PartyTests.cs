@@ -196,15 +196,21 @@ public sealed class PartyTests : IDisposable
     [Fact]
     public void A_party_does_not_wait_for_a_hero_who_is_deleted()
     {
-        var (companion, account) = (game.Realm.World.Residents[0], game.Realm.Players.Single().Account);
+        var companion = game.Realm.World.Residents[0];
         Requests.SendPartyInvite(companion.Hero.Id);
         game.Until(() => companion.Party != null);
-        game.LoseLink();
-        Assert.NotNull(companion.Party);
-        using var visitor = new Visitor(game.Realm) { AccessToken = Accounts.SignIn(account) };
-        visitor.Game(new { cmd = "DeleteAccountHero", accessToken = visitor.AccessToken, accountHeroId = game.Saved.Id });
+        game.LoseHero();
         game.Seconds(1);
         Assert.Null(companion.Party);
+    }
+
+    [Fact]
+    public void An_invitation_to_a_hero_who_is_deleted_lapses_like_others()
+    {
+        using var host = InvitedBySomebody();
+        game.LoseHero();
+        game.Seconds(game.Realm.Data.Tables.gameConfig.partyInvitationLifetime + 1);
+        Assert.Contains(host.Heard<SEBChatEventBody>(), line => line.message == "Mirabel hasn't answered your invitation.");
     }
 
     [Fact]

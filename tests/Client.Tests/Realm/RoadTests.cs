@@ -206,6 +206,20 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void A_game_hears_at_once_that_another_one_has_asked_for_its_hero()
+    {
+        using var realm = Open();
+        using Visitor first = new(realm), second = new(realm);
+        var (credentials, heroId) = first.Play("Mirabel");
+        first.Send<HeroLoginResponseBody>(new HeroLoginCommandBody());
+        first.Events.Clear();
+        second.SignIn(credentials);
+        second.Snapshot(heroId);
+        first.Until(() => first.Events.Count > 0);
+        Assert.Equal((short)ServerEventName.kEvent_UserLoginDuplicated, Assert.Single(first.Events).Parameters[0].AsInt16);
+    }
+
+    [Fact]
     public void Who_withdraws_is_gone()
     {
         using var realm = Open();

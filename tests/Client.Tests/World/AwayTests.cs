@@ -321,6 +321,29 @@ public sealed class AwayTests
         },
     };
 
+    [Theory, InlineData(nameof(ArenaMatch)), InlineData(nameof(TournamentFinal))]
+    public void A_battle_is_won_by_the_best_of_those_who_still_exist(string battle)
+    {
+        using var game = Veteran();
+        game.Play(battle);
+        game.Fell(game.Part.Foe, by: game.Part, times: 9);
+        var (run, id) = (game.Part.Run, game.Saved.Id);
+        game.LoseHero();
+        run.OnTimeOver();
+        Assert.Equal(Phase.Over, run.Phase);
+        Assert.NotEqual(id, game.Realm.Of<Laurels>().Winners.GetValueOrDefault(run.Venture));
+    }
+
+    [Fact]
+    public void A_field_boss_keeps_its_wounds_for_who_signs_in_anew_while_his_link_still_stands()
+    {
+        using var game = new PlayedGame(BesideTheBoss);
+        Situations["a field boss hunts him"].Begin(game);
+        game.Reenter();
+        Assert.InRange(BossOf(game).Hp, 1, BossOf(game).MaxHp / 2);
+        Assert.Contains(PersonOf(game), BossOf(game).Claims.Keys);
+    }
+
     [Fact]
     public void Who_begins_something_else_instead_of_going_back_has_given_up()
     {
