@@ -164,6 +164,21 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void Who_waits_for_an_answer_sees_each_second_for_as_long()
+    {
+        using var game = Veteran();
+        game.Ask(() => Ui.InquiryCharacter(game.Realm.HeroNamed("Tamsin").Id));
+        SceneObject.Any<PopupDetailControl>().OpenDuelRequestPopup(); // no button leads there
+        const string window = "PanelPopupDetail/PopupAlert/PopupBackground";
+        game.Seconds(0.9f);
+        Assert.Equal(Say("A22_TXT_014", 10), TextOf($"{window}/Display/Text/ImageTime/TextCount"));
+        game.Seconds(10);
+        Assert.Equal(Say("A22_TXT_014", 0), TextOf($"{window}/Display/Text/ImageTime/TextCount"));
+        game.Seconds(0.2f);
+        Assert.False(IsShown(window));
+    }
+
+    [Fact]
     public void A_resident_asks_for_a_trade_only_a_while_after_the_last_one_and_only_who_walks_by()
     {
         var clock = new FrameClock();

@@ -151,7 +151,7 @@ public sealed partial class HeroRequestDialog : Behaviour
         message.Content = text;
         close.Does(ended);
         cancel.Does(ended);
-        count.For(secondsToAnswer);
+        count.From(secondsToAnswer);
         count.Ended.Clear();
         count.Ended.On(this, ended);
     }

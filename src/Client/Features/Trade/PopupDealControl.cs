@@ -11,7 +11,7 @@ public sealed partial class DealQuestion : Behaviour
         question.Content = text;
         foreach (var button in Object.GetInChildren<Button>())
             button.Does(button.Name == "ButtonOk" ? Requests.SendTradeAccept : Ui.ClosePlayerTrading);
-        Countdown.In(timer, left => Say("A22_TXT_011", left)).For(Config.GameConfig.TradeRequestDuration);
+        Countdown.In(timer, left => Say("A22_TXT_011", left)).From(Config.GameConfig.TradeRequestDuration);
     }
 }
 

@@ -22,6 +22,13 @@ public sealed partial class Countdown : Behaviour
         Follow(() => end - Clock.RealNow);
     }
 
+    /// <summary>Each number stands there for a whole second, the first one and the zero, too.</summary>
+    public void From(int seconds)
+    {
+        float end = Clock.RealNow + seconds + 1;
+        Follow(() => Math.Min(end - Clock.RealNow, seconds));
+    }
+
     public void Until(DateTime serverTime) => Follow(() => (serverTime - ServerNow).TotalSeconds);
 
     /// <summary>Makes a text count whole seconds.</summary>
