@@ -477,6 +477,19 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     }
 
     [Fact]
+    public void Gear_that_somebody_finds_in_the_tomb_is_named_in_white_if_its_grade_is_unknown()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Tomb);
+        var sword = Config.GearList[0];
+        game.Part.Run.Tell(new SEBDararTombDropObjectAcquiredEventBody
+        {
+            accountHeroName = "Bruno", dropObject = new() { type = PDDropObject.kType_Gear, eq_gearId = sword.GearId, eq_grade = 6 },
+        });
+        game.UntilToast("A10_TXT_164", "Bruno", $"<color=#FFFFFF>{sword.Name}</color>", 1);
+    }
+
+    [Fact]
     public void Who_gives_the_tomb_up_is_paid_for_half_of_his_way()
     {
         using var game = Veteran();

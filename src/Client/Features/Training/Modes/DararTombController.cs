@@ -47,10 +47,12 @@ public sealed class DararTombController : FlightMissionController
     {
         var drop = body.dropObject;
         if (drop?.type == PDDropObject.kType_Gold) return;
+        string color = GearRank.ColorOf(drop?.eq_grade ?? 0);
+        if (color == "") color = CardParts.White; // the game doesn't know the grade
         string name = drop?.type switch
         {
             PDDropObject.kType_Item => Config.ItemList.Find(drop.itemId)?.Name,
-            PDDropObject.kType_Gear => $"<color=#{GearRank.ColorOf(drop.eq_grade)}>{Config.GearList.Find(drop.eq_gearId)?.Name}</color>",
+            PDDropObject.kType_Gear => $"<color=#{color}>{Config.GearList.Find(drop.eq_gearId)?.Name}</color>",
             _ => "",
         };
         Ui.Tell("A10_TXT_164", body.accountHeroName, name, 1);
