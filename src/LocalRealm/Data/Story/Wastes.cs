@@ -164,7 +164,7 @@ static class Wastes
                         + "My ancestor had himself poured into him, so that nobody should ever read it.",
                     "남서쪽에 청동 골렘이 서 있지? 빠진 조각은 그 손에 있어. 아무도 못 읽게 하려고 우리 조상이 제 몸을 부어 만든 거야."),
                 (Ketta, "Where he heats the ground, his cracks close. Lead him off it. He follows anybody; it runs in the family.",
-                    "땅을 달궈 놓고 그 위에서 갈라진 몸을 도로 붙여. 딴 데로 끌고 가. 아무나 잘 따라와. 우리 집안 내력이야."),
+                    "골렘이 땅을 달구면 거기선 갈라진 몸이 도로 붙어. 딴 데로 끌고 가. 아무나 잘 따라와. 우리 집안 내력이야."),
                 (Ketta, "Give him the family's regards.", "가문을 대표해 안부 전해 줘."),
             ],
             Thanks = ("\"One part thunder, taken young.\" They caught a storm's child and poured its voice. And look: the furnace has gone out.",
