@@ -31,7 +31,9 @@ public static class GearRank
     /// <summary>From here on, gear can be composed into ultimate gear.</summary>
     public const int FirstFineTier = 6;
 
-    /// <summary>All gear above it is ultimate, and only advanced classes wear it.</summary>
+    /// <summary>From here on, all gear is ultimate, and only advanced classes wear it.</summary>
+    public const int FirstUltimateTier = LastPlainTier + 1;
+
     public const int LastPlainTier = 8;
 
     /// <summary>Grades. All ultimate gear is legendary.</summary>

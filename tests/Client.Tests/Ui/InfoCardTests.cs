@@ -242,10 +242,9 @@ public sealed class InfoCardTests : IDisposable
     }
 
     [Fact]
-    public void Each_thing_gets_its_own_card_and_the_window_hears_of_opening_and_closing_once()
+    public void Each_thing_gets_its_own_card_and_the_window_hears_of_its_closing_once()
     {
-        var (opened, closed) = (0, 0);
-        Card.Opened.On(null, () => opened++);
+        int closed = 0;
         Card.Closed.On(null, () => closed++);
         InventorySlot Stack(int type) => new() { SlotItem = new HeroItem { ItemId = Config.ItemList.First(item => item.ItemType == type).ItemId }, Count = 2 };
         (Action Show, string View)[] cases =
@@ -263,6 +262,6 @@ public sealed class InfoCardTests : IDisposable
         Assert.Equal("T1", Card.Need<Text>("ImageUndefinedItem/Item/Slot/TextCount").Content);
         Assert.Equal(["2.5%"], Values("EquipmentInfo/PopupPetInfo/AdditionalOption/Scroll View/Viewport/Content/RaritySection"));
         Press("EquipmentInfo/PopupPetInfo/BasicOption/ButtonClose");
-        Assert.Equal((1, 1, false), (opened, closed, Card.IsOpen));
+        Assert.Equal((1, false), (closed, Card.IsOpen));
     }
 }

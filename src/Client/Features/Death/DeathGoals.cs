@@ -6,9 +6,6 @@ public sealed partial class DeathGoals : HudBehaviour
     /// <summary>Answers of the checks that measure, beside the hero's best value.</summary>
     const int GoalReached = -1, NothingToMeasure = -2;
 
-    /// <summary>Only advanced classes can wear it; to the others the tier before it is advised.</summary>
-    const int FirstAdvancedTier = GearRank.LastPlainTier + 1;
-
     static readonly EnGearSlot[] ArmorSlots = [EnGearSlot.Helmet, EnGearSlot.Suit, EnGearSlot.Gauntlet, EnGearSlot.Boots];
     public static readonly EnGearSlot[] JewelrySlots = [EnGearSlot.Necklace, EnGearSlot.EarringL, EnGearSlot.EarringR, EnGearSlot.RingL, EnGearSlot.RingR];
 
@@ -65,7 +62,7 @@ public sealed partial class DeathGoals : HudBehaviour
     bool AdviseTier(DeadTipHighLevelEntry tip, int goal, params EnGearSlot[] slots)
     {
         var slot = Array.Find(slots, slot => LacksTier(goal, (int)slot));
-        int tier = WearableTier(goal), wearer = tier == FirstAdvancedTier ? Hero.CharacterId : Hero.ParentHeroId;
+        int tier = WearableTier(goal), wearer = tier == GearRank.FirstUltimateTier ? Hero.CharacterId : Hero.ParentHeroId;
         bool usesBothHands = DeathTipRules.WornAt(EnGearSlot.Weapon)?.TwoHand ?? DeathTipRules.WornAt(EnGearSlot.Shield) == null;
         int weapon = Hero.IsAdvanced ? GearKind.WeaponOf(Hero.CharacterId) : BaseWeaponType(usesBothHands);
         return FindAdvisedGear(slot, weapon, wearer, tier) is { } advised && AdviseItem(tip, tier, DeathTipRules.WornAt(slot), advised, 0);
@@ -87,7 +84,7 @@ public sealed partial class DeathGoals : HudBehaviour
 
     // --- What the hero lacks ---
 
-    static int WearableTier(int tier) => tier == FirstAdvancedTier && !Hero.IsAdvanced ? tier - 1 : tier;
+    static int WearableTier(int tier) => tier == GearRank.FirstUltimateTier && !Hero.IsAdvanced ? tier - 1 : tier;
 
     static int BestBelow(int goal, IEnumerable<int> values) => values.DefaultIfEmpty(NothingToMeasure).Max() is var best && best < goal ? best : GoalReached;
 

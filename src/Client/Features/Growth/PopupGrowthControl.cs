@@ -158,7 +158,6 @@ public sealed partial class GrowthGoalsPage : Behaviour
 /// <summary>The gear that is advised for each tier, worn by a hero of the player's class.</summary>
 public sealed partial class GearSetsPage : Behaviour
 {
-    const int FirstAdvancedTier = GearRank.LastPlainTier + 1;
     const int WeaponSlot = (int)EnGearSlot.Weapon, ShieldSlot = (int)EnGearSlot.Shield, LastWornSlot = 11, EmblemSlot = 12;
 
     static readonly int[] Types = [.. Enumerable.Range(1, EmblemSlot).Select(GearKind.WornIn)];
@@ -176,9 +175,9 @@ public sealed partial class GearSetsPage : Behaviour
     public void Fill()
     {
         source.Content = Say("A25_TXT_009", Say("CONTINENT_NAME_0001"));
-        tiers.Show(Enumerable.Range(1, Hero.IsAdvanced ? FirstAdvancedTier : FirstAdvancedTier - 1), (SceneObject row, int tier) =>
+        tiers.Show(Enumerable.Range(1, Hero.IsAdvanced ? GearRank.FirstUltimateTier : GearRank.LastPlainTier), (SceneObject row, int tier) =>
         {
-            row.Need<Text>("Label").Content = Say(tier == FirstAdvancedTier ? "A25_TXT_055" : TierNames[tier - 1]);
+            row.Need<Text>("Label").Content = Say(tier == GearRank.FirstUltimateTier ? "A25_TXT_055" : TierNames[tier - 1]);
             if (SetOf(tier)[WeaponSlot - 1] is { } weapon) row.Need<Image>("Icon").Sprite = Pictures.Gear(weapon.GearId);
         }, chosen: ShowSet);
         tiers.Choose(0);
@@ -201,7 +200,7 @@ public sealed partial class GearSetsPage : Behaviour
     /// <returns>a piece for each slot; null where none is advised.</returns>
     internal static HeroSetGear[] SetOf(int tier)
     {
-        int wearer = tier < FirstAdvancedTier ? Hero.ParentHeroId : Hero.CharacterId;
+        int wearer = tier < GearRank.FirstUltimateTier ? Hero.ParentHeroId : Hero.CharacterId;
         var set = Config.HeroSetGearList.Where(piece => (piece.Tier, piece.HeroId) == (tier, wearer)).ToList();
         var great = wearer switch { 12 => Of(GearKind.Axe), 22 => Of(GearKind.HeavyCrossbow) ?? Of(GearKind.Crossbow), 32 => Of(GearKind.Staff), _ => null };
         var pieces = Array.ConvertAll(Types, Of);

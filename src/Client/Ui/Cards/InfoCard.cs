@@ -18,8 +18,7 @@ public sealed partial class InfoCard : Behaviour
     [Child("ImageQuestItemInfo")] PlainCard plain;
     [Child("PopupPetInfo")] PetCard pet;
 
-    /// <summary>For windows whose model has to rest meanwhile.</summary>
-    public readonly Signal Opened = new(), Closed = new();
+    public readonly Signal Closed = new();
 
     bool staysOpen;
     Func<bool> isThere;
@@ -92,14 +91,12 @@ public sealed partial class InfoCard : Behaviour
     void Open(SceneObject[] views, CardOptions options, Action<CardOptions> fill)
     {
         options ??= Plain;
-        bool wasOpen = IsOpen;
         SceneObject[] all = [.. Get<GearDetailPanel>().Views, unidentified.Object, item.Object, plain.Object, pet.Object];
         foreach (var view in all) view.Active = views.Contains(view);
         Object.Active = true;
         Object.MoveLast();
         (staysOpen, isThere) = (options.StaysOpen, options.IsThere);
         fill(options);
-        if (!wasOpen) Opened.Raise();
     }
 
     /// <summary>The card closes before the action, which may well show another one.</summary>

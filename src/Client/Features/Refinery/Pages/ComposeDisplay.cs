@@ -3,7 +3,6 @@ namespace Zererizoz.Client;
 /// <summary>Joins a main gear and two like it into one of the next tier. The more of them are blessed, the likelier it is to be.</summary>
 public sealed partial class ComposeDisplay : TripleDisplay
 {
-
     [Child("ImageMidBg/SlotBlessed")] Rows scrollButtons;
     [Child("ImageMidBg/TextNotUseBlessScroll")] SceneObject noScrolls;
     [Child("ButtonHelp")] Button help;
