@@ -188,6 +188,7 @@ public sealed partial class DeathPanel : HudBehaviour
 
     void OpenPopupProcessInTournamentArena()
     {
+        if (InGameController.Inst is not TournamentController) return; // his link broke just after his fall
         if (!BeginDeathPanel(Tournament.RevivalSeconds, "A02_TXT_223")) return;
 
         var (_, stones, dia) = Tournament.PriceOfRevival(Hero.TournamentArenaRevivalCount);
