@@ -87,8 +87,8 @@ abstract class TournamentRound(Realm realm, double wait, int limit, int pointPer
         });
     }
 
-    /// <summary>The part of the round that a hero has fought for his pay. Who falls and stays down has done so until then; who walks out, has not.</summary>
-    double Fought(Member member) => member.Outcome != Outcome.GaveUp ? 1 : member.IsPresent && !member.HasFallen ? 0 : Math.Min(PlayTime / Limit, 1);
+    /// <summary>The part of the round that a hero has fought for his pay. Who falls and stays down has done so until then; who leaves on his feet, has not.</summary>
+    static double Fought(Member member) => member.Outcome != Outcome.GaveUp ? 1 : member.HasFallen ? member.Done : 0;
 
     protected override Wage Earnings(Member member)
     {

@@ -16,6 +16,7 @@ sealed class Member
         if (before == null) return;
         (IsCounted, Points, ScoredAt) = (before.IsCounted, before.Points, before.ScoredAt);
         if (IsCounted) GiveBack = before.GiveBack; // else he has got it back, and has paid anew
+        Bought = before.Bought;
         (MonsterKills, HeroKills, Deaths, Damage) = (before.MonsterKills, before.HeroKills, before.Deaths, before.Damage);
     }
 
@@ -61,6 +62,9 @@ sealed class Member
     /// <summary>What he had left when he left; null until then.</summary>
     public int? Hp { get; set; }
 
+    /// <summary>How much of the run was done when he left, from 0 to 1. Who gives up is paid for no more of it.</summary>
+    public double Done { get; set; }
+
     /// <summary>He lay on the ground when he left.</summary>
     public bool HasFallen => Hp <= 0;
 
@@ -69,6 +73,9 @@ sealed class Member
 
     /// <summary>What he has bought for his stay here, and had when his link broke. He gets it again or is paid for it, and never both.</summary>
     public Boon[] Boons { get; set; } = [];
+
+    /// <summary>All blessings that he has paid for here, also those that are over.</summary>
+    public List<Boon> Bought { get; } = [];
 
     /// <summary>How often he has got up here, once he has left.</summary>
     public int Revivals => Deaths - (HasFallen ? 1 : 0);

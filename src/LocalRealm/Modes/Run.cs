@@ -56,6 +56,9 @@ abstract partial class Run
     /// <summary>Whole seconds from the start until now, or until the end; at least one.</summary>
     public int PlayTime => Math.Max((int)((Phase == Phase.Over ? endedAt : Now) - startedAt), 1);
 
+    /// <summary>How much of it is done, from 0 to 1.</summary>
+    protected virtual double Progress => Math.Min(PlayTime / Limit, 1);
+
     /// <summary>For so many seconds it is played at most.</summary>
     protected double Limit => timing.Limit;
 
@@ -232,9 +235,6 @@ abstract partial class Run
         foreach (var creature in Creatures.ToArray()) creature.Place.Leave(creature);
     }
 
-    /// <summary>What he has bought for his stay here.</summary>
-    static Boon[] BoonsOf(Hero hero) => [.. hero.Boons.Where(boon => boon.Place != null)];
-
     static readonly Words CalledOff = (
         "the server closed before the fight was over, so nobody has won or lost. What you paid for the entry or a blessing is back.",
         "전투가 끝나기 전에 서버가 닫혀 승패 없이 끝났습니다. 입장과 축복에 쓴 비용은 돌려받았습니다.");
@@ -247,7 +247,7 @@ abstract partial class Run
         {
             member.Outcome = Outcome.GaveUp;
             member.GiveBack?.Invoke();
-            foreach (var boon in member.IsPresent ? BoonsOf(member.Hero) : member.Boons) boon.PayBack(true);
+            foreach (var boon in member.Bought) boon.PayBack(true);
             member.Boons = [];
             if (Phase == Phase.Playing || member.GiveBack != null) TellLater(member, CalledOff);
         }
@@ -313,7 +313,7 @@ abstract partial class Run
     {
         if (!member.IsPresent) return;
         bool isTornOut = member.Person.IsCutOff && Phase != Phase.Over;
-        member.Hp = member.Person.Hp;
+        (member.Hp, member.Done) = (member.Person.Hp, Progress);
         if (member.LiesInField) member.Person.Hp = 0;
         else if (member.HasFallen) member.Person.Hp = member.Person.MaxHp; // he lies here, and not in the field
         if (Phase == Phase.Waiting) member.Outcome = Outcome.GaveUp;
@@ -323,7 +323,7 @@ abstract partial class Run
         (member.Person.Member, member.Hero.InMode) = (null, null);
         if (isTornOut)
         {
-            member.Boons = BoonsOf(member.Hero);
+            member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
             OnCutOff(member);
             if (!KeepsParts) PayBoonsBack(member);
         }

@@ -82,7 +82,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
             lost.Cards?.KeepFreeOne(lost.Hero);
         });
         if (news is { } words) TellLater(lost, words);
-        PayBoonsBack(lost);
+        if (outcome == Outcome.GaveUp) PayBoonsBack(lost); // otherwise they have served their fight
     }
 
     // --- Back ---

@@ -60,8 +60,7 @@ abstract class ExpeditionRun : SharedRun
         foreach (var resident in SomeResidents(first.TotalLevel).Take(Residents)) Enter(resident, NextPlace());
     }
 
-    /// <summary>From 0 to 1.</summary>
-    protected abstract double Progress { get; }
+    protected abstract override double Progress { get; }
 
     protected override Hero First => first;
     protected override bool GoesOnAlone => Phase == Phase.Waiting || base.GoesOnAlone;
@@ -87,7 +86,8 @@ abstract class ExpeditionRun : SharedRun
 
     protected override void Conclude(Member member)
     {
-        double part = member.Outcome == Outcome.Won ? 1 : MainQuests.AsksToWin(member.Hero, Venture) ? 0 : Progress / 2;
+        double done = member.Outcome == Outcome.GaveUp ? member.Done : Progress;
+        double part = member.Outcome == Outcome.Won ? 1 : MainQuests.AsksToWin(member.Hero, Venture) ? 0 : done / 2;
         var pay = new Pay((long)(purpose.Exp * part), (long)(purpose.Gold * part));
         member.Reward(pay.Exp, pay.Gold);
         if (member.Outcome == Outcome.Won)

@@ -74,10 +74,13 @@ sealed class Blessings : Feature
             usedGold = (int)(before.gold - self.gold), usedOwnGold = (int)(before.ownGold - self.ownGold), usedDia = before.dia - self.dia,
         };
         double until = Realm.World.Now + buff.duration;
-        Strengthen(hero, new([.. bonuses], until, Realm.World.Find(player)?.Place)
+        var person = Realm.World.Find(player);
+        Boon boon = new([.. bonuses], until, person?.Place)
         {
             PayBack = ofAll => PayBack(hero, paid, part: ofAll ? 1 : Math.Max(until - Realm.World.Now, 0) / buff.duration),
-        });
+        };
+        Strengthen(hero, boon);
+        person?.Member?.Bought.Add(boon);
         return paid;
     }
 
