@@ -76,6 +76,22 @@ sealed partial class PlayedGame : IDisposable
         Arrive();
     }
 
+    /// <summary>
+    /// His game has crashed, or hangs, and the player starts it anew. The realm goes on, and may still hold the old game's link.
+    /// </summary>
+    public void StartAnew()
+    {
+        Assert.Empty(Errors);
+        var last = Started;
+        Realm.Commands.Taken -= NoteSent;
+        company.Remove(last.App);
+        Start(newOn: null);
+        Started.Press("CharacterSelect/GameStartButton");
+        Arrive();
+        last.Dispose();
+        TakeTurn();
+    }
+
     void Quit()
     {
         Realm.Commands.Taken -= NoteSent;

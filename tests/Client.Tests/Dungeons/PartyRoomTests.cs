@@ -152,6 +152,21 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
+    public void A_residents_party_sets_out_however_often_somebody_comes_and_goes()
+    {
+        using var game = Veteran();
+        game.JoinQuickly(Venture.SecretChamber);
+        var (room, restless) = (game.Room, game.Realm.World.Residents[0].Hero);
+        Assert.True(room.Master.IsResident);
+        Press(Main);
+        game.Until(() =>
+        {
+            room.KeepSeat(restless);
+            return !room.IsRoom;
+        }, 200);
+    }
+
+    [Fact]
     public void Residents_never_set_out_alone()
     {
         using var game = Veteran();

@@ -9,9 +9,13 @@ namespace Zererizoz.Client.Tests;
 /// <summary>A way into every run that has an end, by the name of its class. A new one without a way fails the tests of all.</summary>
 static class PlayedRun
 {
-    public static TheoryData<string> All => [.. NamesOf<Run>()];
+    public static IEnumerable<string> Names => NamesOf<Run>();
+    public static TheoryData<string> All => [.. Names];
     public static TheoryData<string> Shared => [.. NamesOf<SharedRun>()];
     public static TheoryData<string> Solo => [.. NamesOf<Run>().Except(NamesOf<SharedRun>())];
+
+    /// <summary>Others may be in it, too.</summary>
+    public static bool IsShared(string run) => NamesOf<SharedRun>().Contains(run);
 
     static IEnumerable<string> NamesOf<T>() =>
         from type in typeof(T).Assembly.GetTypes()
@@ -26,8 +30,9 @@ static class PlayedRun
         /// <summary>Until the hero is in the middle of it.</summary>
         public void Play(string run)
         {
+            game.Approach(run);
             game.Enter(run);
-            game.Until(() => game.Part.Run.Phase == Phase.Playing);
+            game.Until(() => game.Part.Run.Phase == Phase.Playing, 60);
             game.Seconds(2);
         }
 
@@ -42,46 +47,63 @@ static class PlayedRun
             game.Seconds(1);
         }
 
-        void Enter(string run)
+        /// <summary>Until the hero may enter.</summary>
+        /// <param name="seconds">from then until the fight, where that begins at a set time.</param>
+        public void Approach(string run, int seconds = 8)
         {
             switch (run)
             {
-                case nameof(StoryRun): game.Enter(Venture.StoryDungeon); break;
-                case nameof(ExpRun): game.Enter(Venture.ExpDungeon); break;
-                case nameof(GoldRun): game.Enter(Venture.GoldDungeon); break;
-                case nameof(TowerRun): game.Visit(Venture.Tower); break;
-                case nameof(Duel):
-                    FieldOfHonorTests.OpenPage(game);
-                    FieldOfHonorTests.BeginDuel(game);
+                case nameof(TombRun) or nameof(ShipRun) or nameof(BossRun): game.SkipToTheStartOf(VentureOf(run), seconds); break;
+                case nameof(ArenaMatch) or nameof(TournamentTrial) or nameof(TeamBattle) or nameof(GuildBattle):
+                    game.SkipToTheOpeningOf(VentureOf(run), seconds);
                     break;
-                case nameof(TombRun): game.Visit(Venture.Tomb); break;
-                case nameof(ShipRun): game.Visit(Venture.TradeShip); break;
-                case nameof(BossRun): game.Visit(Venture.BossAnnihilation); break;
-                case nameof(ArenaMatch): game.JoinBattle(Venture.Arena); break;
-                case nameof(TournamentTrial): game.JoinBattle(Venture.Tournament); break;
                 case nameof(TournamentFinal):
                     game.JoinBattle(Venture.Tournament);
                     game.Fell(game.Part.Foe, by: game.Part, times: 2);
                     game.EndTheBattle();
-                    game.UntilInside(() => Press(Result + "PopupTournamentArenaResult/Button"));
-                    game.UntilTheFight();
                     break;
-                case nameof(TeamBattle): game.JoinBattle(Venture.TeamBattlefield); break;
-                case nameof(GuildBattle): game.JoinBattle(Venture.GuildBattlefield); break;
+                default: break;
+            }
+        }
+
+        /// <summary>Until the hero is in it, whether or not the fight has begun.</summary>
+        public void Enter(string run)
+        {
+            switch (run)
+            {
+                case nameof(StoryRun) or nameof(ExpRun) or nameof(GoldRun): game.Enter(VentureOf(run)); break;
+                case nameof(TowerRun) or nameof(TombRun) or nameof(ShipRun) or nameof(BossRun):
+                    game.UntilInside(() => game.SetOutInto(VentureOf(run)));
+                    break;
+                case nameof(Duel):
+                    FieldOfHonorTests.OpenPage(game);
+                    FieldOfHonorTests.BeginDuel(game);
+                    break;
+                case nameof(ArenaMatch) or nameof(TournamentTrial) or nameof(TeamBattle) or nameof(GuildBattle):
+                    game.UntilInside(() => AskToEnter(VentureOf(run)));
+                    break;
+                case nameof(TournamentFinal): game.UntilInside(() => Press(Result + "PopupTournamentArenaResult/Button")); break;
                 case nameof(GuildRun):
                     var siege = game.Realm.SiegeOf(game.Realm.GuildOf(game.Saved));
                     Own.GuildDungeonId = siege.Id;
                     game.UntilInside(() => Requests.SendGuildDungeonEnter(siege.DungeonId));
                     break;
                 default:
-                    game.Found(run switch
-                    {
-                        nameof(DockRun) => Venture.CursedDock, nameof(CityRun) => Venture.FallenCity, nameof(ChamberRun) => Venture.SecretChamber,
-                        nameof(SkyRun) => Venture.SkyDungeon, _ => throw new NotImplementedException($"How does a player get into {run}?"),
-                    });
-                    game.SetOut();
+                    game.Found(VentureOf(run));
+                    Press(PlayedParty.Main);
+                    game.Until(() => !game.Room.IsRoom);
                     break;
             }
         }
     }
+
+    static Venture VentureOf(string run) => run switch
+    {
+        nameof(StoryRun) => Venture.StoryDungeon, nameof(ExpRun) => Venture.ExpDungeon, nameof(GoldRun) => Venture.GoldDungeon,
+        nameof(TowerRun) => Venture.Tower, nameof(TombRun) => Venture.Tomb, nameof(ShipRun) => Venture.TradeShip,
+        nameof(BossRun) => Venture.BossAnnihilation, nameof(ArenaMatch) => Venture.Arena, nameof(TournamentTrial) => Venture.Tournament,
+        nameof(TeamBattle) => Venture.TeamBattlefield, nameof(GuildBattle) => Venture.GuildBattlefield,
+        nameof(DockRun) => Venture.CursedDock, nameof(CityRun) => Venture.FallenCity, nameof(ChamberRun) => Venture.SecretChamber,
+        nameof(SkyRun) => Venture.SkyDungeon, _ => throw new NotImplementedException($"How does a player get into {run}?"),
+    };
 }

@@ -432,4 +432,21 @@ public sealed class PvpBattleTests
         (text.HasTags, text.Content) = (true, ColorUtility.CoverColorToString(8, ColorUtility.Literal(name)));
         Assert.Equal(width, text.PreferredWidth);
     }
+
+    [Theory, InlineData(nameof(ArenaMatch)), InlineData(nameof(TournamentFinal))]
+    public void If_the_best_hero_is_deleted_the_next_one_wins(string battle)
+    {
+        using var game = Veteran();
+        game.Play(battle);
+        var (own, account, heroId) = (game.Part, game.Saved.Player.Account, game.Saved.Id);
+        game.Fell(own, by: own.Foe);
+        game.Fell(own.Foe, by: own, times: 9);
+        Assert.Equal(own, own.Run.Ranking[0]);
+        game.LoseLink();
+        using var visitor = new Visitor(game.Realm) { AccessToken = Accounts.SignIn(account) };
+        visitor.Game(new { cmd = "DeleteAccountHero", accessToken = visitor.AccessToken, accountHeroId = heroId });
+        own.Run.OnTimeOver();
+        Assert.Equal((Phase.Over, Outcome.GaveUp), (own.Run.Phase, own.Outcome));
+        Assert.Equal(own.Run.Ranking[0], Assert.Single(own.Run.Members, member => member.Outcome == Outcome.Won));
+    }
 }

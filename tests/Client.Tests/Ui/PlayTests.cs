@@ -153,6 +153,15 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(Config.Dic["A02_TXT_141"], game.Started.Question);
     }
 
+    /// <summary>That one may never sign in, for example because it is closed while it loads.</summary>
+    [Fact]
+    public void Who_asks_for_his_hero_in_a_second_game_reads_in_the_first_that_it_is_out_of_play()
+    {
+        using var second = new Visitor(game.Realm) { AccessToken = LocalRealm.Accounts.SignIn(game.Realm.Players.Single().Account) };
+        second.Snapshot(game.Saved.Id);
+        game.Until(() => game.Started.Question == Config.Dic["A02_TXT_141"], 3);
+    }
+
     // --- Windows ---
 
     void AddWindow(string name) =>

@@ -107,6 +107,14 @@ public sealed class AwayTests
     [Theory, MemberData(nameof(WithoutRealm))]
     public void A_closed_game_costs_nothing(string situation) => Compare(Situations[situation], (game, _) => game.Restart());
 
+    /// <summary>The old game hangs, and the realm still holds its link.</summary>
+    [Fact]
+    public void A_field_boss_keeps_its_wounds_if_the_game_is_started_anew() => Compare(Situations["a field boss hunts him"], (game, meanwhile) =>
+    {
+        game.StartAnew();
+        meanwhile();
+    });
+
     [Fact]
     public void Who_closes_the_game_in_the_tomb_has_back_what_was_left_of_his_blessing()
     {
@@ -392,18 +400,5 @@ public sealed class AwayTests
         return EstateOf(game) + situation.Also(game);
     }
 
-    /// <summary>Chance has its part in what a hero finds, so things are counted.</summary>
-    static string EstateOf(PlayedGame game)
-    {
-        var (hero, self, today) = (game.Saved, game.Saved.Self, game.Realm.Today(game.Saved));
-        return string.Join('\n',
-            $"level {self.level}, exp {self.exp}, gold {self.gold + self.ownGold}, dia {self.dia + self.ownDia}",
-            $"powder {self.magicPowder}, beads {self.beadPowder}, essence {self.starEssense}, achieve {self.achievePoint}, fame {self.famePoint}",
-            $"guild points {hero.Of<TokenPoints>().Guild}, flight points {self.fp}",
-            $"things {hero.Bag.Sum(slot => Math.Max(slot.cm_count, 1)) + hero.Of<WaitingPrizes>().Prizes.Count}",
-            "letters " + Listed(from letter in hero.Of<Mailbox>().Letters select (letter.TitleKey, letter.Items.Sum(item => item.Count) + letter.Gears.Length)),
-            "plays " + Listed(from venture in Enum.GetValues<Venture>() select ($"{venture}", today[venture.Plays()])), "");
-    }
-
-    static string Listed(IEnumerable<(string Name, int Count)> counts) => string.Join(' ', from one in counts where one.Count != 0 select $"{one.Name}:{one.Count}");
+    static string EstateOf(PlayedGame game) => $"{Estate.Of(game)}\n";
 }
