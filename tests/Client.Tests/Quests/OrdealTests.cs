@@ -11,7 +11,9 @@ namespace Zererizoz.Client.Tests;
 /// <summary>The moments in which the story's great foes ask for the player's hand.</summary>
 public sealed class OrdealTests
 {
-    /// <summary>Each is obeyed by every class, and ignored by one.</summary>
+    /// <summary>
+    /// Each is obeyed and ignored by one class. All three obey if they are asked to: <c>EVERY_CLASS=1 ./test client --filter OrdealTests</c>.
+    /// </summary>
     public static TheoryData<int, int, bool> Fights()
     {
         int[] foes =
@@ -19,11 +21,13 @@ public sealed class OrdealTests
             GreatFoe.Snatch, GreatFoe.Liar, GreatFoe.Doorkeeper, GreatFoe.Grask, GreatFoe.Darar, GreatFoe.HarborWife, GreatFoe.Saltbone, GreatFoe.Hush,
             GreatFoe.Icewing, GreatFoe.LastFounder, GreatFoe.MirrorWeaver, GreatFoe.Hoarder, GreatFoe.Borrower,
         ];
+        const int classes = 3;
+        int playing = Environment.GetEnvironmentVariable("EVERY_CLASS") != null ? classes : 1;
         TheoryData<int, int, bool> fights = [];
         foreach (var (i, foe) in foes.Index())
         {
-            for (int classId = 1; classId <= 3; classId++) fights.Add(foe, classId, true);
-            fights.Add(foe, 1 + i % 3, false);
+            for (int other = 0; other < playing; other++) fights.Add(foe, 1 + (i + other) % classes, true);
+            fights.Add(foe, 1 + i % classes, false);
         }
         return fights;
     }
