@@ -162,7 +162,8 @@ sealed partial class Parties : Feature
         return new PartyInvitationRejectResponseBody();
     }
 
-    bool IsFull(Party party) => party.Members.Count >= Rules.partyMemberMaxCount;
+    /// <summary>The places of those whose links have broken are kept.</summary>
+    bool IsFull(Party party) => party.Members.Count + party.Absentees.Awaited.Count() >= Rules.partyMemberMaxCount;
 
     bool IsInvited(Party party, Person guest) => party.Invited.TryGetValue(guest, out double at) && !HasLapsed(at);
 

@@ -167,6 +167,23 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_takes_the_place_of_a_friend_whose_link_has_broken()
+    {
+        using var bruno = game.Join("Bruno");
+        game.TakeAlong(bruno);
+        game.TakeTurn();
+        int[] residents = [.. game.Realm.World.Residents.Where(person => person.Party == null).Select(person => person.Hero.Id).Take(3)];
+        foreach (int resident in residents[..2]) Requests.SendPartyInvite(resident);
+        game.Until(() => Own.MyParty.MemberCount == Config.GameConfig.PartyMemberMaxCount);
+        bruno.LoseLink();
+        game.Until(() => Own.MyParty.MemberCount == Config.GameConfig.PartyMemberMaxCount - 1);
+        Requests.SendPartyInvite(residents[2]);
+        game.Seconds(5);
+        bruno.Reconnect();
+        AssertMembers(Config.GameConfig.PartyMemberMaxCount);
+    }
+
+    [Fact]
     public void A_party_outlasts_the_links_of_all_its_members()
     {
         using var bruno = game.Join("Bruno");
