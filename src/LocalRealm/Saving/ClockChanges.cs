@@ -85,7 +85,7 @@ sealed class ClockChanges : Feature
     }
 
     /// <summary>It was right before, and behind since then.</summary>
-    /// <param name="leap">no more than the clock was behind: the rest has passed without the realm.</param>
+    /// <param name="leap">no more than the clock is known to have been behind: the rest has passed without the realm, or while the computer slept.</param>
     void OnSetRight(TimeSpan leap)
     {
         var before = Realm.Now - leap;

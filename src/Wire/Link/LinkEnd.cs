@@ -4,8 +4,8 @@ namespace Zererizoz.Wire;
 
 /// <summary>
 /// What both ends of a link do alike. They are pumped once a frame: all sending and receiving happens in that call, and
-/// everything that arrived reaches the owner in it, though of each client a server takes only its share. What the owner throws
-/// passes to the caller. What came behind waits for the next call, and nothing more is received before it is gone.
+/// everything that arrived reaches the owner in it, though of each client a server takes only its share, and a client may let messages
+/// wait. What the owner throws passes to the caller. What came behind waits for the next call, and nothing more is received before it is gone.
 /// </summary>
 public abstract class LinkEnd
 {
