@@ -73,12 +73,12 @@ abstract class TimedMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         if (IsTired(hero)) return TooTired;
         if (HasPlayed(hero)) return NoPlaysLeft;
         if (CountsEntries) CountPlay(hero, int.MaxValue);
-        hero.Self.fp -= terms.Fp;
+        var refund = Flights.Charge(Realm, hero, terms.Fp);
         var reply = enter(run ?? (runs[GroupOf(hero)] = NewRun(hero, terms.Wait - Elapsed)));
         MemberOf(player).GiveBack = () =>
         {
             if (CountsEntries) UncountPlay(hero, day);
-            hero.Self.fp += terms.Fp;
+            refund();
         };
         return reply;
     }

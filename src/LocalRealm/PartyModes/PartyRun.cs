@@ -228,11 +228,11 @@ abstract class PartyRun : SharedRun
     {
         var hero = member.Hero;
         if (!paid.Add(hero.Id)) return;
-        hero.Self.fp -= Terms.Fp;
+        var refund = Flights.Charge(Realm, hero, Terms.Fp);
         member.GiveBack = () =>
         {
             paid.Remove(hero.Id);
-            hero.Self.fp += Terms.Fp;
+            refund();
         };
     }
 

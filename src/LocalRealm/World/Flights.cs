@@ -158,6 +158,16 @@ sealed class Flights : Feature
     }
 
     int MaxFp(Hero hero) => Realm.Data.TraditionOf(hero.Self).maxFP;
+
+    /// <summary>Takes the flight points that an entry costs.</summary>
+    /// <returns>what gives them back. Some may have come by rest meanwhile, and nobody rests beyond the most.</returns>
+    public static Action Charge(Realm realm, Hero hero, int fp)
+    {
+        int most = Math.Max(realm.Data.TraditionOf(hero.Self).maxFP, hero.Self.fp);
+        hero.Self.fp -= fp;
+        return () => hero.Self.fp = Math.Max(hero.Self.fp, Math.Min(hero.Self.fp + fp, most));
+    }
+
     bool IsRested(Hero hero) => hero.Self.fp >= MaxFp(hero);
 
     /// <summary>The story leads him to a gate in the sky, and doesn't wait for his broom.</summary>

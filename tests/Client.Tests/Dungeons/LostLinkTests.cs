@@ -182,6 +182,28 @@ public sealed class LostLinkTests
         Assert.Contains(Say("A28_TXT_019"), PlayedParty.PanelLines);
     }
 
+    [Fact]
+    public void Who_comes_back_to_the_city_reads_of_its_hidden_bosses()
+    {
+        using var game = Veteran();
+        game.Play(nameof(CityRun));
+        var hidden = game.Realm.Data.Tables.fallenCityHiddenBossMonsters;
+        SlayAll(hidden[0].requiredMonsterId);
+        SlayAll(hidden[0].monsterId);
+        SlayAll(hidden[1].requiredMonsterId);
+        game.Seconds(4); // they lie there for a while
+        string[] before = PlayedParty.PanelLines;
+        game.CutLinkInTown();
+        game.GoBack();
+        game.Seconds(2);
+        Assert.Equal(before, PlayedParty.PanelLines);
+
+        void SlayAll(int kind)
+        {
+            foreach (var creature in game.Room.Creatures.Where(creature => creature.Kind.monsterId == kind).ToArray()) game.Slay(creature);
+        }
+    }
+
     /// <summary>His seat in the room was kept, but the others have set out.</summary>
     [Fact]
     public void Who_is_back_from_a_lost_link_when_his_party_starts_is_called_and_sees_its_clock()

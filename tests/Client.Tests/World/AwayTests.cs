@@ -149,6 +149,18 @@ public sealed class AwayTests
         game.AssertChatHas("the server closed before the fight was over");
     }
 
+    [Fact]
+    public void Flight_points_that_are_given_back_leave_no_mount_more_than_rested()
+    {
+        using var game = Veteran();
+        int rested = game.Saved.Self.fp;
+        game.Play(nameof(TombRun));
+        game.Skip(minutes: 2);
+        Assert.InRange(game.Saved.Self.fp, rested - 9, rested - 1); // some have come by rest
+        game.Realm.CallOffFights();
+        Assert.Equal(rested, game.Saved.Self.fp);
+    }
+
     [Theory, InlineData(MoneyBuffNo.ForDia), InlineData(MoneyBuffNo.ForGold)]
     public void Who_stays_in_town_after_a_broken_link_knows_what_he_has_back_of_his_blessing(int blessing)
     {

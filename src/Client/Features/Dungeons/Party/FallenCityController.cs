@@ -105,6 +105,26 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
         AwaitStart(City.StartDelayTime, City.LimitTime);
     }
 
+    public override void DungeonStart()
+    {
+        base.DungeonStart();
+        CallLater(CountTheFallen, 1); // by then he has heard of all who are there
+    }
+
+    /// <summary>Who comes late has seen nobody fall, but sees who is left.</summary>
+    void CountTheFallen()
+    {
+        int[] left = [.. FallenCityController.Inst.MonsterDataManager.Values.Select(monster => monster.MonsterId)];
+        if (!left.Contains(City.BossMonsterId)) return;
+        foreach (var (i, boss) in City.FallenCityHiddenBossMonsterList.Index())
+        {
+            killCounts[i] = Math.Max(0, boss.RequiredMonsterCount - left.Count(id => id == boss.RequiredMonsterId));
+            if (killCounts[i] < boss.RequiredMonsterCount) continue;
+            heardNews |= (int)(left.Contains(boss.MonsterId) ? CityNews.HiddenAppeared : CityNews.HiddenKilled) << i;
+        }
+        UpdateDungeonState(0);
+    }
+
     public override void UpdateKilledMonster(int monsterType)
     {
         killCounts[monsterType]++;
