@@ -142,6 +142,23 @@ public sealed class FightingTests : IDisposable
         Assert.Equal(goesOn, Control.IsAutoAttack);
     }
 
+    [Theory, InlineData("ButtonAction"), InlineData("ButtonSkill0")]
+    public void The_stick_takes_him_over_at_once_who_was_sent_up_to_a_monster_in_automatic_battle(string button)
+    {
+        Teach(1);
+        ground.App.Preferences.Set(PreferenceKeys.MaintainAutoBattleId, 1);
+        ground.AddMonster(30, 0);
+        GameUI.Inst.MainCanvas.Need<Toggle>("PanelMenuRight/ToggleAuto").IsOn = true;
+        ground.Frame(10);
+        Press(button);
+        ground.Frame(10);
+        ground.HoldStick(180);
+        ground.Frame(5);
+        var place = ground.Hero.Position;
+        ground.Frame(10);
+        Assert.NotEqual(place, ground.Hero.Position);
+    }
+
     [Fact]
     public void Automatic_battle_goes_on_at_once_if_somebody_else_slays_the_monster_that_a_skill_was_meant_for()
     {

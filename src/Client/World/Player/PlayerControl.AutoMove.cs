@@ -99,6 +99,7 @@ public partial class PlayerControl
         {
             ClosePanel();
             MoveChanged(false);
+            ActsByHand = false; // the blow for which a button has sent him won't come
             StopAuto(false);
             return;
         }
@@ -113,7 +114,7 @@ public partial class PlayerControl
         else
         {
             if (isJourney) Tell(Config.Dic["A02_TXT_903"]);
-            ActsByHand = false; // the blow for which a button has sent him won't come
+            ActsByHand = false;
             if (!Doing.Fights) StopAuto(false);
         }
     }
