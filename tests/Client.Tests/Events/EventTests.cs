@@ -37,8 +37,10 @@ public sealed class PromotionTests
         Assert.Equal((false, true), AfterBack());
         Assert.Equal((false, false), AfterBack());
 
+        const string sale = "PanelWarning/Warnings/ButtonWarning9";
+        Assert.True(IsShown(sale));
         PlayAnewAs("Rowan");
-        Assert.Null(Config.FlashProduct);
+        Assert.False(IsShown(sale));
 
         (bool Settings, bool Banner) AfterBack()
         {
