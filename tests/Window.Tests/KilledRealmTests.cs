@@ -75,8 +75,7 @@ public sealed class KilledRealmTests : IDisposable
     public void A_realm_that_starts_again_is_found_at_the_same_two_ports()
     {
         const int port = 24520;
-        // The web servers open first. Whoever calls them in that very moment can crash the system's listener.
-        for (int start = 0; start < 2; start++) KillWhen(() => Answers(port + 1) && Answers(port), port);
+        for (int start = 0; start < 2; start++) KillWhen(() => IsServed(port), port);
     }
 
     [Fact]
@@ -94,13 +93,16 @@ public sealed class KilledRealmTests : IDisposable
     {
         const int port = 24540;
         var realm = Serve(port, "--ignore-signal=HUP", "sh", "-c", "exec \"$@\" >/dev/full 2>&1", "sh"); // whatever it writes fails
-        Assert.True(SpinWait.SpinUntil(() => Answers(port), TimeSpan.FromMinutes(2)));
+        Assert.True(SpinWait.SpinUntil(() => IsServed(port), TimeSpan.FromMinutes(2)));
         Send("HUP", realm);
         Assert.False(realm.WaitForExit(TimeSpan.FromSeconds(3)));
         Send("TERM", realm);
         Assert.True(realm.WaitForExit(TimeSpan.FromSeconds(30)));
         Assert.Equal(0, realm.ExitCode);
     }
+
+    /// <summary>The web servers open first. Whoever calls them in that very moment can crash the system's listener, so the link is asked before them.</summary>
+    static bool IsServed(int port) => Answers(port + 1) && Answers(port);
 
     static bool Answers(int port)
     {
