@@ -15,7 +15,7 @@ sealed record Moment(string Name, Action<PlayedGame> Come)
         new("wounded", game =>
         {
             Fight(game);
-            game.Part.Person.Hp = game.Part.Person.MaxHp * 2 / 3; // with less, he drinks a potion
+            game.Part.Person.Hp = game.Part.Person.MaxHp * 2 / 3;
         }),
         new("fallen", game =>
         {
