@@ -178,7 +178,7 @@ sealed partial class Ordeals
     {
         const double hiccups = 5, loses = 0.15;
         double ends = Realm.World.Now + bout.Seconds;
-        var bell = PutBeside(bout, Monsters.Bell);
+        var bell = PutBeside(bout, Monsters.Bell, turn: 135); // farther north it hangs behind the menus of who shoots from afar
         Prepare(bout);
         while (bell.Hp == bell.MaxHp && Realm.World.Now < ends) yield return Glance;
         bool hasRung = bell.Hp < bell.MaxHp;
@@ -190,10 +190,10 @@ sealed partial class Ordeals
         Judge(bout, hasRung, takes: 0.85);
     }
 
-    /// <summary>She would never breathe on her egg.</summary>
+    /// <summary>She would never breathe on her egg, nor on who stands a few steps from its nest, which is wide.</summary>
     IEnumerator<double> BreatheFrost(Bout bout)
     {
-        const float near = 5;
+        const float near = 7;
         return Threaten(bout, () => bout.Hero.IsWithin(SoloDungeons.Nest, near));
     }
 

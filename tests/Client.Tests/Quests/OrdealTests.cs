@@ -92,21 +92,40 @@ public sealed class OrdealTests
         return foe;
     }
 
-    [Fact]
-    public void Hushs_bell_is_touched_where_it_hangs_and_never_missed()
+    [Theory, InlineData(HeroClass.Mercenary), InlineData(HeroClass.Acrobat)]
+    public void Hushs_bell_is_touched_where_it_hangs_and_never_missed(int classId)
     {
         const float hangs = 2.3f;
         int questId = Quests.FirstThat(goal => goal.MonsterId == GreatFoe.Hush);
-        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId));
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId), classId: classId);
         var hush = WearDown(game, GreatFoe.Hush);
         game.Until(() => Beside(hush).Any());
         PlayedGame.Player.Control.StopAuto(false);
         game.Seconds(1);
         var bell = InGameController.Inst.FindMonster(Beside(hush).Single().Record.instanceId);
         var point = Camera.Main.ToScreen(bell.Position + hangs * Vector3.UnitY);
+        Assert.Equal("PanelTouch", game.App.Ui.Hits(new(point.X, point.Y))[0].Name); // no menu hides it
         var (origin, direction) = Camera.Main.ToRay(new(point.X, point.Y));
         Assert.True(Physics.Ray(origin, direction, out var hit, float.MaxValue, 1 << Layers.Mob) && hit.Object == bell.Object);
         Assert.Equal(0, new Impact(game.Realm.World.Find(game.Saved.Id).Values, Beside(hush).Single().Values).DodgeChance);
+    }
+
+    [Fact]
+    public void Automatic_battle_takes_nobody_back_from_where_his_foe_has_sent_him_and_goes_on_when_it_is_over()
+    {
+        int questId = QuestOf(GreatFoe.HarborWife);
+        using var game = At(questId, prepare: (realm, hero) => Prepare(realm, hero, questId));
+        WearDown(game, GreatFoe.HarborWife);
+        Press(PlayedDungeon.Auto);
+        game.Until(() => Toasts.Contains(Say($"STORY_TXT_{questId:000}")));
+        var stick = Hud("JoystickImg").Rectangle;
+        var middle = stick.ToScreen(stick.Area.Center);
+        game.App.Input.Add(new(InputKind.PointerDown, middle));
+        game.App.Input.Add(new(InputKind.PointerMove, middle - 100 * Vector2.UnitY));
+        game.Seconds(2);
+        game.App.Input.Add(new(InputKind.PointerUp, middle));
+        game.Until(() => Toasts.Contains(Say($"STORY_TXT_{questId:000}_DONE")), seconds: 7);
+        game.Until(() => PlayedGame.Player.Control.IsAutoAttack, seconds: 1);
     }
 
     [Fact]
@@ -165,6 +184,9 @@ public sealed class OrdealTests
             Assert.True(Beside(snatch).Single().IsAlive);
             (hero.SafeUntil, hero.Hp) = (0, 1);
             game.Until(() => IsShown(leave), seconds: 60);
+            game.Realm.World.Combat.Prick(snatch, 1, hero); // his last shot arrives
+            game.Seconds(0.5f);
+            Assert.DoesNotContain(Say($"STORY_TXT_{questId:000}"), Toasts);
             Press(leave);
             game.Until(() => hero.IsAlive);
             game.UntilIn(game.Saved.ContinentId);
@@ -259,7 +281,7 @@ public sealed class OrdealTests
                 case GreatFoe.Grask: WalkAbout(); break;
                 case GreatFoe.Saltbone: Control.AutoBattle(false); break;
                 case GreatFoe.HarborWife: Walk(AwayFrom(foe.Position)); break;
-                case GreatFoe.Icewing when number == 1: Walk(SoloDungeons.Nest); break;
+                case GreatFoe.Icewing when number == 1: Walk((Vector3)SoloDungeons.Nest + new Vector3(3.6f, 0, -4.5f)); break; // a few steps from the nest
                 case GreatFoe.Icewing: Walk(AwayFrom(SoloDungeons.Nest)); break;
                 case GreatFoe.Borrower when number == 2: Walk(Behind(4)); break;
                 case GreatFoe.Borrower when number == 3: Walk(Behind(-3)); break;

@@ -9,7 +9,7 @@ static class StoryVoices
         if (monster.Hp == 0 && monster.MonsterId == Hero.MainQuest?.MonsterId && StrikesByHand) TellOfHand();
         if (monster.Hp == monster.MaxHP && !IsFighting(monster)) monster.MomentsHeard = 0;
         int reached = GreatFoe.MomentsReached(monster.MonsterId, monster.Hp, monster.MaxHP);
-        if (reached <= monster.MomentsHeard || !IsAwaited(monster)) return;
+        if (reached <= monster.MomentsHeard || !IsAwaited(monster) || Hero.Hp == 0) return; // nobody asks anything of a hero who has fallen
         monster.MomentsHeard = reached;
         Speak(monster, reached);
     }
@@ -53,14 +53,16 @@ static class StoryVoices
     {
         var moment = GreatFoe.MomentOf(foe.MonsterId, number);
         CObject at = moment.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
-        float until = Clock.Now + moment.Seconds;
-        foe.Answer = null;
+        (foe.Answer, foe.AsksUntil) = (null, Clock.Now + moment.Seconds);
         if (moment.Shines != null && at != null) InGameController.Inst.View.Run(Shine(moment, at.Object, Lasts));
         if (moment.Sound != null) SoundController.Instance.PlayPlayerSound(moment.Sound);
         Ui.TellStory(Say(WordsOf(number)), Lasts);
 
-        bool Lasts() => foe.Answer is not { Part: 0 } && foe.MomentsHeard == number && Clock.Now < until;
+        bool Lasts() => foe.MomentsHeard == number && foe.Asks;
     }
+
+    /// <summary>A great foe waits for the player's hand.</summary>
+    public static bool AskForHand => InGameController.Inst.MonsterManager.Values.Any(monster => monster.Record is { Asks: true, Hp: > 0 });
 
     static string WordsOf(int number) => $"STORY_TXT_{Hero.MainQuestId:000}{(number > 1 ? $"_{number}" : "")}";
 

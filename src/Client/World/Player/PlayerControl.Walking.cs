@@ -9,10 +9,19 @@ public partial class PlayerControl
 
     float lastReportTime; // of the last report while moving
 
+    /// <summary>With so much health the player has steered him to where he is, and has pressed no other button since; else 0.</summary>
+    int steeredWith;
+
+    /// <summary>
+    /// Whoever has gone where a great foe sends him isn't taken back by automatic battle before the foe's words have gone, unless he is struck there.
+    /// </summary>
+    bool StaysWhereSteered => steeredWith > 0 && Hero.Hp >= steeredWith && StoryVoices.AskForHand;
+
     void ManualMove()
     {
-        if (joystick.Move && !Doing.Strikes && !ActsByHand) Walk();
-        else if (!ActsByHand) StopManualMove();
+        if (ActsByHand) steeredWith = 0;
+        else if (joystick.Move && !Doing.Strikes) Walk();
+        else StopManualMove();
     }
 
     void Walk()
@@ -22,7 +31,7 @@ public partial class PlayerControl
 
         var direction = GetDirection();
         agent.Velocity = direction * agent.Speed;
-        Doing = Doing with { IsSteered = true };
+        (Doing, steeredWith) = (Doing with { IsSteered = true }, Hero.Hp);
         ReportPositionInTurn();
         if (direction != default)
             Object.Rotation = Quaternion.Slerp(Object.Rotation, Angles3D.Looking(direction), Math.Min(Clock.FrameLength * TurnSpeed, 1));
@@ -53,7 +62,7 @@ public partial class PlayerControl
             ReportPosition();
             figure.Running = false;
         }
-        if (!HasBattleErrand || !autoToggle.IsOn || !MaintainsAutoBattle) return;
+        if (!HasBattleErrand || !autoToggle.IsOn || !MaintainsAutoBattle || StaysWhereSteered) return;
         HasBattleErrand = false;
         AutoBattle(true);
     }
