@@ -73,11 +73,15 @@ sealed class Hunts : Feature
         monsterInstanceId = creature.Record.instanceId, ownerId = prey.Hero.Id, ownerType = MonsterOwnerType.Target,
     });
 
-    /// <summary>No client moves it any more: it stands where it is.</summary>
-    static void LetGo(Creature creature) => creature.Place.Announce(creature, new SEBMonsterOwnershipChangeEventBody
+    /// <summary>No client moves it any more, and the one that did is told to end its way here.</summary>
+    static void LetGo(Creature creature)
     {
-        monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None,
-    });
+        creature.Place.Announce(creature, new SEBMonsterOwnershipChangeEventBody
+        {
+            monsterInstanceId = creature.Record.instanceId, ownerType = MonsterOwnerType.None,
+        });
+        creature.Place.Move(creature, creature.Position, creature.RotationY);
+    }
 
     void GoOn(Creature creature, Hunt hunt, double now)
     {

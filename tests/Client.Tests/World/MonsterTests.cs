@@ -284,6 +284,18 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void A_monster_goes_all_the_way_home_also_if_nobody_moves_it_any_more()
+    {
+        var wolf = Meet(Wolf, 0, 7);
+        Own(wolf);
+        ground.Frame(120);
+        wolf.KillHero();
+        Own(wolf, MonsterOwnerType.None);
+        ground.Frame(150);
+        Assert.InRange(wolf.Position.Z, 6, 7.1f);
+    }
+
+    [Fact]
     public void A_boss_far_from_its_place_asks_once_to_go_back()
     {
         var boss = Meet(Wolf, 0, 3, isBoss: true, home: new(40, 0, 0));

@@ -56,7 +56,6 @@ public partial class CMonsterObject
         {
             case MonsterOwnerType.None:
                 Ownership = Ownership.None;
-                if (Agent != null) Agent.ClearPath();
                 break;
             case MonsterOwnerType.Controller:
                 Ownership = isOwn ? Ownership.Controller : Ownership.Subcontroller;
