@@ -129,6 +129,20 @@ public sealed class OrdealTests
     }
 
     [Fact]
+    public void A_foe_asks_for_nothing_where_the_server_has_no_words_for_him()
+    {
+        int questId = QuestOf(GreatFoe.Hush);
+        using var game = At(questId, prepare: (realm, hero) => Prepare(realm, hero, questId));
+        string words = $"STORY_TXT_{questId:000}", said = Say(words);
+        Config.Dic.Remove(words);
+        var hush = WearDown(game, GreatFoe.Hush);
+        game.Until(() => Beside(hush).Any());
+        game.Seconds(1);
+        Assert.DoesNotContain(said, Toasts);
+        Assert.DoesNotContain(words, Toasts);
+    }
+
+    [Fact]
     public void The_hoarder_is_seen_to_lose_a_voice_as_soon_as_he_does()
     {
         int questId = QuestOf(GreatFoe.Hoarder);

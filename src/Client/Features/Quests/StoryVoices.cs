@@ -10,6 +10,7 @@ static class StoryVoices
         if (monster.Hp == monster.MaxHP && !IsFighting(monster)) monster.MomentsHeard = 0;
         int reached = GreatFoe.MomentsReached(monster.MonsterId, monster.Hp, monster.MaxHP);
         if (reached <= monster.MomentsHeard || !IsAwaited(monster) || Hero.Hp == 0) return; // nobody asks anything of a hero who has fallen
+        if (!Config.Dic.ContainsKey(WordsOf(reached))) return; // only a server that has words for it does what they say
         monster.MomentsHeard = reached;
         Speak(monster, reached);
     }
