@@ -138,7 +138,12 @@ public sealed class StoryTour
     public void The_great_foes_ask_for_the_players_hand(string language)
     {
         using var tour = new Tour(language, classId: NearOrFar(language));
-        foreach (int foe in (int[])[GreatFoe.HarborWife, GreatFoe.Hush, GreatFoe.LastFounder, GreatFoe.MirrorWeaver, GreatFoe.Hoarder, GreatFoe.Borrower])
+        int[] foes =
+        [
+            GreatFoe.Snatch, GreatFoe.Liar, GreatFoe.Doorkeeper, GreatFoe.HarborWife, GreatFoe.Hush, GreatFoe.LastFounder, GreatFoe.MirrorWeaver,
+            GreatFoe.Hoarder, GreatFoe.Borrower,
+        ];
+        foreach (int foe in foes)
         {
             int questId = Quests.FirstThat(goal => goal.MonsterId == foe);
             var goal = Quests.ObjectiveOf(questId);
@@ -203,18 +208,24 @@ public sealed class StoryTour
             while (guard.IsAlive) Wound(tour, guard);
     }
 
-    /// <summary>Pictures of each moment of a great foe.</summary>
+    /// <summary>Pictures of what a great foe says at each of his moments, and of what the hero hears who has done it.</summary>
     static void Fight(Tour tour, int foeId, int moments = int.MaxValue)
     {
         var hero = tour.Realm.World.Find(tour.Saved.Id);
         Creature foe = null;
         hero.SafeUntil = double.MaxValue;
-        tour.Until("the fight", () => (foe = hero.Place?.Creatures.FirstOrDefault(other => other.Record.monsterId == foeId))?.Attacker == hero);
+        tour.Until("his foe", () => (foe = hero.Place?.Creatures.FirstOrDefault(other => other.Record.monsterId == foeId)) != null);
+        foe.SafeUntil = double.MaxValue; // a veteran would fell the first of them before they have spoken
+        tour.Until("the fight", () => foe.Attacker == hero);
         for (int moment = 1; moment <= moments && foe.IsAlive; moment++)
         {
-            while (GreatFoe.MomentsReached(foeId, foe.Hp, foe.MaxHp) < moment) Wound(tour, foe);
+            tour.Realm.World.Combat.Prick(foe, foe.Hp - (int)(GreatFoe.MomentOf(foeId, moment).Left * foe.MaxHp), hero);
             tour.Look($"story-foe-{foeId}-{moment}", after: 2.5f);
-            tour.Wait(4);
+            tour.Wait(2.5f);
+            string line = moment > 1 ? $"_{moment}" : "";
+            if (!Running.Config.Dic.ContainsKey($"STORY_TXT_{Running.Hero.MainQuestId:000}{line}_DONE")) continue;
+            tour.Saved.Player.Send(new FoeAnswer(foe.Record.instanceId).AsMessage);
+            tour.Look($"story-foe-{foeId}-{moment}-done", after: 1.5f);
         }
     }
 
