@@ -21,9 +21,10 @@ sealed record Moment(string Name, Action<PlayedGame> Come)
         {
             Fight(game);
             var part = game.Part;
+            game.Until(() => part.Run is Battle or Duel || part.Run.Creatures.Any());
             part.Person.SafeUntil = 0;
             var foe = part.Run.Creatures.FirstOrDefault() ?? (Fighter)part.Foe.Person;
-            while (part.Person.IsAlive) game.Realm.World.Combat.Strike(foe, part.Person, new(1_000));
+            while (part.Person.IsAlive && part.Run.Phase == Phase.Playing) game.Realm.World.Combat.Strike(foe, part.Person, new(1_000));
             game.Frame(3);
         }),
         new("away at the victory", Fight) { Meanwhile = run => run.End(isWon: true) },

@@ -22,7 +22,7 @@ sealed class Parting(string run, Moment moment)
         {
             return Live(way) is { } life ? Judge(life, way) : null;
         }
-        catch (Exception error) when (error is Xunit.Sdk.XunitException or NullReferenceException)
+        catch (Exception error)
         {
             string where = error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Absences", StringComparison.Ordinal));
             return $"{error.Message} {where?.Trim()}";
