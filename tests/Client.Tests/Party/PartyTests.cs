@@ -286,4 +286,21 @@ public sealed class PartyTests : IDisposable
         Ui.EventPartyMemberBanished();
         Assert.False(IsShown(Mark));
     }
+
+    [Fact]
+    public void Whoever_hands_the_party_over_is_no_longer_asked_to_look_at_applications()
+    {
+        const string waiting = "PanelPopupParty/PopupBackground/Display0/InParty/ButtonStandBy/ContentsNoticeMark";
+        using var bruno = game.Join("Bruno");
+        game.TakeAlong(bruno);
+        game.TakeTurn();
+        Press("PanelCharacterInfo/ButtonParty");
+        game.Seconds(1);
+        Requests.EventPartyApplicationReceived(new() { appId = 1 });
+        Assert.True(IsShown(waiting));
+        game.Ask(() => Requests.SendPartyChangeMaster(bruno.Saved.Id));
+        game.Seconds(1);
+        Assert.False(Own.MyParty.IsLeader(Own.CharacterAccountId));
+        Assert.False(IsShown(waiting));
+    }
 }

@@ -50,7 +50,7 @@ public sealed partial class PopupPartyControl
         distribution.Content = party.DistributeTypeName;
         autoAccept.SetSilently(party.AutoAccept);
         autoAccept.IsInteractable = dropMenu.IsInteractable = members.Menu[Fourth].Object.Active = members.Menu[Banish].Object.Active = leads;
-        standByMark.Active = party.ApplicationList.Count > 0;
+        standByMark.Active = leads && party.ApplicationList.Count > 0; // who led for somebody else answers them no more
     }
 
     // --- Applications ---
