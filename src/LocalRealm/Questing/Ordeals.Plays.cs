@@ -103,8 +103,10 @@ sealed partial class Ordeals
     }
 
     /// <summary>Somebody or something beside the foe, which strikes nobody. It is seen before a blow that was meant for the foe can fell it.</summary>
-    /// <param name="turn">in degrees, around the foe.</param>
-    Creature PutBeside(Bout bout, int monsterId, double turn = 90)
+    /// <param name="turn">
+    /// in degrees, around the foe. Farther north, menus would hide it from who shoots from afar, and farther south, buttons from who strikes from beside.
+    /// </param>
+    Creature PutBeside(Bout bout, int monsterId, double turn = 110)
     {
         const float beside = 7; // beyond what his hero strikes by himself
         const double isSeen = 2.5;
@@ -178,7 +180,7 @@ sealed partial class Ordeals
     {
         const double hiccups = 5, loses = 0.15;
         double ends = Realm.World.Now + bout.Seconds;
-        var bell = PutBeside(bout, Monsters.Bell, turn: 135); // farther north it hangs behind the menus of who shoots from afar
+        var bell = PutBeside(bout, Monsters.Bell);
         Prepare(bout);
         while (bell.Hp == bell.MaxHp && Realm.World.Now < ends) yield return Glance;
         bool hasRung = bell.Hp < bell.MaxHp;
