@@ -100,8 +100,8 @@ public sealed class OrdealTests
         using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId), classId: classId);
         var hush = WearDown(game, GreatFoe.Hush);
         game.Until(() => Beside(hush).Any());
+        game.Seconds(2); // he strikes from where his class does
         PlayedGame.Player.Control.StopAuto(false);
-        game.Seconds(1);
         var bell = InGameController.Inst.FindMonster(Beside(hush).Single().Record.instanceId);
         var point = Camera.Main.ToScreen(bell.Position + hangs * Vector3.UnitY);
         Assert.Equal("PanelTouch", game.App.Ui.Hits(new(point.X, point.Y))[0].Name); // no menu hides it
@@ -140,6 +140,20 @@ public sealed class OrdealTests
         game.Seconds(1);
         Assert.DoesNotContain(said, Toasts);
         Assert.DoesNotContain(words, Toasts);
+    }
+
+    [Fact]
+    public void Who_stands_outside_of_a_foes_ring_of_light_is_out_of_his_reach()
+    {
+        const float isSeen = 0.9f; // the part of its picture that a ring fills
+        using var game = new PlayedGame();
+        foreach (var (ring, reach) in ((string, float)[])[("story_shadow", 3.5f), ("story_reach", 8), ("story_embers", 5)])
+        {
+            var light = Config.LoadBundleAsset<SceneObject>("effect_common", ring);
+            var edge = light.GetInChildren<Particles>(hidden: true).Single(cloud => cloud.Picture == ParticlePicture.Ring);
+            Assert.Equal((0, edge.Size.X), (edge.Variety, edge.Size.Y)); // it stays as wide
+            Assert.InRange(isSeen * edge.Size.X / 2, reach - 0.1f, reach + 0.5f);
+        }
     }
 
     [Fact]
