@@ -228,7 +228,7 @@ sealed partial class Ordeals
     IEnumerator<double> HoldOnToVoices(Bout bout)
     {
         const double feeds = 0.01, loses = 0.06;
-        const float near = 2.5f;
+        const float near = 3.5f; // a step from the ring around it
         return LoseOneByOne(bout, Monsters.Voice, feeds, voice => !voice.IsAlive || bout.Hero.IsWithin(voice, near), loses);
     }
 

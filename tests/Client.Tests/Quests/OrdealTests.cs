@@ -166,7 +166,7 @@ public sealed class OrdealTests
         PlayedGame.Player.Control.AutoBattle(false);
         game.Seconds(2);
         int before = hoarder.Hp;
-        game.StepTo(Beside(hoarder).First().Position);
+        game.StepTo((Vector3)Beside(hoarder).First().Position + 3 * Vector3.UnitZ);
         game.Until(() => hoarder.Hp < before, seconds: 1);
         game.Seconds(0.2f);
         Assert.Equal(hoarder.Hp, InGameController.Inst.FindMonster(hoarder.Record.instanceId).Record.HpBar);
