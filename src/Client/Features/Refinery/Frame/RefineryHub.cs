@@ -110,7 +110,13 @@ public abstract partial class RefineryHub : Behaviour
     public InfoCard Card => InfoCard.Over(Object);
 
     /// <param name="applied">with null, the player is only told.</param>
-    public void OpenAlert(string question, Action applied) => alert.Show(Object).Show(question, applied);
+    /// <param name="isNext">It follows another one, and stands lower: who clicks on doesn't agree to it unread.</param>
+    public void OpenAlert(string question, Action applied, bool isNext = false)
+    {
+        var shown = alert.Show(Object);
+        shown.Need("PopupBackground").Rectangle.AnchoredPosition = new(0, isNext ? -100 : 0, 0);
+        shown.Show(question, applied);
+    }
 
     public void CloseAlert() => alert.Hide();
 

@@ -80,11 +80,11 @@ public abstract partial class WorkDisplay : Behaviour
         Proceed(bill, questions, send);
     }
 
-    void Proceed(Bill bill, string[] questions, Action send)
+    void Proceed(Bill bill, string[] questions, Action send, bool hasAsked = false)
     {
         if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) ShowWay(ShortageOf(lacking.ItemId));
         else if (!bill.Price.IsAffordable) ShowWay(bill.Price.Money.Shortage());
-        else if (questions is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => Proceed(bill, rest, send));
+        else if (questions is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => Proceed(bill, rest, send, hasAsked: true), hasAsked);
         else Send(send);
     }
 
