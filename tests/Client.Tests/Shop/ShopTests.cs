@@ -113,22 +113,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_buys_one_thing_and_opens_no_other()
+    public void Who_clicks_on_after_a_purchase_buys_nothing_else()
     {
-        const string first = $"{Variety}/PopupBackground/Goods/Shelf{Rows}item0", buy = Variety + Card + "Buttons/ButtonBuy";
-        Open(Variety, 1);
-        Press(first);
+        Open(Luxury, 1);
+        Press($"{Luxury}/PopupBackground/Goods/Shelf{Rows}item0");
         game.Frame(2);
-        // A longer list has goods beneath the button.
-        var (goods, button) = (Hud(first), Hud(buy));
-        goods.Position += button.ToWorld(new(button.Rectangle.Area.Center, 0)) - goods.ToWorld(new(goods.Rectangle.Area.Center, 0));
-        game.Tap(button);
-        game.Frame(6);
-        game.Tap(button);
-        Assert.False(IsShown(buy));
-        game.Seconds(UserInterface.DoubleClick);
-        game.Tap(goods);
-        Assert.True(IsShown(buy));
+        var (button, dia) = (Hud(Luxury + Card + "Buttons/ButtonBuy").Rectangle, Own.OwnDia);
+        var point = button.ToScreen(button.Area.Center);
+        foreach (float pause in (float[])[UserInterface.DoubleClick / 2, 0.6f, 0.6f, 0.6f])
+        {
+            game.Tap(point);
+            game.Seconds(pause);
+        }
+        Assert.Equal((dia - 10, false), (Own.OwnDia, IsShown(Luxury + Card + "Buttons/ButtonBuy")));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zererizoz.Client;
 
 /// <summary>
@@ -96,7 +98,16 @@ public sealed partial class InfoCard : Behaviour
         Object.Active = true;
         Object.MoveLast();
         (staysOpen, isThere) = (options.StaysOpen, options.IsThere);
+        Place(sells: options.Price?.PaidWith != null);
         fill(options);
+    }
+
+    /// <summary>A card that sells stands low, so that a purchase uncovers nothing else to buy under the pointer.</summary>
+    void Place(bool sells)
+    {
+        Vector2 at = new(0.5f, sells ? 0.05f : 0.5f); // with the same pivot, a tall card doesn't leave the screen either
+        var place = Object.Rectangle;
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (at, at, at);
     }
 
     /// <summary>The card closes before the action, which may well show another one.</summary>
