@@ -97,13 +97,16 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
-    public void The_panel_stands_before_the_bag_and_its_card()
+    public void The_panel_stands_before_the_bag_and_its_card_and_takes_no_click_that_was_meant_for_a_foe()
     {
         Begin(vip: 1);
         Fall();
         Ui.OpenInventoryPopup();
         InfoCard.Over(Ui.TopCanvas).Show(Own.EquippedHeroGearList[0].HeroGear);
         game.Until(() => IsShown(Panel), 3);
+        game.Tap(Hud(Revive).Rectangle.ScreenPoint);
+        game.Seconds(1.1f);
+        Assert.True(IsDead);
         game.Tap(Hud(Revive).Rectangle.ScreenPoint);
         game.Until(() => !IsDead, 1);
         Assert.True(IsShown("PanelPopupCharacter"));

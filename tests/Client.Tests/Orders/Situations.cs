@@ -197,6 +197,6 @@ static class Situations
     static void Lie(OrderStage stage)
     {
         stage.Fall();
-        stage.Await("the panel of his death", 4, () => IsShown(Revive));
+        stage.Await("the panel of his death", 4, () => stage.IsWithinReach(Revive));
     }
 }

@@ -90,7 +90,7 @@ sealed record Trial(Situation Situation, Order Order)
         if (OrderStage.Figure.Dead)
         {
             OrderStage.PutAway();
-            stage.Await("the panel of his death", 4, () => IsShown(Revive));
+            stage.Await("the panel of his death", 4, () => stage.IsWithinReach(Revive));
             stage.Touch(Revive);
             if (!stage.Play(3, () => !OrderStage.Figure.Dead)) return $"expected him to get up; {stage.Seen()}";
             stage.Settle();

@@ -238,7 +238,18 @@ public sealed partial class DeathPanel : HudBehaviour
         if (!Whereabouts.InScene.IsField()) Ui.CloseWindows();
         NameKiller(deathPanel);
         ShowSecondsLeft(deathPanel, countdownKey, SecondsLeft = seconds);
+        Stop(ShieldButtons);
+        Run(ShieldButtons);
         return true;
+    }
+
+    /// <summary>Whoever clicks at his foes as his hero falls hasn't seen the panel yet.</summary>
+    IEnumerator<Wait> ShieldButtons()
+    {
+        var shield = deathPanel.Need("Shield");
+        shield.Active = true;
+        yield return Wait.Seconds(1);
+        shield.Active = false;
     }
 
     /// <summary>Without a name the line would be half a sentence.</summary>
