@@ -14,7 +14,9 @@ public sealed partial class SpecialOfferPage : CollectionPage
     public override void Draw() => products.Show(Config.CostumeProductList, (SceneObject card, CostumeProduct product) =>
     {
         card.Need<ThingCell>("Cell").ShowItem(product.ItemId, product.Count, product.Owned);
-        card.Need<Text>("TextName").Content = Config.ItemList.Find(product.ItemId)?.Name ?? "";
+        var ticket = Config.ItemList.Find(product.ItemId);
+        card.Need<Text>("TextName").Content = ticket?.Name ?? "";
+        card.Need("TextOwned").Active = ticket is { ItemType: ItemKind.CostumeTicket } && Costume.IsTypeOwned(ticket.Value1);
         card.Need<Text>("Button/Text").Content = $"{product.UnOwnDiaPrice:n0}";
         card.Need<Button>("Button").Does(() => Window.SendCostumeProductBuyEvent.Raise(product.MasterId, product.ProductId));
     });

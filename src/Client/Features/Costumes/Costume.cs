@@ -31,7 +31,9 @@ public partial class Costume(WPDCostume row) : IRecord
     int IRecord.Id => CostumeId;
 
     /// <summary>Any costume of its type counts.</summary>
-    public bool IsOwned => Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == Type);
+    public bool IsOwned => IsTypeOwned(Type);
+
+    public static bool IsTypeOwned(int type) => Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == type);
 
     // --- Called by name only ---
 

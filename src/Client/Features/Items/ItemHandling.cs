@@ -104,7 +104,7 @@ public sealed class ItemHandling
 
     void UseCostumeTicket(InventorySlot slot, Item ticket)
     {
-        if (Hero.HeroCostumeList.Exists(owned => owned.Costume?.Type == ticket.Value1)) Ui.Tell("A03_TXT_405");
+        if (Costume.IsTypeOwned(ticket.Value1)) Ui.Tell("A03_TXT_405");
         else Requests.SendUseCostumeTicket(slot.SlotNo, 1, slot.IsExtraSlot);
     }
 
