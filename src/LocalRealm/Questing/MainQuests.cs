@@ -137,6 +137,12 @@ sealed class MainQuests : Feature
         return RoomForSupplies(hero) + Quests.Story.Skip(hero.Of<StoryProgress>().QuestId - 1).Take(steps).Sum(step => step.Slots);
     }
 
+    /// <summary>His quest may have been done since his game has asked for all about him.</summary>
+    public override void Describe(Player player, HeroLoginResponseBody entry)
+    {
+        if (player.Hero.Of<StoryProgress>().ObjectiveCompleted) Complete(player.Hero);
+    }
+
     static void Complete(Hero hero)
     {
         var progress = hero.Of<StoryProgress>();

@@ -41,6 +41,23 @@ public sealed class LostLinkTests
         game.AssertAlike();
     }
 
+    [Fact]
+    public void A_fight_that_is_won_while_the_game_loads_its_hero_counts_for_his_quest()
+    {
+        int quest = Quests.FirstThat(goal => goal.Feat == Feat.Win && goal.Ventures.Contains(Venture.BossAnnihilation));
+        using var game = Veteran((_, hero) => hero.Of<StoryProgress>().QuestId = quest);
+        game.Play(nameof(BossRun));
+        var run = game.Part.Run;
+        game.LoseLink();
+        game.Cable.IsPulled = false;
+        Ui.Reconnection.Reconnect();
+        game.Until(() => game.Saved.Player is { HasEntered: false });
+        run.End(isWon: true);
+        game.Until(() => game.Saved.Player.HasEntered);
+        game.Frame(5);
+        Assert.True(Own.MainQuest.ObjectiveCompleted);
+    }
+
     [Theory, InlineData(40, Outcome.Won), InlineData(62, Outcome.GaveUp)]
     public void Who_stays_in_the_field_for_a_minute_instead_of_going_back_is_paid_his_part_only(float seconds, Outcome outcome)
     {
