@@ -99,6 +99,7 @@ public sealed class SceneChanger
     /// <summary>Ends play: the start scene comes alone.</summary>
     public void StartLoadScene()
     {
+        Ui.IsSceneChanging = true; // whoever sets off in this frame would bring his scene on top of it
         if (App.Current.Scenes.Active.Index != 0) App.Current.Scenes.Load(0);
     }
 
