@@ -78,7 +78,7 @@ public partial class GameUIController
         (Hero.OwnGold, Hero.StarEssense) = (body.ownGold, body.starEssense);
         foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true }))
             if (change.Slot != null) Ui.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Gain));
-        Hero.AbyssTowerSweepCount++;
+        if (Ui.DayChange.Hear(body.date)) Hero.AbyssTowerSweepCount++;
         Ui.UpdateAbyssTowerSweep();
     }
 

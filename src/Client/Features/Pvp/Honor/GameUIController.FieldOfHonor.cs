@@ -30,7 +30,7 @@ public partial class GameUIController
     public void ResponseFieldOfHonorChallenge(FieldOfHonorChallengeResponseBody body)
     {
         Config.FieldOfHonor.TargetAccountHero = body.targetAccountHero;
-        Config.FOH.UpdatePlayCount(Request<FieldOfHonorChallengeCommandBody>().isFree);
+        if (Ui.DayChange.Hear(body.date)) Config.FOH.UpdatePlayCount(Request<FieldOfHonorChallengeCommandBody>().isFree);
         Hero.SetDia(body.dia);
         Hero.Hp = Hero.HpBar = body.hp;
         Ui.UpdateFieldOfHonorChallenge();
