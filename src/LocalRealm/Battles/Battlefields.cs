@@ -128,11 +128,13 @@ sealed class GuildBattlefields() : BattleMode<GuildBattle>(Venture.GuildBattlefi
     {
         commands.Play<GuildBattlefieldInfoCommandBody, GuildBattlefieldInfoResponseBody>((player, _) => Info(player.Hero, StateFor(player.Hero)));
         commands.Play<GuildBattlefieldEnterCommandBody, GuildBattlefieldEnterResponseBody>((player, _) =>
-            player.Hero.Guild == null ? NoGuild : CampCount(player.Hero) >= Row.maxMemberCountPerGuild ? CampIsFull : Admit(player, (own, others) =>
+            RunAwaiting(player.Hero) == null && Refusal(player.Hero) is { } refusal ? refusal : Admit(player, (own, others) =>
                 new GuildBattlefieldEnterResponseBody { startRemainingTime = SecondsToStart, myAccountHero = own, accountHeroes = others }));
         LeadOut<GuildBattlefieldExitCommandBody, GuildBattlefieldExitResponseBody>(commands, Farewell<GuildBattlefieldExitResponseBody>);
         LeadOut<GuildBattlefieldAbandonCommandBody, GuildBattlefieldAbandonResponseBody>(commands, Farewell<GuildBattlefieldAbandonResponseBody>);
     }
+
+    int? Refusal(Hero hero) => hero.Guild == null ? NoGuild : CampCount(hero) >= Row.maxMemberCountPerGuild ? CampIsFull : null;
 
     GuildBattlefieldInfoResponseBody Info(Hero hero, State state) => new()
     {
@@ -325,7 +327,9 @@ sealed class GuildBattle : FieldBattle
 
     public GuildName CampOf(Member member) => camps[member.Side - 1];
 
-    public override Member Welcome(Player player) => Enlist(player, SideOf(player.Hero.Guild));
+    /// <summary>Who comes back fights on for his camp, also if he has left his guild meanwhile.</summary>
+    public override Member Welcome(Player player) =>
+        Enlist(player, Missing.FirstOrDefault(lost => lost.Hero == player.Hero)?.Side ?? SideOf(player.Hero.Guild));
 
     protected override Words[] Outlook =>
     [
