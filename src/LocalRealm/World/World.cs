@@ -105,7 +105,7 @@ sealed class World(Realm realm)
         if (player.Hero.Gait != Gait.Riding) player.Hero.Gait = Gait.OnFoot;
         if (Find(player) is not { } person) players[player] = person = Known(player);
         player.Hero.Self.openedContinentId = Math.Max(player.Hero.Self.openedContinentId, player.Hero.ContinentId);
-        person.ArrivedAt = player.Hero.Position;
+        (person.ArrivedAt, person.Hp) = (player.Hero.Position, Math.Min(person.Hp, person.MaxHp)); // a blessing may have ended with his link
         Continents[player.Hero.ContinentId].Enter(person);
         return person;
     }
