@@ -104,11 +104,11 @@ abstract partial class Run
     /// <summary>His part until his link broke, with which he goes on. Nobody keeps it any longer.</summary>
     protected virtual Member PartKeptFor(Hero hero) => null;
 
-    protected static readonly Words EndedWithLink = ("your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다.");
+    protected static readonly Words EndedWithLink = ("your fight ended while you were away.", "자리를 비운 사이 진행 중이던 전투가 끝났습니다."),
+        CostNothing = ("you were gone before the fight began, so the entry isn't counted.",
+            "전투가 시작되기 전에 자리를 비워 입장 횟수가 차감되지 않았습니다.");
 
-    static readonly Words CostNothing = ("you were gone before the fight began, so the entry isn't counted.",
-            "전투가 시작되기 전에 자리를 비워 입장 횟수가 차감되지 않았습니다."),
-        BlessingPaidBack = ("what was left of your blessing has been paid back.", "남은 시간만큼 축복 비용을 돌려받았습니다.");
+    static readonly Words BlessingPaidBack = ("what was left of your blessing has been paid back.", "남은 시간만큼 축복 비용을 돌려받았습니다.");
 
     /// <summary>He has left because his link broke. That is the end of what he has played alone, but costs him nothing before the start.</summary>
     protected virtual void OnCutOff(Member member)

@@ -49,7 +49,7 @@ abstract class SharedRun(Realm realm, Venture venture, Timing timing) : LastingR
     {
         foreach (var lost in Lost)
         {
-            if (HasGivenUp(lost)) SettleAway(lost, Outcome.GaveUp);
+            if (HasGivenUp(lost)) SettleAway(lost, Outcome.GaveUp, lost.IsCounted ? null : CostNothing);
             else if (hasWon(lost)) SettleAway(lost, Outcome.Won, WonWithoutHim);
             else SettleAway(lost, Outcome.Lost, LostWithoutHim);
         }
