@@ -23,6 +23,9 @@ public sealed class Player : ILinkSession
     /// <summary>The access token with which he has signed in. Each start of the game gets a new one.</summary>
     string tokenHash;
 
+    /// <summary>A game that has started anew knows nothing of what its hero had bought for a fight.</summary>
+    internal bool PlaysOn(Player before) => tokenHash == before.tokenHash;
+
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
 
     public void Send(SEBServerEventBody body)

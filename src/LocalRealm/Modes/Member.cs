@@ -74,6 +74,9 @@ sealed class Member
     /// <summary>What he has bought for his stay here, and had when his link broke. He gets it again or is paid for it, and never both.</summary>
     public Boon[] Boons { get; set; } = [];
 
+    /// <summary>Who played him when his link broke; null until then.</summary>
+    public Player LostBy { get; set; }
+
     /// <summary>All blessings that he has paid for here, also those that are over.</summary>
     public List<Boon> Bought { get; } = [];
 

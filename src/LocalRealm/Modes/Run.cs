@@ -199,6 +199,16 @@ abstract partial class Run
         member.Boons = [];
     }
 
+    void ReturnBoons(Person person, Member before)
+    {
+        if (before.LostBy != null && !person.Player.PlaysOn(before.LostBy))
+        {
+            before.Bought.RemoveAll(paid => before.Boons.Any(boon => boon.PayBack == paid.PayBack)); // their places may differ
+            PayBoonsBack(before);
+        }
+        person.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
+    }
+
     protected void Settle(Member member, Outcome outcome)
     {
         if (member.Outcome != null) return;
@@ -281,7 +291,7 @@ abstract partial class Run
         var before = PartKeptFor(person.Hero);
         members.Remove(before);
         members.Add(person.Member = new(this, person, before) { Side = side, LiesInField = !person.IsAlive });
-        if (before != null) person.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
+        if (before != null) ReturnBoons(person, before);
         OnEntering(person.Member);
         (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, Math.Min(before?.Hp ?? int.MaxValue, person.MaxHp), null);
         Put(person.Member, Place, position, rotationY);
@@ -323,7 +333,7 @@ abstract partial class Run
         (member.Person.Member, member.Hero.InMode) = (null, null);
         if (isTornOut)
         {
-            member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
+            (member.Boons, member.LostBy) = ([.. member.Hero.Boons.Where(boon => boon.Place != null)], member.Player);
             OnCutOff(member);
             if (!KeepsParts) PayBoonsBack(member);
         }

@@ -84,10 +84,11 @@ sealed class Parting(string run, Moment moment)
         string[] expected = due.Goods.Split('\n'), owned = life.After.Goods.Split('\n');
         if (!expected.SequenceEqual(owned))
             return $"{fate}, so expected \"{string.Join("; ", expected.Except(owned))}\", but saw \"{string.Join("; ", owned.Except(expected))}\"";
-        // Who goes before the end has back what is left of his blessing.
+        // Who goes before the end has back what is left of his blessing; so has whose new game doesn't know of it.
         var (least, most) = fate switch
         {
             Fate.HasGivenUp when life.IsBlessed => (due.Dia + 1, life.Before.Dia - 1),
+            Fate.IsKept when life.IsBlessed && way.IsNewGame => (due.Dia, life.Before.Dia - 1),
             Fate.IsUndone when way.Fate != fate => (due.Dia - 1, due.Dia),
             _ => (due.Dia, due.Dia),
         };

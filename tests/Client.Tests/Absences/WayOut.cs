@@ -20,6 +20,9 @@ enum Fate
 /// <param name="Go">plays it. What it is given happens in the realm while he is away.</param>
 sealed record WayOut(string Name, Fate Fate, Action<PlayedGame, Action> Go)
 {
+    /// <summary>He comes back with a game that has started anew.</summary>
+    public bool IsNewGame { get; init; }
+
     public static readonly WayOut[] All =
     [
         new("the link breaks", Fate.IsKept, (game, meanwhile) =>
@@ -33,12 +36,12 @@ sealed record WayOut(string Name, Fate Fate, Action<PlayedGame, Action> Go)
             game.LoseLink();
             meanwhile();
             game.StartAnew();
-        }),
+        }) { IsNewGame = true },
         new("he signs in anew", Fate.IsKept, (game, meanwhile) =>
         {
             meanwhile();
             game.StartAnew();
-        }),
+        }) { IsNewGame = true },
         new("he doesn't go back", Fate.HasGivenUp, (game, meanwhile) =>
         {
             game.LoseLink();
