@@ -129,6 +129,21 @@ public sealed class OrdealTests
     }
 
     [Fact]
+    public void Who_jumps_to_town_leaves_his_foes_words_behind()
+    {
+        int questId = QuestOf(GreatFoe.MirrorWeaver);
+        using var game = At(questId, prepare: (realm, hero) => Prepare(realm, hero, questId));
+        game.Realm.World.Find(game.Saved.Id).SafeUntil = double.MaxValue;
+        WearDown(game, GreatFoe.MirrorWeaver);
+        string words = Say($"STORY_TXT_{questId:000}");
+        game.Until(() => Toasts.Contains(words));
+        SetOutFor(Continents.Town);
+        game.UntilIn(Continents.Town);
+        game.Frame(2);
+        Assert.DoesNotContain(words, Toasts);
+    }
+
+    [Fact]
     public void A_foe_asks_for_nothing_where_the_server_has_no_words_for_him()
     {
         int questId = QuestOf(GreatFoe.Hush);

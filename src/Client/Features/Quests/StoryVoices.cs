@@ -48,18 +48,18 @@ static class StoryVoices
         foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.Record.MomentsHeard = 0;
     }
 
-    /// <summary>His words and his light go when his time is over, when the hero has done right, or when the next moment comes.</summary>
+    /// <summary>His words and his light go when his time is over, when the hero has done right or is elsewhere, or when the next moment comes.</summary>
     /// <param name="number">from 1.</param>
     static void Speak(Mob foe, int number)
     {
-        var moment = GreatFoe.MomentOf(foe.MonsterId, number);
+        var (moment, scene) = (GreatFoe.MomentOf(foe.MonsterId, number), InGameController.Inst);
         CObject at = moment.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
-        (foe.Answer, foe.AsksUntil) = (null, Clock.Now + moment.Seconds);
+        (foe.Answer, foe.AsksUntil) = (null, Clock.RealNow + moment.Seconds);
         if (moment.Shines != null && at != null) InGameController.Inst.View.Run(Shine(moment, at.Object, Lasts));
         if (moment.Sound != null) SoundController.Instance.PlayPlayerSound(moment.Sound);
         Ui.TellStory(Say(WordsOf(number)), Lasts);
 
-        bool Lasts() => foe.MomentsHeard == number && foe.Asks;
+        bool Lasts() => foe.MomentsHeard == number && foe.Asks && InGameController.Inst == scene;
     }
 
     /// <summary>A great foe waits for the player's hand.</summary>

@@ -40,10 +40,10 @@ public sealed class Mob(PDMonsterInstance monsterInstance)
     /// <summary>What the hero has last done right in the last of them; null for nothing yet.</summary>
     public FoeAnswer Answer { get; set; }
 
-    /// <summary>So long the hero has for it.</summary>
+    /// <summary>So long the hero has for it, in real time: the server doesn't wait for a game that hangs.</summary>
     public float AsksUntil { get; set; }
 
-    public bool Asks => Answer is not { Part: 0 } && Clock.Now < AsksUntil;
+    public bool Asks => Answer is not { Part: 0 } && Clock.RealNow < AsksUntil;
 
     /// <summary>What hits leave of it: it can only be set lower.</summary>
     public int Hp
