@@ -34,7 +34,7 @@ public static class GreatFoe
         [Hush] = [new(0.5f, Sound: null, 9, "story_cold", IsAtFoe: true), new(0, "sound_story_bell")],
         [Icewing] =
         [
-            new(0.7f, "sound_story_ice", 8, "story_cold"), new(0.35f, "sound_story_mountain", 8, "story_cold"), new(0, "sound_story_bell"),
+            new(0.7f, "sound_story_ice", 9, "story_cold"), new(0.35f, "sound_story_mountain", 8, "story_cold"), new(0, "sound_story_bell"),
         ],
         [LastFounder] = [new(0.5f, "sound_story_bellows", 20, "story_embers", IsAtFoe: true), new(0, "sound_story_bell")],
         [MirrorWeaver] = [new(0.6f, "sound_story_flash", 28, "story_flash", IsAtFoe: true), new(0, "sound_story_ice")],
