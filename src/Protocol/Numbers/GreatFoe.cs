@@ -19,18 +19,19 @@ public static class GreatFoe
     /// <param name="Seconds">that the player has, to read and to act. So long its words stand and its light shines, unless he has done right before.</param>
     /// <param name="Shines">at the hero's feet, if the place where he stands matters.</param>
     /// <param name="IsAtFoe">it shines at the feet of the foe.</param>
-    public sealed record Moment(float Left, string Sound, float Seconds = 5, string Shines = null, bool IsAtFoe = false);
+    /// <param name="StopsAuto">its words tell the player to switch automatic battle off.</param>
+    public sealed record Moment(float Left, string Sound, float Seconds = 5, string Shines = null, bool IsAtFoe = false, bool StopsAuto = false);
 
     /// <summary>With the last one he falls.</summary>
     static readonly Dictionary<int, Moment[]> moments = new()
     {
         [Snatch] = [new(0.5f, "sound_story_chalk", 20), new(0, "sound_story_chalk")],
-        [Liar] = [new(0.5f, "sound_story_child", 11), new(0.25f, "sound_story_ram"), new(0, "sound_story_child")],
+        [Liar] = [new(0.5f, "sound_story_child", 11, StopsAuto: true), new(0.25f, "sound_story_ram"), new(0, "sound_story_child")],
         [Doorkeeper] = [new(0.5f, "sound_story_mountain", 7, "story_shadow"), new(0, "sound_story_mountain")],
         [Grask] = [new(0.5f, "sound_story_flash", 9), new(0, "sound_story_chalk")],
         [Darar] = [new(0.5f, "sound_story_mountain", 9, "story_reach", IsAtFoe: true), new(0, "sound_story_bell")],
         [HarborWife] = [new(0.5f, "sound_story_child", 7, "story_light", IsAtFoe: true), new(0, "sound_story_child")],
-        [Saltbone] = [new(0.5f, "sound_story_bell", 9), new(0, "sound_story_chalk")],
+        [Saltbone] = [new(0.5f, "sound_story_bell", 9, StopsAuto: true), new(0, "sound_story_chalk")],
         [Hush] = [new(0.5f, Sound: null, 9, "story_cold", IsAtFoe: true), new(0, "sound_story_bell")],
         [Icewing] =
         [
@@ -42,7 +43,7 @@ public static class GreatFoe
         [Borrower] =
         [
             new(0.75f, "sound_story_thunder", 7, "story_shadow"), new(0.5f, "sound_story_child", 10, "story_light", IsAtFoe: true),
-            new(0.25f, "sound_story_child", 10, "story_cold", IsAtFoe: true), new(0, "sound_story_child"),
+            new(0.25f, "sound_story_child", 10, "story_cold", IsAtFoe: true, StopsAuto: true), new(0, "sound_story_child"),
         ],
     };
 

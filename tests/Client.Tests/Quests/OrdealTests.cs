@@ -322,14 +322,24 @@ public sealed class OrdealTests
                 case GreatFoe.Hoarder: GoToThings(); break;
                 case GreatFoe.Liar: Cast(); break;
                 case GreatFoe.Grask: WalkAbout(); break;
-                case GreatFoe.Saltbone: Control.AutoBattle(false); break;
+                case GreatFoe.Saltbone: SwitchAutoOff(); break;
                 case GreatFoe.HarborWife: Walk(AwayFrom(foe.Position)); break;
                 case GreatFoe.Icewing when number == 1: Walk((Vector3)SoloDungeons.Nest + new Vector3(3.6f, 0, -4.5f)); break; // a few steps from the nest
                 case GreatFoe.Icewing: Walk(AwayFrom(SoloDungeons.Nest)); break;
                 case GreatFoe.Borrower when number == 2: Walk(Behind(4)); break;
-                case GreatFoe.Borrower when number == 3: Walk(Behind(-3)); break;
+                case GreatFoe.Borrower when number == 3:
+                    SwitchAutoOff();
+                    Walk(Behind(-3));
+                    break;
                 default: Walk(AwayFrom(foe.Position)); break;
             }
+        }
+
+        /// <summary>By one press, also on a quest, where he fights although the button isn't lit.</summary>
+        static void SwitchAutoOff()
+        {
+            if (Control.Doing.Fights) Press(PlayedDungeon.Auto);
+            Assert.False(Control.Doing.Fights || IsOn(PlayedDungeon.Auto));
         }
 
         /// <summary>His player has touched a point of the ground.</summary>
@@ -391,7 +401,7 @@ public sealed class OrdealTests
         void Cast()
         {
             int slot = 0;
-            Control.AutoBattle(false);
+            SwitchAutoOff();
             game.Until(() => (slot = Enumerable.Range(1, 4).FirstOrDefault(IsReady)) != 0, seconds: 6);
             Control.OnSkillEvent(slot);
         }

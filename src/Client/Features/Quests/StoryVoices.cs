@@ -63,7 +63,13 @@ static class StoryVoices
     }
 
     /// <summary>A great foe waits for the player's hand.</summary>
-    public static bool AskForHand => InGameController.Inst.MonsterManager.Values.Any(monster => monster.Record is { Asks: true, Hp: > 0 });
+    public static bool AskForHand => Asking.Any();
+
+    /// <summary>One has told the player to switch automatic battle off.</summary>
+    public static bool StopAuto => Asking.Any(foe => GreatFoe.MomentOf(foe.MonsterId, foe.MomentsHeard).StopsAuto);
+
+    static IEnumerable<Mob> Asking =>
+        InGameController.Inst.MonsterManager.Values.Select(monster => monster.Record).Where(foe => foe is { Asks: true, Hp: > 0, MomentsHeard: > 0 });
 
     static string WordsOf(int number) => $"STORY_TXT_{Hero.MainQuestId:000}{(number > 1 ? $"_{number}" : "")}";
 

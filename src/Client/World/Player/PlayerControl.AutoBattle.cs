@@ -29,6 +29,11 @@ public partial class PlayerControl
             Tell(Config.Dic["A02_TXT_120"]);
             return;
         }
+        if (isOn && OnQuestAutomatically && StoryVoices.StopAuto)
+        {
+            autoToggle.IsOn = false; // on a quest he fights without it, and the player has been told to stop him
+            return;
+        }
         if (OnQuestAutomatically) ForgetQuests();
         view.FollowBackCamera(false);
         AutoBattle(autoToggle.IsOn);
