@@ -103,14 +103,12 @@ sealed partial class Ordeals
     }
 
     /// <summary>Somebody or something beside the foe, which strikes nobody. It is seen before a blow that was meant for the foe can fell it.</summary>
-    /// <param name="turn">
-    /// in degrees, around the foe. Farther north, menus would hide it from who shoots from afar, and farther south, buttons from who strikes from beside.
-    /// </param>
-    Creature PutBeside(Bout bout, int monsterId, double turn = 110)
+    /// <param name="way">from the foe, in degrees from the north.</param>
+    Creature PutBeside(Bout bout, int monsterId, double way)
     {
         const float beside = 7; // beyond what his hero strikes by himself
         const double isSeen = 2.5;
-        var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
+        var (sin, cos) = Math.SinCos(way * Math.PI / 180);
         var at = bout.Foe.Position;
         var helper = Realm.World.NewCreature<PDContinentMonsterInstance>(Realm.Data.Monster(monsterId),
             new(at.x + beside * (float)sin, at.y, at.z + beside * (float)cos));
@@ -119,6 +117,12 @@ sealed partial class Ordeals
         bout.Foe.Place.Enter(helper);
         return helper;
     }
+
+    /// <summary>The way from the foe to a place that is in the picture wherever his hero has come from, since the camera stands behind the hero.</summary>
+    /// <param name="turn">
+    /// in degrees, from where he looks at the hero. Farther away, menus would hide it from who shoots from afar, and nearer, buttons from who strikes from beside.
+    /// </param>
+    static double WayInSight(Bout bout, double turn = -70) => bout.Foe.Face(bout.Hero.Position) + turn;
 
     static bool IsFacing(Fighter who, Fighter whom)
     {
@@ -132,7 +136,7 @@ sealed partial class Ordeals
     IEnumerator<double> CallTheCook(Bout bout)
     {
         const double soup = 0.1;
-        var cook = PutBeside(bout, Monsters.Cook);
+        var cook = PutBeside(bout, Monsters.Cook, WayInSight(bout));
         return Mend(bout, () => cook.IsAlive ? soup : 0);
     }
 
@@ -180,7 +184,7 @@ sealed partial class Ordeals
     {
         const double hiccups = 5, loses = 0.15;
         double ends = Realm.World.Now + bout.Seconds;
-        var bell = PutBeside(bout, Monsters.Bell);
+        var bell = PutBeside(bout, Monsters.Bell, WayInSight(bout));
         Prepare(bout);
         while (bell.Hp == bell.MaxHp && Realm.World.Now < ends) yield return Glance;
         bool hasRung = bell.Hp < bell.MaxHp;
@@ -221,7 +225,7 @@ sealed partial class Ordeals
     IEnumerator<double> HangUpMirrors(Bout bout)
     {
         const double shows = 0.017;
-        return LoseOneByOne(bout, Monsters.Mirror, shows, mirror => !mirror.IsAlive);
+        return LoseOneByOne(bout, Monsters.Mirror, [135, 225, 315], shows, mirror => !mirror.IsAlive);
     }
 
     /// <summary>They call for somebody who has never come, and he grows fat on it. Each goes home as soon as the hero stands beside it.</summary>
@@ -229,14 +233,15 @@ sealed partial class Ordeals
     {
         const double feeds = 0.01, loses = 0.06;
         const float near = 3.5f; // a step from the ring around it
-        return LoseOneByOne(bout, Monsters.Voice, feeds, voice => !voice.IsAlive || bout.Hero.IsWithin(voice, near), loses);
+        double[] ways = [WayInSight(bout, -115), WayInSight(bout), WayInSight(bout, 70)];
+        return LoseOneByOne(bout, Monsters.Voice, ways, feeds, voice => !voice.IsAlive || bout.Hero.IsWithin(voice, near), loses);
     }
 
-    /// <summary>Three things hang around him, each of which mends him, and has something to say when it goes.</summary>
+    /// <summary>Things hang around him, each of which mends him, and has something to say when it goes.</summary>
     /// <param name="loses">the part of the foe's life that goes with it.</param>
-    IEnumerator<double> LoseOneByOne(Bout bout, int thingId, double gain, Predicate<Creature> isLost, double loses = 0)
+    IEnumerator<double> LoseOneByOne(Bout bout, int thingId, double[] ways, double gain, Predicate<Creature> isLost, double loses = 0)
     {
-        List<Creature> left = [.. from i in Enumerable.Range(0, 3) select PutBeside(bout, thingId, turn: 135 + 90 * i)];
+        List<Creature> left = [.. ways.Select(way => PutBeside(bout, thingId, way))];
         int gone = 0;
         var mending = Mend(bout, () => gain * left.Count);
         while (mending.MoveNext())

@@ -171,6 +171,19 @@ public sealed class OrdealTests
         }
     }
 
+    [Theory, InlineData(HeroClass.Mercenary), InlineData(HeroClass.Acrobat)]
+    public void None_of_the_hoarders_voices_hangs_hidden_behind_him(int classId)
+    {
+        const float clear = 250; // of his crown, on the screen
+        int questId = QuestOf(GreatFoe.Hoarder);
+        using var game = At(questId, prepare: (realm, hero) => Equip(realm, hero, questId), classId: classId);
+        var hoarder = WearDown(game, GreatFoe.Hoarder);
+        game.Until(() => Beside(hoarder).Any());
+        Assert.All(Beside(hoarder), voice => Assert.True(Math.Abs(Across(voice) - Across(hoarder)) > clear));
+
+        static float Across(Creature creature) => Camera.Main.ToScreen((Vector3)creature.Position).X;
+    }
+
     [Fact]
     public void The_hoarder_is_seen_to_lose_a_voice_as_soon_as_he_does()
     {
