@@ -11,6 +11,9 @@ public sealed partial class DeathPanel : HudBehaviour
     [Child("Canvas/PanelDeadPopup")] SceneObject deathPanel;
     [Child("Canvas/PanelDeadPopupInBattlefield")] SceneObject battlefieldPanel;
 
+    /// <summary>Lies over the new panel for a moment: whoever clicks at his foes as his hero falls hasn't seen it yet.</summary>
+    [Child("Canvas/PanelDeadPopup/Shield")] SceneObject shield;
+
     public int SecondsLeft = 10; // until the fallen hero leaves by himself
 
     /// <summary>Who has felled the hero, by name; empty if nobody knows it. The device remembers it for as long as he lies there.</summary>
@@ -238,19 +241,12 @@ public sealed partial class DeathPanel : HudBehaviour
         if (!Whereabouts.InScene.IsField()) Ui.CloseWindows();
         NameKiller(deathPanel);
         ShowSecondsLeft(deathPanel, countdownKey, SecondsLeft = seconds);
-        Stop(ShieldButtons);
-        Run(ShieldButtons);
+        shield.Active = true;
+        CallLater(DropShield, 1);
         return true;
     }
 
-    /// <summary>Whoever clicks at his foes as his hero falls hasn't seen the panel yet.</summary>
-    IEnumerator<Wait> ShieldButtons()
-    {
-        var shield = deathPanel.Need("Shield");
-        shield.Active = true;
-        yield return Wait.Seconds(1);
-        shield.Active = false;
-    }
+    void DropShield() => shield.Active = false;
 
     /// <summary>Without a name the line would be half a sentence.</summary>
     void NameKiller(SceneObject panel)
