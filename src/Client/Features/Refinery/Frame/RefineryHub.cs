@@ -110,13 +110,8 @@ public abstract partial class RefineryHub : Behaviour
     public InfoCard Card => InfoCard.Over(Object);
 
     /// <param name="applied">with null, the player is only told.</param>
-    /// <param name="isNext">It follows another one, and stands lower: who clicks on doesn't agree to it unread.</param>
-    public void OpenAlert(string question, Action applied, bool isNext = false)
-    {
-        var shown = alert.Show(Object);
-        shown.Need("PopupBackground").Rectangle.AnchoredPosition = new(0, isNext ? -100 : 0, 0);
-        shown.Show(question, applied);
-    }
+    /// <param name="isNext">the player has just answered another one.</param>
+    public void OpenAlert(string question, Action applied, bool isNext = false) => alert.Show(Object).Show(question, applied, isNext);
 
     public void CloseAlert() => alert.Hide();
 
@@ -152,11 +147,14 @@ public abstract partial class RefineryHub : Behaviour
 /// <summary>The question before a work that takes more, or other things, than the player may expect.</summary>
 public sealed partial class RefineryAlert : QuestionDialog
 {
+    [Child("PopupBackground")] Rectangle board;
     [Child("PopupBackground/ButtonOk")] Button ok;
 
     /// <param name="applied">with null, there is one button, which only closes.</param>
-    public void Show(string text, Action applied)
+    /// <param name="isNext">it follows another question, and stands lower: who clicks on doesn't agree to it unread.</param>
+    public void Show(string text, Action applied, bool isNext)
     {
+        board.AnchoredPosition = new(0, isNext ? -100 : 0, 0);
         foreach (var button in Object.GetInChildren<Button>(hidden: true)) button.Object.Active = applied == null ? button == ok : button != ok;
         AskOnce(text, applied);
     }
