@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zererizoz.Client;
 
 /// <summary>
@@ -31,7 +29,7 @@ public sealed partial class InfoCard : Behaviour
     public int Count => item.Count;
 
     /// <summary>The card of a window. It is made at first need, and ends with the window.</summary>
-    /// <param name="window">the root of a window that is shown, or a canvas: the card stands in its middle.</param>
+    /// <param name="window">the root of a window that is shown, or a canvas.</param>
     public static InfoCard Over(SceneObject window)
     {
         if (window.Find<InfoCard>(Template) is { } known) return known;
@@ -105,9 +103,8 @@ public sealed partial class InfoCard : Behaviour
     /// <summary>A card that sells stands low, so that a purchase uncovers nothing else to buy under the pointer.</summary>
     void Place(bool sells)
     {
-        Vector2 at = new(0.5f, sells ? 0.05f : 0.5f); // with the same pivot, a tall card doesn't leave the screen either
         var place = Object.Rectangle;
-        (place.AnchorMin, place.AnchorMax, place.Pivot) = (at, at, at);
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, sells ? 0.05f : 0.5f); // all three alike, a tall card stays on the screen
     }
 
     /// <summary>The card closes before the action, which may well show another one.</summary>
