@@ -53,9 +53,9 @@ static class StoryVoices
     static void Speak(Mob foe, int number)
     {
         var (moment, scene) = (GreatFoe.MomentOf(foe.MonsterId, number), InGameController.Inst);
-        CObject at = moment.IsAtFoe ? InGameController.Inst.FindMonster(foe.InstanceId) : InGameController.Inst.FindPlayer();
+        CObject at = moment.IsAtFoe ? scene.FindMonster(foe.InstanceId) : scene.FindPlayer();
         (foe.Answer, foe.AsksUntil) = (null, Clock.RealNow + moment.Seconds);
-        if (moment.Shines != null && at != null) InGameController.Inst.View.Run(Shine(moment, at.Object, Lasts));
+        if (moment.Shines != null && at != null) scene.View.Run(Shine(moment, at.Object, Lasts));
         if (moment.Sound != null) SoundController.Instance.PlayPlayerSound(moment.Sound);
         Ui.TellStory(Say(WordsOf(number)), Lasts);
 
@@ -66,7 +66,7 @@ static class StoryVoices
     public static bool AskForHand => Asking.Any();
 
     /// <summary>One has told the player to switch automatic battle off.</summary>
-    public static bool StopAuto => Asking.Any(foe => GreatFoe.MomentOf(foe.MonsterId, foe.MomentsHeard).StopsAuto);
+    public static bool AskToStopAuto => Asking.Any(foe => GreatFoe.MomentOf(foe.MonsterId, foe.MomentsHeard).StopsAuto);
 
     static IEnumerable<Mob> Asking =>
         InGameController.Inst.MonsterManager.Values.Select(monster => monster.Record).Where(foe => foe is { Asks: true, Hp: > 0, MomentsHeard: > 0 });

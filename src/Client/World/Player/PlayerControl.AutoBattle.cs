@@ -29,7 +29,7 @@ public partial class PlayerControl
             Tell(Config.Dic["A02_TXT_120"]);
             return;
         }
-        if (isOn && OnQuestAutomatically && StoryVoices.StopAuto)
+        if (isOn && OnQuestAutomatically && StoryVoices.AskToStopAuto)
         {
             autoToggle.IsOn = false; // on a quest he fights without it, and the player has been told to stop him
             return;
