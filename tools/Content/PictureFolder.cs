@@ -10,30 +10,22 @@ static class PictureFolder
 
     public static void Build(string folder, string output, Drawings drawings, ConcurrentBag<string> mistakes)
     {
-        foreach (string language in Languages) Directory.CreateDirectory(Path.Combine(output, language));
-        string[] paths = Directory.GetFiles(folder, "*.svg");
-        Parallel.ForEach(paths, path =>
+        var pictures = new ServedFolder(output);
+        Parallel.ForEach(Directory.GetFiles(folder, "*.svg"), path =>
         {
             try
             {
                 foreach (string language in Languages)
-                    Save(Path.Combine(output, language, Path.GetFileNameWithoutExtension(path) + ".png"), drawings.Draw(path, [], language).Png);
+                {
+                    byte[] png = drawings.Draw(path, [], language).Png;
+                    pictures.Save(Path.Combine(language, Path.GetFileNameWithoutExtension(path) + ".png"), draft => File.WriteAllBytes(draft, png));
+                }
             }
             catch (Exception e) when (e is FormatException or XmlException or ArgumentException)
             {
                 mistakes.Add($"{path}: {e.Message}");
             }
         });
-        var names = paths.Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        foreach (string file in Directory.GetFiles(output, "*", SearchOption.AllDirectories))
-            if (!names.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
-    }
-
-    /// <summary>A realm may be serving the picture: it always finds a finished one.</summary>
-    static void Save(string path, byte[] png)
-    {
-        string draft = $"{path}.new";
-        File.WriteAllBytes(draft, png);
-        File.Move(draft, path, overwrite: true);
+        pictures.DeleteOthers();
     }
 }

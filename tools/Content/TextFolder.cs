@@ -10,8 +10,7 @@ static class TextFolder
 {
     public static void Build(string folder, string output, ConcurrentBag<string> mistakes)
     {
-        if (Directory.Exists(output)) Directory.Delete(output, recursive: true);
-        Directory.CreateDirectory(output);
+        var texts = new ServedFolder(output);
         var keys = new Dictionary<string, string>();
         foreach (string path in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
         {
@@ -26,7 +25,8 @@ static class TextFolder
                 else if (!keys.TryAdd(key, place)) mistakes.Add($"{place}: {key} is also in {keys[key]}");
                 else good.Add(line);
             }
-            File.WriteAllLines(Path.Combine(output, Path.GetFileName(path)), good);
+            texts.Save(Path.GetFileName(path), draft => File.WriteAllLines(draft, good));
         }
+        texts.DeleteOthers();
     }
 }

@@ -31,7 +31,7 @@ public sealed class TextTable : Dictionary<string, string>
 
     /// <summary>The texts that come with the game: in Korean, or else in English.</summary>
     public static Dictionary<string, string> ReadBuiltIn(string language) =>
-        (from file in Directory.Exists(BuiltContent.Texts) ? Directory.GetFiles(BuiltContent.Texts) : []
+        (from file in Directory.Exists(BuiltContent.Texts) ? Directory.GetFiles(BuiltContent.Texts, "*.txt") : []
          from line in File.ReadLines(file)
          let parts = line.Split('|', StringSplitOptions.TrimEntries)
          select (parts[0], parts[language == "Korean" ? 2 : 1].Replace("\\n", "\n"))).ToDictionary();
