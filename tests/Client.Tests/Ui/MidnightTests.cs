@@ -123,6 +123,16 @@ public sealed partial class MidnightTests
     }
 
     [Fact]
+    public void A_reply_that_is_the_first_to_tell_of_the_new_day_counts_for_it()
+    {
+        using var game = Veteran();
+        var tomorrow = Own.Date.AddDays(1);
+        Requests.ResponseAbyssTowerSweep(new() { date = tomorrow, ownGold = Own.OwnGold, starEssense = Own.StarEssense, changedInventorySlots = [] });
+        Ui.DayChange.Hear(tomorrow);
+        Assert.Equal(1, Own.AbyssTowerSweepCount);
+    }
+
+    [Fact]
     public void Who_plays_on_hears_of_the_new_days_first_reward_after_ten_minutes()
     {
         const string Warning = "PanelWarning/Warnings/ButtonWarning5";

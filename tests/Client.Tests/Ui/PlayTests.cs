@@ -45,6 +45,15 @@ public sealed class PlayTests : IDisposable
         Assert.True(game.Errors.Remove("there is no scene 'Nowhere'"));
     }
 
+    [Fact]
+    public void Who_leaves_for_another_hero_just_as_his_own_sets_off_gets_the_start_alone()
+    {
+        Ui.GotoCharacterSelect();
+        Ui.Run(Ui.SceneChanger.LoadScene, "Region_01");
+        game.Started.Until(IntroOperation.CharacterSelect);
+        Assert.Equal(["Intro"], Scenes);
+    }
+
     // --- A lost link ---
 
     static string Countdown(int seconds) => Say("A02_TXT_134", seconds);
