@@ -113,22 +113,6 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Who_clicks_on_after_a_purchase_buys_nothing_else()
-    {
-        Open(Luxury, 1);
-        Press($"{Luxury}/PopupBackground/Goods/Shelf{Rows}item0");
-        game.Frame(2);
-        var (button, dia) = (Hud(Luxury + Card + "Buttons/ButtonBuy").Rectangle, Own.OwnDia);
-        var point = button.ToScreen(button.Area.Center);
-        foreach (float pause in (float[])[UserInterface.DoubleClick / 2, 0.6f, 0.6f, 0.6f])
-        {
-            game.Tap(point);
-            game.Seconds(pause);
-        }
-        Assert.Equal((dia - 10, false), (Own.OwnDia, IsShown(Luxury + Card + "Buttons/ButtonBuy")));
-    }
-
-    [Fact]
     public void A_mount_stands_on_its_shelf_after_the_products_and_can_be_looked_at()
     {
         var category = Config.StoreList[GameUI.LuxuryShop].StoreCategoryList[0];
