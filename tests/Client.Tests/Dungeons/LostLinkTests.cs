@@ -58,6 +58,23 @@ public sealed class LostLinkTests
         Assert.True(Own.MainQuest.ObjectiveCompleted);
     }
 
+    [Fact]
+    public void Who_comes_back_to_the_ship_reads_how_many_of_its_crew_have_fallen()
+    {
+        using var game = Veteran();
+        game.Play(nameof(ShipRun));
+        var run = game.Part.Run;
+        foreach (var sailor in run.Creatures.Where(creature => creature.Manner == Manner.Guards).Take(3).ToArray())
+            while (sailor.IsAlive) game.Realm.World.Combat.Strike(game.Part.Person, sailor, new(1_000));
+        game.CutLinkInTown();
+        game.GoBack();
+        var crew = run.Creatures.Where(creature => creature.Manner == Manner.Guards).ToArray();
+        int step = ((PDTradeShipMonsterInstance)crew[0].Record).stepId;
+        int all = Config.TradeShip.TradeShipStepList.Find(row => row.StepId == step).RequiredMonsterCount;
+        Assert.InRange(all - crew.Length, 3, all - 1);
+        Assert.StartsWith($"Crew defeated {all - crew.Length} / {all}", Lines);
+    }
+
     [Theory, InlineData(40, Outcome.Won), InlineData(62, Outcome.GaveUp)]
     public void Who_stays_in_the_field_for_a_minute_instead_of_going_back_is_paid_his_part_only(float seconds, Outcome outcome)
     {

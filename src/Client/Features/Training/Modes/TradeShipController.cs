@@ -69,17 +69,21 @@ public sealed class TradeShipController : FlightMissionController
     public void ReceiveTradeShipStepStartEvent(SEBTradeShipStepStartEventBody body)
     {
         stepId = body.stepId;
-        if (Config.TradeShip.TradeShipStepList.Find(step => step.StepId == stepId) is { ObstacleId: not 0 and var obstacleId }
-            && SceneObject.Named($"Obstacle_{obstacleId:000}", _view.Object.Scene) is { } obstacle) obstacle.Active = false;
+        var step = Config.TradeShip.TradeShipStepList.Find(step => step.StepId == stepId);
+        if (step is { ObstacleId: not 0 and var obstacleId } && SceneObject.Named($"Obstacle_{obstacleId:000}", _view.Object.Scene) is { } obstacle)
+            obstacle.Active = false;
 
-        string objectName = "";
+        var (objectName, crew) = ("", 0);
         foreach (var (id, _) in stepsOfMonsters.Where(entry => entry.Value == stepId))
         {
             if (!MonsterManager.TryGetValue(id, out var monster)) continue;
             monster.Object.Tag = "Mob";
             if (monster is CTradeShipObject) objectName = monster.Record.Name;
+            else crew++;
         }
         Ui.UpdateDungeonStep(stepId, objectName);
+        // For who comes back, those of the crew who are missing have fallen already.
+        for (; Return != null && crew < step?.RequiredMonsterCount; crew++) Ui.UpdateKilledMonster(0);
     }
 
     public override void RemoveMonsterManger(int killerId, long instanceId)
