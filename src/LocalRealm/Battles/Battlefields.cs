@@ -176,6 +176,13 @@ abstract class FieldBattle(Realm realm, Venture venture, double wait, int limit,
 
     public void Enlist(Hero resident, int side) => Enter(resident, SpotOf(side), Inwards(side), side);
 
+    /// <summary>Who comes back fights on for his side, whatever has become of his party or guild meanwhile.</summary>
+    public sealed override Member Welcome(Player player) =>
+        Enlist(player, Missing.FirstOrDefault(lost => lost.Hero == player.Hero)?.Side ?? SideFor(player.Hero));
+
+    /// <summary>The side of a player who comes for the first time.</summary>
+    protected abstract int SideFor(Hero hero);
+
     protected int CountOf(int side) => Members.Count(member => member.Side == side);
 
     protected override void OnFallen(Member member, Member by)
@@ -217,16 +224,15 @@ sealed class TeamBattle : FieldBattle
     int SmallerTeam() => CountOf(Red) == CountOf(Blue) ? Luck.Next(Red, Blue + 1) : CountOf(Red) < CountOf(Blue) ? Red : Blue;
 
     /// <summary>Who goes with others fights beside them. Residents who go with nobody change sides for it, so that the teams stay equal.</summary>
-    public override Member Welcome(Player player)
+    protected override int SideFor(Hero hero)
     {
-        if (Missing.FirstOrDefault(lost => lost.Hero == player.Hero) is { } before) return Enlist(player, before.Side);
-        var party = PartyOf(player.Hero);
+        var party = PartyOf(hero);
         var players = Members.Where(member => !member.IsResident).ToArray();
         var parties = players.Select(member => PartyOf(member.Hero)).Append(party).ToHashSet();
         int side = players.FirstOrDefault(IsCompanion)?.Side ?? SmallerTeam(), other = Red + Blue - side;
         foreach (var friend in Residents(other).Where(IsCompanion).ToArray()) ChangeSides(friend);
         while (CountOf(side) > CountOf(other) && Residents(side).FirstOrDefault(IsAlone) is { } stranger) ChangeSides(stranger);
-        return Enlist(player, side);
+        return side;
 
         bool IsCompanion(Member member) => party != null && PartyOf(member.Hero) == party;
         bool IsAlone(Member member) => PartyOf(member.Hero) is not { } own || !parties.Contains(own);
@@ -327,9 +333,7 @@ sealed class GuildBattle : FieldBattle
 
     public GuildName CampOf(Member member) => camps[member.Side - 1];
 
-    /// <summary>Who comes back fights on for his camp, also if he has left his guild meanwhile.</summary>
-    public override Member Welcome(Player player) =>
-        Enlist(player, Missing.FirstOrDefault(lost => lost.Hero == player.Hero)?.Side ?? SideOf(player.Hero.Guild));
+    protected override int SideFor(Hero hero) => SideOf(hero.Guild);
 
     protected override Words[] Outlook =>
     [
