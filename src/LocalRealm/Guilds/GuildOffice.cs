@@ -84,7 +84,8 @@ static class GuildOffice
             realm.Note(guild, GuildNews.Left, hero);
             realm.Show(guild, hero, new SEBHeroGuildExitedEventBody { accountHeroId = hero.Id });
             realm.Report(guild, hero, ("{0} has left the guild.", "{0} 님이 길드를 떠났습니다."));
-            if (realm.World.Find(hero.Id)?.Member is { Run: GuildRun run } member) run.Dismiss(member);
+            if (realm.World.Find(hero.Id)?.Member is { Run: GuildRun lair } member) lair.Dismiss(member);
+            foreach (var run in realm.World.Runs.OfType<GuildRun>()) run.Forget(hero); // his link may have broken there
         }
 
         public void Regrade(GuildRecord guild, Hero hero, int grade)

@@ -75,6 +75,22 @@ public sealed class LostLinkTests
         Assert.StartsWith($"Crew defeated {all - crew.Length} / {all}", Lines);
     }
 
+    [Theory, InlineData(nameof(GuildBattle), true), InlineData(nameof(GuildRun), false)]
+    public void Who_is_no_longer_in_his_guild_goes_back_to_its_battle_but_isnt_called_to_its_boss(string run, bool isAwaited)
+    {
+        using var game = PlayedRun.Guildsman();
+        game.Play(run);
+        var before = game.Part;
+        game.LoseLink();
+        game.Realm.Release(game.Realm.GuildOf(game.Saved), game.Saved);
+        game.Reconnect();
+        game.Seconds(2);
+        Assert.Equal(isAwaited, game.Started.Question != null);
+        if (!isAwaited) return;
+        game.GoBack();
+        Assert.Equal((before.Run, before.Side), (game.Part.Run, game.Part.Side));
+    }
+
     [Theory, InlineData(40, Outcome.Won), InlineData(62, Outcome.GaveUp)]
     public void Who_stays_in_the_field_for_a_minute_instead_of_going_back_is_paid_his_part_only(float seconds, Outcome outcome)
     {
