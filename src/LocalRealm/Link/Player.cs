@@ -23,8 +23,8 @@ public sealed class Player : ILinkSession
     /// <summary>The access token with which he has signed in. Each start of the game gets a new one.</summary>
     string tokenHash;
 
-    /// <summary>A game that has started anew knows nothing of what its hero had bought for a fight.</summary>
-    internal bool PlaysOn(Player before) => tokenHash == before.tokenHash;
+    /// <summary>Both are links of one game, which hasn't started anew between them.</summary>
+    internal bool IsSameGameAs(Player other) => tokenHash == other.tokenHash;
 
     public Standing Standing => Hero != null ? Standing.InPlay : Account != null ? Standing.SignedIn : Standing.Connected;
 

@@ -12,7 +12,7 @@ sealed class Member
     /// <param name="before">his part until his link broke, with which he goes on; null if he hasn't been away.</param>
     public Member(Run run, Person person, Member before = null)
     {
-        (this.run, this.person) = (run, person);
+        (this.run, this.person, Player) = (run, person, person.Player);
         if (before == null) return;
         (IsCounted, Points, ScoredAt) = (before.IsCounted, before.Points, before.ScoredAt);
         if (IsCounted) GiveBack = before.GiveBack; // else he has got it back, and has paid anew
@@ -24,8 +24,8 @@ sealed class Member
     public Person Person => person;
     public Hero Hero => person.Hero;
 
-    /// <summary>Null for a resident.</summary>
-    public Player Player => person.Player;
+    /// <summary>Who plays him here, or did so until he left; null for a resident.</summary>
+    public Player Player { get; }
 
     public bool IsResident => person.IsResident;
 
@@ -73,9 +73,6 @@ sealed class Member
 
     /// <summary>What he has bought for his stay here, and had when his link broke. He gets it again or is paid for it, and never both.</summary>
     public Boon[] Boons { get; set; } = [];
-
-    /// <summary>Who played him when his link broke; null until then.</summary>
-    public Player LostBy { get; set; }
 
     /// <summary>All blessings that he has paid for here, also those that are over.</summary>
     public List<Boon> Bought { get; } = [];

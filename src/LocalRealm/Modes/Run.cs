@@ -199,16 +199,6 @@ abstract partial class Run
         member.Boons = [];
     }
 
-    void ReturnBoons(Person person, Member before)
-    {
-        if (before.LostBy != null && !person.Player.PlaysOn(before.LostBy))
-        {
-            before.Bought.RemoveAll(paid => before.Boons.Any(boon => boon.PayBack == paid.PayBack)); // their places may differ
-            PayBoonsBack(before);
-        }
-        person.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
-    }
-
     protected void Settle(Member member, Outcome outcome)
     {
         if (member.Outcome != null) return;
@@ -291,7 +281,11 @@ abstract partial class Run
         var before = PartKeptFor(person.Hero);
         members.Remove(before);
         members.Add(person.Member = new(this, person, before) { Side = side, LiesInField = !person.IsAlive });
-        if (before != null) ReturnBoons(person, before);
+        if (before != null)
+        {
+            if (!person.Player.IsSameGameAs(before.Player)) PayBoonsBack(before); // a game that has started anew can't show them
+            person.Hero.Boons.AddRange(before.Boons.Select(boon => boon with { Place = Place }));
+        }
         OnEntering(person.Member);
         (person.Hero.Gait, person.Hp, person.ArrivedAt) = (Gait.OnFoot, Math.Min(before?.Hp ?? int.MaxValue, person.MaxHp), null);
         Put(person.Member, Place, position, rotationY);
@@ -333,7 +327,7 @@ abstract partial class Run
         (member.Person.Member, member.Hero.InMode) = (null, null);
         if (isTornOut)
         {
-            (member.Boons, member.LostBy) = ([.. member.Hero.Boons.Where(boon => boon.Place != null)], member.Player);
+            member.Boons = [.. member.Hero.Boons.Where(boon => boon.Place != null)];
             OnCutOff(member);
             if (!KeepsParts) PayBoonsBack(member);
         }

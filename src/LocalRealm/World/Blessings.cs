@@ -84,11 +84,14 @@ sealed class Blessings : Feature
         return paid;
     }
 
+    /// <summary>What he has back is no longer paid: if the fight is called off later, only the rest is due to him.</summary>
     static void PayBack(Hero hero, MoneyBuffUseResponseBody paid, double part)
     {
-        hero.Earn(Currency.Gold, (long)(paid.usedGold * part), isBound: false);
-        hero.Earn(Currency.Gold, (long)(paid.usedOwnGold * part));
-        hero.Earn(Currency.Dia, (long)(paid.usedDia * part), isBound: false);
+        var (gold, ownGold, dia) = ((int)(paid.usedGold * part), (int)(paid.usedOwnGold * part), (int)(paid.usedDia * part));
+        (paid.usedGold, paid.usedOwnGold, paid.usedDia) = (paid.usedGold - gold, paid.usedOwnGold - ownGold, paid.usedDia - dia);
+        hero.Earn(Currency.Gold, gold, isBound: false);
+        hero.Earn(Currency.Gold, ownGold);
+        hero.Earn(Currency.Dia, dia, isBound: false);
     }
 
     static void Strengthen(Hero hero, Boon boon)

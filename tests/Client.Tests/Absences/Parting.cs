@@ -88,7 +88,7 @@ sealed class Parting(string run, Moment moment)
         var (least, most) = fate switch
         {
             Fate.HasGivenUp when life.IsBlessed => (due.Dia + 1, life.Before.Dia - 1),
-            Fate.IsKept when life.IsBlessed && way.IsNewGame => (due.Dia, life.Before.Dia - 1),
+            Fate.IsKept when life.IsBlessed && way.IsNewGame && life.Phase != Phase.Over => (due.Dia + 1, life.Before.Dia - 1),
             Fate.IsUndone when way.Fate != fate => (due.Dia - 1, due.Dia),
             _ => (due.Dia, due.Dia),
         };

@@ -129,9 +129,11 @@ public sealed class AwayTests
     }
 
     /// <param name="isAway">his link breaks before the realm closes.</param>
+    /// <param name="startsAnew">he has come back with a game that has paid him the rest of his blessing.</param>
     [Theory, InlineData(nameof(StoryRun)), InlineData(nameof(GoldRun)), InlineData(nameof(Duel)), InlineData(nameof(TombRun)), InlineData(nameof(BossRun))]
     [InlineData(nameof(ArenaMatch)), InlineData(nameof(SkyRun)), InlineData(nameof(TombRun), true), InlineData(nameof(ArenaMatch), true)]
-    public void A_realm_that_is_told_to_end_takes_nothing_for_the_fights_that_it_breaks_off(string run, bool isAway = false)
+    [InlineData(nameof(TombRun), false, true)]
+    public void A_realm_that_is_told_to_end_takes_nothing_for_the_fights_that_it_breaks_off(string run, bool isAway = false, bool startsAnew = false)
     {
         using var game = Veteran();
         game.Ask(Requests.SendMailList); // the first letters come when he looks
@@ -141,6 +143,12 @@ public sealed class AwayTests
         game.Ask(() => Ui.SendMoneyBuffUse(MoneyBuffNo.ForDia));
         Assert.NotEqual(before, Estate());
         if (isAway) game.LoseLink();
+        if (startsAnew)
+        {
+            game.StartAnew();
+            game.GoBack();
+            Assert.Empty(game.Saved.Boons);
+        }
         game.Realm.CallOffFights();
         game.Restart();
         Assert.Equal(before, Estate());
