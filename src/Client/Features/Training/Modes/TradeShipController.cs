@@ -82,8 +82,9 @@ public sealed class TradeShipController : FlightMissionController
             else crew++;
         }
         Ui.UpdateDungeonStep(stepId, objectName);
-        // For who comes back, those of the crew who are missing have fallen already.
-        for (; Return != null && crew < step?.RequiredMonsterCount; crew++) Ui.UpdateKilledMonster(0);
+        if (Return == null || step == null) return;
+        // Who comes back finds those of the crew missing who have fallen already.
+        for (int fallen = step.RequiredMonsterCount - crew; fallen > 0; fallen--) Ui.UpdateKilledMonster(0);
     }
 
     public override void RemoveMonsterManger(int killerId, long instanceId)
