@@ -48,18 +48,25 @@ static class StoryVoices
         foreach (var monster in InGameController.Inst.MonsterManager.Values) monster.Record.MomentsHeard = 0;
     }
 
-    /// <summary>His words and his light go when his time is over, when the hero has done right or is elsewhere, or when the next moment comes.</summary>
+    /// <summary>His words and his light go when his time is over, when the hero has done right, or when the next moment comes.</summary>
     /// <param name="number">from 1.</param>
     static void Speak(Mob foe, int number)
     {
-        var (moment, scene) = (GreatFoe.MomentOf(foe.MonsterId, number), InGameController.Inst);
+        var (scene, moment) = (InGameController.Inst, GreatFoe.MomentOf(foe.MonsterId, number));
         CObject at = moment.IsAtFoe ? scene.FindMonster(foe.InstanceId) : scene.FindPlayer();
         (foe.Answer, foe.AsksUntil) = (null, Clock.RealNow + moment.Seconds);
         if (moment.Shines != null && at != null) scene.View.Run(Shine(moment, at.Object, Lasts));
         if (moment.Sound != null) SoundController.Instance.PlayPlayerSound(moment.Sound);
-        Ui.TellStory(Say(WordsOf(number)), Lasts);
+        TellHere(WordsOf(number), Lasts);
 
-        bool Lasts() => foe.MomentsHeard == number && foe.Asks && InGameController.Inst == scene;
+        bool Lasts() => foe.MomentsHeard == number && foe.Asks;
+    }
+
+    /// <summary>The words stay behind when the hero goes elsewhere.</summary>
+    static void TellHere(string words, Func<bool> last)
+    {
+        var scene = InGameController.Inst;
+        Ui.TellStory(Say(words), () => InGameController.Inst == scene && last());
     }
 
     /// <summary>A great foe waits for the player's hand.</summary>
@@ -91,7 +98,7 @@ static class StoryVoices
         float until = Clock.Now + reads;
         foe.Answer = answer;
         SoundController.Instance.PlayPlayerSound("sound_story_ram");
-        Ui.TellStory(Say($"{WordsOf(number)}_DONE{(answer.Part > 0 ? $"_{answer.Part}" : "")}"),
+        TellHere($"{WordsOf(number)}_DONE{(answer.Part > 0 ? $"_{answer.Part}" : "")}",
             () => foe.Answer == answer && foe.MomentsHeard == number && Clock.Now < until);
     }
 }
