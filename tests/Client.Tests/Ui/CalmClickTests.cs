@@ -11,7 +11,10 @@ namespace Zererizoz.Client.Tests;
 public sealed class CalmClickTests
 {
     const string Draws = "PanelPopupGachaShop/", Prizes = Draws + "PopupGachaDetail/PopupBackground/", Cards = "Gacha_PopupItemBox/";
+    const string Tiles = Draws + "PopupBackground/Displays/NewGacha_Display0/Scroll View/Viewport/Content/";
     const string Store = "PanelPopupVarietyShop", Luxury = "PanelPopupLuxuryShop", Buttons = "/EquipmentInfo/ImageItemInfo/Buttons/";
+    const string Shelf = "Goods/Shelf/Viewport/Content/item0";
+    const string Package = "Displays/DisplayPremiumPackage/ImageItems/Scroll View/Viewport/Content/Package2/ButtonBuy";
     const string Stepper = "/EquipmentInfo/ImageItemInfo/SellDiv/TextCount/Stepper", Pad = "PopupCalculator/PopupBackground/NumberList/Button";
     const string Beads = "PanelPopupPet/PopupBackground/Displays/Display1/", Bag = "PanelPopupCharacterPopup";
 
@@ -21,6 +24,7 @@ public sealed class CalmClickTests
 
     static readonly Dictionary<string, Habit> Habits = new()
     {
+        ["looks at the free draw"] = new(_ => Ui.OpenGachaMarketPopup(0), Tiles + "item5/ButtonPick"),
         ["draws ten"] = new(OpenPetDraw, Prizes + "Button10", Dia: 900),
         ["turns all cards"] = new(game =>
         {
@@ -28,10 +32,12 @@ public sealed class CalmClickTests
             Press(Prizes + "Button10");
             game.Until(() => IsShown(Cards + "ButtonOpen"));
         }, Cards + "ButtonOpen"),
-        ["buys"] = new(game => OpenStore(game, 1), Luxury + Buttons + "ButtonBuy", OwnDia: 10),
+        ["buys"] = new(game => Choose(game, Luxury, tab: 1, Shelf), Luxury + Buttons + "ButtonBuy", OwnDia: 10),
+        ["buys a package"] = new(game => Choose(game, Luxury, PopupLuxuryShopControl.Packages, Package),
+            Luxury + "/Popup/PanelConfirmBuyPackage/PopupBackground/Buttons/Button0", OwnDia: 40),
         ["types how many to buy"] = new(game =>
         {
-            OpenStore(game, 0);
+            Choose(game, Store, tab: 1, Shelf);
             Press(Store + Stepper);
             Press(Pad + "5");
         }, Pad + "Ok"),
@@ -62,17 +68,16 @@ public sealed class CalmClickTests
     static void OpenPetDraw(PlayedGame _)
     {
         Ui.OpenGachaMarketPopup(0);
-        Press(Draws + "PopupBackground/Displays/NewGacha_Display0/Scroll View/Viewport/Content/item1/ButtonPick");
+        Press(Tiles + "item1/ButtonPick");
     }
 
-    static void OpenStore(PlayedGame game, int npc)
+    static void Choose(PlayedGame game, string store, int tab, string goods)
     {
-        string store = npc == 0 ? Store : Luxury;
         Ui.OpenMarketPopup();
-        Press($"PanelPopupShop/PopupBackground/ImageFrontMenu/ButtonNpc{npc}");
+        Press($"PanelPopupShop/PopupBackground/ImageFrontMenu/ButtonNpc{(store == Store ? 0 : 1)}");
         game.Until(() => IsShown($"{store}/PopupBackground/Goods"));
-        game.Ask(() => Switch($"{store}/PopupBackground/Toggles/Toggle1", isOn: true));
-        Press($"{store}/PopupBackground/Goods/Shelf/Viewport/Content/item0");
+        game.Ask(() => Switch($"{store}/PopupBackground/Toggles/Toggle{tab}", isOn: true));
+        Press($"{store}/PopupBackground/{goods}");
     }
 
     public static TheoryData<string> All => [.. Habits.Keys];
@@ -97,11 +102,15 @@ public sealed class CalmClickTests
         var habit = Habits[name];
         foreach (var aside in (Vector2[])[default, new(-0.4f, -0.3f), new(0.4f, -0.3f), new(-0.4f, 0.3f), new(0.4f, 0.3f)])
         {
-            using var game = Veteran((_, hero) => (hero.Self.dia, hero.Self.ownDia) = (20_000, 20_000));
+            using var game = Veteran((_, hero) =>
+            {
+                (hero.Self.dia, hero.Self.ownDia) = (20_000, 20_000);
+                new Bag(hero).Put(Items.GearTicket, 1);
+            });
             habit.Open(game);
-            var (dia, ownDia, belongings) = (Own.Dia, Own.OwnDia, Belongings.Of(Own));
+            var (money, belongings) = ((Own.Dia - habit.Dia, Own.OwnDia - habit.OwnDia, Own.Gold, Own.OwnGold), Belongings.Of(Own));
             ClickOn(game, habit.Pressed, aside);
-            Assert.Equal((dia - habit.Dia, ownDia - habit.OwnDia), (Own.Dia, Own.OwnDia));
+            Assert.Equal(money, (Own.Dia, Own.OwnDia, Own.Gold, Own.OwnGold));
             if (habit is { Dia: 0, OwnDia: 0 }) Assert.Equal(belongings, Belongings.Of(Own));
         }
     }

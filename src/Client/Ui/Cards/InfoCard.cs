@@ -104,7 +104,7 @@ public sealed partial class InfoCard : Behaviour
     void Place(bool sells)
     {
         var place = Object.Rectangle;
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, sells ? 0.05f : 0.5f); // all three alike, a tall card stays on the screen
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, sells ? 0.03f : 0.5f); // all three alike, a tall card stays on the screen
     }
 
     /// <summary>The card closes before the action, which may well show another one.</summary>
