@@ -17,7 +17,6 @@ public sealed class Font
 
     readonly FontFiles files;
     readonly HB.Language language;
-    readonly HB.Buffer buffer = new();
     readonly Dictionary<string, ShapedWord> rightwards = [], leftwards = [];
     readonly List<ShapedGlyph> glyphs = [];
     readonly Font[] cuts = new Font[(int)(FontCut.Bold | FontCut.Serif) + 1];
@@ -90,7 +89,7 @@ public sealed class Font
 
     void ShapeRun(ReadOnlySpan<char> word, int start, int end, FontFace face, HB.Script script, bool isLeftwards)
     {
-        buffer.ClearContents();
+        using var buffer = new HB.Buffer();
         buffer.AddUtf16(word, start, end - start);
         buffer.Direction = isLeftwards ? HB.Direction.RightToLeft : HB.Direction.LeftToRight;
         buffer.Script = script;

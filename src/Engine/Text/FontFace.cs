@@ -4,7 +4,7 @@ using HB = HarfBuzzSharp;
 namespace Zererizoz.Engine;
 
 /// <summary>One opened font file: HarfBuzz arranges its glyphs, Skia paints them.</summary>
-sealed class FontFace
+sealed class FontFace : IDisposable
 {
     readonly SKTypeface typeface;
     readonly Dictionary<float, SKFont> rasters = [];
@@ -17,7 +17,7 @@ sealed class FontFace
         this.typeface = typeface;
         UnitsPerEm = typeface.UnitsPerEm;
         using var content = HB.Blob.FromFile(file);
-        var face = new HB.Face(content, 0) { UnitsPerEm = UnitsPerEm };
+        using var face = new HB.Face(content, 0) { UnitsPerEm = UnitsPerEm };
         Shaper = new HB.Font(face);
         Shaper.SetScale(UnitsPerEm, UnitsPerEm);
     }
@@ -42,5 +42,13 @@ sealed class FontFace
         id[0] = glyph;
         Raster(size).GetGlyphWidths(id, width, bounds, null);
         return bounds[0];
+    }
+
+    /// <summary>HarfBuzz keeps the whole file in memory, and the garbage collector gives nothing of it back.</summary>
+    public void Dispose()
+    {
+        Shaper.Dispose();
+        foreach (var raster in rasters.Values) raster.Dispose();
+        typeface.Dispose();
     }
 }

@@ -1,7 +1,9 @@
+using SkiaSharp;
+
 namespace Zererizoz.Engine;
 
 /// <summary>Finds and opens the machine's font files, each when the first letter needs it.</summary>
-sealed class FontFiles
+sealed class FontFiles : IDisposable
 {
     static readonly string[] Folders =
     [
@@ -51,6 +53,12 @@ sealed class FontFiles
         paths ??= FindPaths();
         if (paths.TryGetValue(name, out string path) && (face = FontFace.Open(path)) == null) Report($"The font file {path} can't be read.");
         return opened[name] = face;
+    }
+
+    public void Dispose()
+    {
+        foreach (var face in opened.Values) face?.Dispose();
+        SKGraphics.PurgeFontCache(); // it holds on to the files whose letters were painted
     }
 
     static Dictionary<string, string> FindPaths()

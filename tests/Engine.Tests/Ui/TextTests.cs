@@ -113,4 +113,18 @@ public sealed class TextTests : IDisposable
         corners = ((QuadPass)stage.App.Picture.Passes[0]).Corners.ToArray();
         Assert.Equal(corners.Max(c => c.Point.Y) - corners.Min(c => c.Point.Y), drawn);
     }
+
+    [Fact]
+    public void A_game_that_has_ended_gives_its_font_files_back()
+    {
+        const int Games = 50, FontMegabytes = 19;
+        long before = Environment.WorkingSet;
+        for (int i = 0; i < Games; i++)
+        {
+            using var game = new App();
+            Assert.Single(new Font("test").Shape("한", false).Glyphs);
+        }
+        long grown = (Environment.WorkingSet - before) >> 20;
+        Assert.True(grown < Games * FontMegabytes / 2, $"{grown} MB are left"); // other tests run meanwhile, and take some, too
+    }
 }
