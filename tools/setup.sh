@@ -59,8 +59,21 @@ install_packages() {
         apt-get -qy -o DPkg::Lock::Timeout=600 install --no-install-recommends "${missing[@]}" </dev/null
 }
 
+# The SDK may lie anywhere. The built game finds it by DOTNET_ROOT.
+find_sdk() {
+    local dotnet place
+    while read -r dotnet; do
+        place=$("$dotnet" --list-sdks 2>/dev/null </dev/null | sed -nE "s|^$sdk\.[0-9]+ \[(.+)/sdk\]$|\1|p" | tail -n 1)
+        if [ -n "$place" ]; then
+            export DOTNET_ROOT=$place PATH=$place:$PATH
+            return
+        fi
+    done < <(type -ap dotnet ~/.dotnet/dotnet)
+    return 1
+}
+
 need_sdk() {
-    if [[ $'\n'$(dotnet --list-sdks 2>/dev/null) == *$'\n'"$sdk."* ]]; then return; fi
+    if find_sdk; then return; fi
     # Some systems have a package of it. A new machine hasn't read yet what there is.
     if apt-cache show "dotnet-sdk-$sdk" >/dev/null 2>&1 || has_no_lists; then
         need "it builds the game" "dotnet-sdk-$sdk"
