@@ -6,6 +6,7 @@ missing=()
 sdk=10.0
 trap 'clean_up' EXIT
 export DOTNET_CLI_UI_LANGUAGE=en # its answers are read here
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # else .NET needs ICU, which a bare system lacks
 
 clean_up() {
     rm -r "$scratch"
