@@ -4,6 +4,7 @@ scratch=$(mktemp -d)
 screens=()
 missing=()
 sdk=10.0
+own_sdk=~/.dotnet/$sdk # where it comes if no package brings it
 trap 'clean_up' EXIT
 export DOTNET_CLI_UI_LANGUAGE=en # its answers are read here
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # else .NET needs ICU, which a bare system lacks
@@ -69,22 +70,37 @@ find_sdk() {
             export DOTNET_ROOT=$place PATH=$place:$PATH
             return
         fi
-    done < <(type -ap dotnet ~/.dotnet/dotnet)
+    done < <(type -ap dotnet ~/.dotnet/dotnet "$own_sdk/dotnet")
     return 1
 }
 
-need_sdk() {
+install_sdk() {
     if find_sdk; then return; fi
-    # Some systems have a package of it. A new machine hasn't read yet what there is.
-    if apt-cache show "dotnet-sdk-$sdk" >/dev/null 2>&1 || has_no_lists; then
+    if apt-cache show "dotnet-sdk-$sdk" >/dev/null 2>&1; then # few systems have a package of it
         need "it builds the game" "dotnet-sdk-$sdk"
     else
-        echo "The .NET $sdk SDK is missing. Where your system has no package of it, get it from https://dotnet.microsoft.com/download/dotnet/$sdk" >&2
-        exit 1
+        need "it fetches the .NET SDK" curl ca-certificates
     fi
+    install_missing
+    take_turn ~/.dotnet
+    if ! find_sdk; then # neither a package has brought it, nor another one of us meanwhile
+        echo "Installing the .NET $sdk SDK, which builds the game, into $own_sdk"
+        if ! fetch_sdk >"$scratch/sdk" 2>&1 || ! find_sdk; then
+            tail -n 5 "$scratch/sdk" >&2
+            echo "It could not be installed. Get it from https://dotnet.microsoft.com/download/dotnet/$sdk and unpack it into ~/.dotnet" >&2
+            exit 1
+        fi
+    fi
+    end_turn
 }
 
-has_no_lists() { command -v apt-get >/dev/null && ! compgen -G "/var/lib/apt/lists/*_Packages*" >/dev/null; }
+# Its makers' own script takes half a copy for a whole one, so the folder gets its name at the end.
+fetch_sdk() {
+    rm -rf "$own_sdk" "$own_sdk.new"
+    curl -fsSL --proto =https https://dot.net/v1/dotnet-install.sh -o "$scratch/dotnet-install" &&
+        TMPDIR=$scratch bash "$scratch/dotnet-install" --channel "$sdk" --install-dir "$own_sdk.new" --no-path &&
+        mv "$own_sdk.new" "$own_sdk"
+}
 
 need_fonts() {
     need "letters of every language that the game speaks" fonts-noto-core fonts-noto-cjk libfontconfig1
@@ -116,12 +132,12 @@ open_virtual_screen() {
     export DISPLAY=:$number SDL_VIDEO_DRIVER=x11 # on a Wayland desktop the window would open there
 }
 
-# Two builds of one folder would write over each other: the second waits for the first.
+# take_turn FOLDER: two that fill one folder would write over each other, so the second waits for the first.
 take_turn() {
-    mkdir -p artifacts
-    exec 9>artifacts/turn
+    mkdir -p "$1"
+    exec 9>"$1/turn"
     if flock -n 9; then return; fi
-    echo "Waiting for another build"
+    echo "Waiting for another build or installation"
     flock 9
 }
 end_turn() { exec 9>&-; }
