@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text;
 using System.Text.Json.Nodes;
 using Xunit;
@@ -19,6 +20,9 @@ sealed class StartedGame : IDisposable
     /// <summary>For answers through real sockets, which take what a busy machine makes of them.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
+    /// <summary>By so much all is late that game and realm tell each other: <c>LINK_DELAY=0.12 ./test client</c> plays as with a far server.</summary>
+    public static readonly TimeSpan Delay = TimeSpan.FromSeconds(double.Parse(Environment.GetEnvironmentVariable("LINK_DELAY") ?? "0", CultureInfo.InvariantCulture));
+
     readonly Realm realm;
     readonly FrameClock clock;
     readonly AuthCipher cipher;
@@ -33,7 +37,7 @@ sealed class StartedGame : IDisposable
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
         App = new(folder) { Calendar = clock, CollectsGarbage = false, FramesPerPicture = 10 };
         (this.company = company ?? []).Add(App);
-        Cable = new(realm.Options.Network);
+        Cable = new(realm.Options.Network is MemoryNetwork near ? near.From(Delay, clock) : realm.Options.Network);
         App.Logged += (kind, line) =>
         {
             if (kind == LogKind.Error) Errors.Add(line);

@@ -200,7 +200,7 @@ sealed partial class Finger(PlayedGame game)
         game.App.Input.Add(new(InputKind.PointerDown, point));
         game.Frame(2);
         game.App.Input.Add(new(InputKind.PointerUp, point));
-        game.Frame(6);
+        game.Seconds(StartedGame.Delay == TimeSpan.Zero ? 0.1f : UserInterface.DoubleClick + 0.2f); // a far server has received it, and not yet answered
         return [.. game.Sent.Skip(before)];
     }
 
