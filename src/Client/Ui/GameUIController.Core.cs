@@ -13,6 +13,7 @@ public partial class GameUIController
     public void SendGenericCommand(CommandBody body, object kept = null)
     {
         Config.ListSendedCommands.Add(body, kept);
+        App.Current.Ui.KeepPressed(() => Config.ListSendedCommands.Contains(body.Name));
         PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
     }
 

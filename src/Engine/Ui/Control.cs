@@ -58,6 +58,8 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     /// <summary>The player put a finger on it, and it can be used.</summary>
     private protected virtual void Pressed(PointerEvent e) { }
 
+    private protected virtual bool StaysPressed => false;
+
     protected override void Shown() => ShowState();
 
     protected override void Hidden()
@@ -94,11 +96,11 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     internal void ShowState()
     {
         if (!IsRunning) return;
-        bool isUsable = IsUsable;
+        bool isUsable = IsUsable, showsPressed = isPressed || StaysPressed;
         if (!isUsable) Show(new(DisabledColor));
-        else if (!isPressed && !isHovered || IsBackdrop) Show(Shine.Plain);
-        else Show(isPressed ? new(PressedColor) : new(Color.White, HoverLight.WithAlpha(0)));
-        if ((Face != null ? Face : Rectangle.Graphic) is Image image) image.StateSprite = !isUsable ? DisabledSprite : isPressed ? PressedSprite : null;
+        else if (!showsPressed && !isHovered || IsBackdrop) Show(Shine.Plain);
+        else Show(showsPressed ? new(PressedColor) : new(Color.White, HoverLight.WithAlpha(0)));
+        if ((Face != null ? Face : Rectangle.Graphic) is Image image) image.StateSprite = !isUsable ? DisabledSprite : showsPressed ? PressedSprite : null;
         if (Caption != null) Caption.StateColor = isUsable ? null : DisabledCaption;
     }
 

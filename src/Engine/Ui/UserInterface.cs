@@ -64,6 +64,18 @@ public sealed class UserInterface
     /// <summary>The player clicks on something, which hears of it next.</summary>
     public readonly Signal<SceneObject> Clicked = new();
 
+    /// <summary>The button whose press is being handled.</summary>
+    internal Button Pressed { get; set; }
+
+    /// <summary>
+    /// What the player's press has begun takes a while, such as a request. Until it is over his button stays pressed, and he can't press it again. Does
+    /// nothing if no press is being handled.
+    /// </summary>
+    public void KeepPressed(Func<bool> isUnderWay)
+    {
+        if (Pressed != null) Pressed.StayPressed(isUnderWay);
+    }
+
     /// <summary>Off, the player can't touch anything. Touches in progress end without a click.</summary>
     public bool TakesInput
     {
