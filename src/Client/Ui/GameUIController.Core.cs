@@ -23,7 +23,7 @@ public partial class GameUIController
     /// The command that the reply being handled belongs to, whatever was asked since, or what was kept with it. It names the
     /// slots and the gear that the reply doesn't.
     /// </summary>
-    static TRequest Request<TRequest>() where TRequest : class =>
+    internal static TRequest Request<TRequest>() where TRequest : class =>
         Config.ListSendedCommands.Answered as TRequest ?? throw new InvalidOperationException($"nobody asked for it: {typeof(TRequest).Name}");
 
     /// <summary>A centred text, mostly a refusal.</summary>

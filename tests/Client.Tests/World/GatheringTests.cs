@@ -30,7 +30,7 @@ public sealed class GatheringTests : IDisposable
         });
         Ui.Run(Ui.SceneChanger.LoadScene, "Mine");
         game.Until(() => RedevevMineController.Inst != null && Player != null && Player.Pet != null && Ui.IsMovable);
-        (vein, gold) = (Config.RedevevMine.MineralAt(Crater), Running.Hero.OwnGold);
+        (vein, gold) = (RedevevMineController.Inst.CraterObject[Crater].Kind, Running.Hero.OwnGold);
     }
 
     static CPlayerObject Player => PlayedGame.Player;

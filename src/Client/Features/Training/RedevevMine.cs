@@ -22,9 +22,6 @@ public partial class RedevevMine(WPDRedevevMine row) : PlayMode(PlayerLocation.R
 
     public RedevevMineMineral Mineral(int mineralId) => RedevevMineMineralList.Find(static mineral => mineral.MineralId, mineralId);
 
-    /// <summary>What grows in a crater.</summary>
-    public RedevevMineMineral MineralAt(int arrangeId) => Mineral(RedevevMineMineralArrangeList.Find(static crater => crater.ArrangeId, arrangeId).MineralId);
-
     public string SceneName => "Velmoria";
 
     // --- The mode ---

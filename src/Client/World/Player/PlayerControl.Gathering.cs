@@ -17,6 +17,9 @@ public partial class PlayerControl
     /// <summary>Whether he works at that mineral, or is on his way to it.</summary>
     public bool IsBusyWith(long mineral) => Doing.Collects && mineral == mineralInstanceId;
 
+    /// <summary>Whether he stands at that mineral and hasn't begun.</summary>
+    public bool AwaitsStartAt(long mineral) => IsBusyWith(mineral) && !GoesHisWay && !figure.IsCollecting;
+
     void WalkToMineral(Action then)
     {
         GoUpTo(mineral, MiningRange - 1, then);
@@ -70,7 +73,7 @@ public partial class PlayerControl
         if (Doing.Strikes) return;
         // The time that he has spent on one mineral doesn't count for the next.
         if (figure.IsCollecting) StopCollectingSmoke();
-        mineralKind = Config.RedevevMine.MineralAt(arrangeId).MineralId;
+        mineralKind = RedevevMineController.Inst.CraterObject[arrangeId].Kind.MineralId;
         Doing = Doing with { Occupation = Occupation.Collecting };
         (mineral, mineralInstanceId, mineralArrangeId) = (vein, instanceId, arrangeId);
         Face(vein.Position);

@@ -53,6 +53,9 @@ public sealed partial class Crater : Behaviour
 
     public int ArrangeId { get; set; }
 
+    /// <summary>What grows here.</summary>
+    public RedevevMineMineral Kind { get; set; }
+
     /// <summary>Of the mineral that grew last.</summary>
     public long InstanceId { get; private set; }
     public bool HasMineral => mineral.Active;
@@ -70,10 +73,6 @@ public sealed class RedevevMineController : ModeController
     /// <summary>The minerals at which other heroes work.</summary>
     readonly Dictionary<int, long> othersAtWork = [];
 
-    // What the own hero has asked for last.
-    long minedInstanceId;
-    int minedArrangeId;
-
     public RedevevMineController(RedevevMineView view) : base(view, PlayerLocation.RedevevMine, 1, 1)
     {
         AddHandlers(this);
@@ -86,8 +85,6 @@ public sealed class RedevevMineController : ModeController
     public override bool HasTools => true;
 
     RedevevMineView Mine => (RedevevMineView)_view;
-
-    void Send(CommandBody body) => SendGenericCommand(body, isReliable: false, isEncrypted: true);
 
     /// <returns>null if no crater holds that mineral.</returns>
     Crater CraterOf(long mineral) => CraterObject.Values.FirstOrDefault(crater => crater.HasMineral && crater.InstanceId == mineral);
@@ -107,7 +104,8 @@ public sealed class RedevevMineController : ModeController
     {
         var crater = App.Current.Resources.Load<SceneObject>($"MapObject/Crater_{place.MineralId:D4}")
             .Copy(new(place.XPosition, place.YPosition, place.ZPosition), Angles3D.ToRotation(place.XRotation, place.YRotation, place.ZRotation)).Get<Crater>();
-        (crater.ArrangeId, crater.Name) = (place.ArrangeId, $"Crater_{place.ArrangeId:D4}");
+        (crater.ArrangeId, crater.Kind, crater.Name) =
+            (place.ArrangeId, Config.RedevevMine.Mineral(place.MineralId), $"Crater_{place.ArrangeId:D4}");
         crater.Empty();
         CraterObject[place.ArrangeId] = crater;
     }
@@ -128,34 +126,44 @@ public sealed class RedevevMineController : ModeController
         ReturnWith(hp, continentId);
     }
 
-    // --- The own hero's work ---
+    // --- The own hero's work. No reply names its mineral, and by then he may have gone on to another: so each is kept for its reply. ---
 
-    public void SendRedevevMineMiningStart(int arrangeId, long instanceId)
-    {
-        (minedArrangeId, minedInstanceId) = (arrangeId, instanceId);
-        Send(new RedevevMineMiningStartCommandBody { mineralInstanceId = instanceId });
-    }
+    /// <param name="arrangeId">isn't needed: the mineral stands in one crater only.</param>
+    public void SendRedevevMineMiningStart(int arrangeId, long instanceId) => Send(new RedevevMineMiningStartCommandBody { mineralInstanceId = instanceId });
 
     public void SendRedevevMineMiningComplete(long instanceId) => Send(new RedevevMineMiningCompleteCommandBody { mineralInstanceId = instanceId });
 
+    void Send(CommandBody body)
+    {
+        Config.ListSendedCommands.Add(body);
+        SendGenericCommand(body, isReliable: false, isEncrypted: true);
+    }
+
     public void ReceiveRedevevMineMiningStart()
     {
-        FindPlayer().Control.StartSmokeCollect();
-        Mine.StartMiningProgress(Config.RedevevMine.MineralAt(minedArrangeId).MiningDuration + 1);
+        long mineral = GameUIController.Request<RedevevMineMiningStartCommandBody>().mineralInstanceId;
+        var (control, crater) = (FindPlayer().Control, CraterOf(mineral));
+        if (crater == null || !control.AwaitsStartAt(mineral)) return;
+        control.StartSmokeCollect();
+        Mine.StartMiningProgress(crater.Kind.MiningDuration + 1);
     }
 
     public void ReceiveRedevevMineMiningComplete(RedevevMineMiningCompleteResponseBody body)
     {
+        long mineral = GameUIController.Request<RedevevMineMiningCompleteCommandBody>().mineralInstanceId;
         Hero.MagicPowder += body.minedMagicPowder;
         Hero.OwnGold += body.minedOwnGold;
         Hero.OwnDia += body.minedOwnDia;
-        FindPlayer().Control.CompleteSmokeCollect();
+        if (FindPlayer().Control is var control && control.IsBusyWith(mineral))
+        {
+            control.CompleteSmokeCollect();
+            Mine.ClearMiningProgress();
+        }
         ShowYield("#FFD52C", "A26_NAME_002", body.minedOwnGold);
         ShowYield("#10D5FF", "A26_NAME_005", body.minedOwnDia);
         ShowYield("#FC29FF", "A26_NAME_007", body.minedMagicPowder);
-        foreach (var (heroId, _) in othersAtWork.Where(work => work.Value == minedInstanceId).ToArray()) Interrupt(heroId);
-        CraterObject[minedArrangeId].Empty();
-        Mine.ClearMiningProgress();
+        foreach (var (heroId, _) in othersAtWork.Where(work => work.Value == mineral).ToArray()) Interrupt(heroId);
+        if (CraterOf(mineral) is var crater && crater != null) crater.Empty();
 
         if (Ui.DayChange.Hear(body.date)) Config.GameConfig.RedevevMineMiningCount--;
         Ui.UpdateRedevevMineMiningCount();
