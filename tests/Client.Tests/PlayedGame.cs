@@ -24,12 +24,17 @@ sealed partial class PlayedGame : IDisposable
     readonly int heroId;
     Realm ownRealm;
 
-    /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
-    public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1) : this(null, GameServers.ForBeginners, "Mirabel", prepare, classId) { }
+    readonly TimeSpan? delay;
 
-    PlayedGame(PlayedGame host, int serverId, string name, Action<Realm, Hero> prepare, int classId)
+    /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
+    /// <param name="delay">how many seconds all takes from the game to its realm, and as long back.</param>
+    public PlayedGame(Action<Realm, Hero> prepare = null, int classId = 1, double? delay = null)
+        : this(null, GameServers.ForBeginners, "Mirabel", prepare, classId, delay) { }
+
+    PlayedGame(PlayedGame host, int serverId, string name, Action<Realm, Hero> prepare, int classId, double? delay = null)
     {
         (this.host, company, Clock) = (host, host?.company ?? [], host?.Clock ?? new());
+        this.delay = delay is { } seconds ? TimeSpan.FromSeconds(seconds) : null;
         if (host == null) OpenRealm();
         Start(newOn: serverId);
         Started.Controller.CreateCharacter(classId, 2, name);
@@ -40,7 +45,8 @@ sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>A hero of the veterans' server stands in town: all menus are open, and he is rich.</summary>
-    public static PlayedGame Veteran(Action<Realm, Hero> prepare = null, int classId = 1) => new(null, GameServers.ForVeterans, "Mirabel", prepare, classId);
+    public static PlayedGame Veteran(Action<Realm, Hero> prepare = null, int classId = 1, double? delay = null) =>
+        new(null, GameServers.ForVeterans, "Mirabel", prepare, classId, delay);
 
     /// <summary>
     /// Another player comes into this realm with a game of his own, on the same server. The frames of either game play both.
@@ -103,7 +109,7 @@ sealed partial class PlayedGame : IDisposable
     void Start(int? newOn)
     {
         Realm.Commands.Taken += NoteSent;
-        Started = new(Realm, folder.FullName, hasWorld: true, company: company);
+        Started = new(Realm, folder.FullName, hasWorld: true, company: company, delay: delay);
         Dismissal.Watch(App);
         if (newOn != null) Started.SignIn();
         Started.Until(IntroOperation.MainLobby);

@@ -90,7 +90,11 @@ public sealed partial class IntroController
         var banners = new BannersInfoGSCommand { LanguageId = Config.LanguageId };
         banners.Run(() =>
         {
-            if (!IsMissed(banners)) Config.BannersList = Banners.Begun(banners.Response.Banners);
+            if (IsMissed(banners)) return;
+            bool isFirst = Config.BannersList == null;
+            Config.BannersList = Banners.Begun(banners.Response.Banners);
+            // The hero may be in play by now, and have been greeted without them.
+            if (isFirst && GameUI.Inst != null) GameUI.Inst.Greetings.Add(new(EntryBanners.OpenBannerPopup));
         });
     }
 

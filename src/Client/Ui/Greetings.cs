@@ -19,6 +19,12 @@ public sealed class Greetings
         due.AddRange(greetings);
     }
 
+    /// <summary>It comes after the others, unless it is due already.</summary>
+    internal void Add(Greeting greeting)
+    {
+        if (!due.Contains(greeting)) due.Add(greeting);
+    }
+
     /// <summary>A window of the player's own must not be lost, and comes before all others if anything but he closes it.</summary>
     internal void KeepOpen(Greeting greeting)
     {

@@ -25,6 +25,22 @@ public sealed class PromotionTests
     }
 
     [Fact]
+    public void Banners_that_come_after_the_hero_greet_him_all_the_same()
+    {
+        using var game = new PlayedGame((_, hero) => hero.Of<StoryProgress>().QuestId = Meadow.Steps.Length + 1) { Promotes = true };
+        game.Restart(atChoice: () =>
+        {
+            game.Seconds(15);
+            game.Started.Slow.Add("Banners");
+        });
+        game.Seconds(2);
+        Assert.False(IsShown(Banner));
+        game.Started.AnswerLate();
+        game.Seconds(0.3f);
+        Assert.True(IsShown(Banner));
+    }
+
+    [Fact]
     public void A_hero_is_spared_promotions_until_he_has_done_the_first_chapter()
     {
         using var game = new PlayedGame { Promotes = true };
@@ -186,6 +202,10 @@ public sealed class EventTests : IDisposable
         Tap(Claim(Special, 0));
         Assert.Equal((0, true), (Own.GetItemCount(Items.LuckyBag), Own.FullMoonBuffId > 0));
         game.AssertEquallyStrong();
+
+        string moon = Config.FullMoonBuffList.Find(buff => buff.BuffId == Own.FullMoonBuffId).Name;
+        PlayedGame.Scene.ReceiveFameAcquisition(new() { accountHeroId = game.Saved.Id, fameId = 1 });
+        Assert.Contains(SceneObject.Named($"{game.Saved.Id}").GetInChildren<Text>(), line => line.Content.Contains(moon));
     }
 
     [Fact]

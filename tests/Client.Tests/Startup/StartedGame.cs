@@ -32,12 +32,14 @@ sealed class StartedGame : IDisposable
     /// <param name="folder">what the device keeps from one start to the next.</param>
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
     /// <param name="company">the games that run beside the realm. This one adds itself, and its frames play all.</param>
-    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false, List<App> company = null)
+    /// <param name="delay">as <see cref="Delay"/>, for this game alone.</param>
+    public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false, List<App> company = null,
+        TimeSpan? delay = null)
     {
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
         App = new(folder) { Calendar = clock, CollectsGarbage = false, FramesPerPicture = 10 };
         (this.company = company ?? []).Add(App);
-        Cable = new(realm.Options.Network is MemoryNetwork near ? near.From(Delay, clock) : realm.Options.Network);
+        Cable = new(realm.Options.Network is MemoryNetwork near ? near.From(delay ?? Delay, clock) : realm.Options.Network);
         App.Logged += (kind, line) =>
         {
             if (kind == LogKind.Error) Errors.Add(line);

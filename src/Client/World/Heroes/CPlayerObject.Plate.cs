@@ -31,7 +31,8 @@ public partial class CPlayerObject
     public void UpdateHudName(string name)
     {
         var hero = Record;
-        if (plateArea != null) SetHUD(name, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, 0);
+        if (plateArea == null) return;
+        SetHUD(name, hero.FameId, hero.FameTitle, hero.Tradition, hero.GuildName, hero.AchieveId, hero.AchieveTitle, IsOwn ? Hero.FullMoonBuffId : 0);
     }
 
     public void SetHUDAutoMove() => ShowOnPlate(run: true, battle: false);
