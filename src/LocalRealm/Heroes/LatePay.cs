@@ -51,7 +51,9 @@ sealed class LateNews : Feature
     void Tell(Player player, Hero hero, Dictionary<(int, bool), int> known)
     {
         hero.BagAsTold = null;
-        player.Send(new SEBHeroInterestAreaEnterEventBody { accountHero = HeroForms.Own(Realm.Data, hero) });
+        var own = HeroForms.Own(Realm.Data, hero);
+        if (own.equippedGearExs is []) own.equippedGearExs = [new()]; // by these his game knows that the record is meant for him
+        player.Send(new SEBHeroInterestAreaEnterEventBody { accountHero = own });
         foreach (var slot in hero.Bag.Where(slot => known.GetValueOrDefault(LatePay.PlaceOf(slot), -1) != slot.cm_count))
             player.Send(new SEBDropObjectAcquiredEventBody
             {

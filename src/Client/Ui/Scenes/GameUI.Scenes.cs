@@ -25,15 +25,20 @@ public sealed partial class GameUI
             (Hero.SucceededStoryDungeonId, Hero.EnterDungeonByAdvanceQuest) = (0, false);
         }
         else if (Hero.SucceededStoryDungeonId != 0) OpenDungeonPopup();
+    }
 
-        if (!GoesToVarietyMarket) return;
+    /// <summary>Out of a dungeon the way to the variety shop leads through a region. There the hero has to stand before he can go on.</summary>
+    void GoOnToVarietyMarket()
+    {
+        if (!GoesToVarietyMarket || !Whereabouts.InScene.IsField()) return;
         if (TrainingPopup != null) OnCloseTrainingPopup();
-        if (scene.Contains("Town"))
+        if (Whereabouts.InScene == PlayerLocation.Region)
         {
-            GoesToVarietyMarket = false;
-            SendVarietyMarketLimitedProduct(2);
+            TeleportTownDelay(true);
+            return;
         }
-        else if (scene.Contains("Region")) TeleportTownDelay(true);
+        GoesToVarietyMarket = false;
+        SendVarietyMarketLimitedProduct(2);
     }
 
     /// <summary>The new scene is complete: the cover goes, and everything that depends on the place is asked for anew.</summary>
@@ -57,6 +62,7 @@ public sealed partial class GameUI
         Requests.SendMailList();
         GetContinentBossInfo();
         Config.ListSendedCommands.Clear();
+        GoOnToVarietyMarket();
     }
 
     public void StartLoadingDisplay() => LoadingScreen.StartLoading();

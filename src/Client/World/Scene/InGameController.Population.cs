@@ -11,6 +11,8 @@ public partial class InGameController
     /// <summary>The server has let the hero in, and tells who and what is there.</summary>
     public virtual void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] dropObjects)
     {
+        // Until then it told of the place that the hero has left.
+        ResetObjects();
         _view.CreateObjects(myAccountHero, accountHeroes, monsters, dropObjects, NpcsHere());
         Hero.Teleport = false;
         CountFighters();
@@ -21,15 +23,15 @@ public partial class InGameController
         : null;
 
     /// <summary>
-    /// Somebody comes near, or into the place. Who is known already is moved to where he is now. If it is the player's own hero, something has
-    /// changed him from afar.
+    /// Somebody comes near, or into the place. Who is known already is moved to where he is now. If it is the player's own hero with the details of
+    /// his gear, something has changed him from afar; without them it is what others may see of him, and lacks all that he owns.
     /// </summary>
     public virtual void ReceiveEnterUser(PDAccountHero hero)
     {
         int id = hero.accountHeroId;
         if (id == PlayerId)
         {
-            Requests.UpdateAccountHero(hero);
+            if (hero.equippedGearExs is [_, ..]) Requests.UpdateAccountHero(hero);
             return;
         }
         if (!HeroDataManager.ContainsKey(id) && FindPlayer() == null) return;

@@ -116,7 +116,6 @@ public partial class InGameController
         Hero.Hp = Hero.HpBar = body.hp;
         Hero.IsFlying = body.isFlying;
         Hero.SetFieldOfHonorWaitingTime(Config.FOH.WaitingTime);
-        ResetObjects();
         ReceiveEnterPlayer(own.ToPDAccountHero(), body.accountHeroes, body.monsters, body.dropObjects);
         ShowStatues(body.arenaStatue, body.guildBattlefieldStatue);
     }

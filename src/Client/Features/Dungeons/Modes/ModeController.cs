@@ -51,8 +51,6 @@ public abstract class ModeController : InGameController
 
     public override void ReceiveEnterPlayer(PDAccountHero myAccountHero, PDAccountHero[] accountHeroes, PDMonsterInstance[] monsters, PDDropObject[] drops)
     {
-        // Until the server let him in, it told of the place that the hero has left.
-        ResetObjects();
         base.ReceiveEnterPlayer(myAccountHero, accountHeroes, monsters, drops);
         Ui.MenuMarks.UpdateAssignmentButton();
         // Heroes arrive on foot, and are still on foot on the next floor and when they come back.
