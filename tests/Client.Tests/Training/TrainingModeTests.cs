@@ -242,9 +242,9 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Skip(hours: 3);
         game.Visit(Venture.Mine);
         var mine = RedevevMineController.Inst;
-        var crater = mine.CraterObject.Values.Where(crater => Config.RedevevMine.MineralAt(crater.ArrangeId).OwnGold > 0)
+        var crater = mine.CraterObject.Values.Where(crater => crater.Kind.OwnGold > 0)
             .MinBy(crater => crater.Object.Position.Z);
-        var (gold, mineral, kind) = (Own.OwnGold, crater.InstanceId, Config.RedevevMine.MineralAt(crater.ArrangeId));
+        var (gold, mineral, kind) = (Own.OwnGold, crater.InstanceId, crater.Kind);
         game.StepTo(crater.Object.Position - new System.Numerics.Vector3(0, 0, 2));
         game.Seconds(0.5f);
         Press(PlayedDungeon.Auto);

@@ -89,10 +89,10 @@ public class HudTravelTests
     }
 
     [Theory]
-    [InlineData(2, Venture.GoldDungeon), InlineData(1, Venture.ExpDungeon)]
-    public void The_way_to_the_shop_leads_out_of_a_mode_and_on_to_the_town(int continentId, Venture mode)
+    [InlineData(2, Venture.GoldDungeon, null), InlineData(1, Venture.ExpDungeon, 0.25)]
+    public void The_way_to_the_shop_leads_out_of_a_mode_and_on_to_the_town(int continentId, Venture mode, double? delay)
     {
-        using var game = Veteran();
+        using var game = Veteran(delay: delay);
         game.TravelTo(continentId);
         game.Enter(mode);
         Ui.openVIPPopupAlert();

@@ -283,7 +283,11 @@ public sealed class AwayTests
         var (run, hero) = (game.Part.Run, PersonOf(game));
         while (run.Creatures.Any(creature => creature.Manner == Manner.Sleeps))
         {
-            foreach (var creature in run.Creatures.Where(creature => creature.Manner != Manner.Sleeps).ToArray()) Slay(game, creature, by: hero);
+            foreach (var creature in run.Creatures.Where(creature => creature.Manner != Manner.Sleeps).ToArray())
+            {
+                creature.HasLoot = false; // some of it would lie out of his reach
+                Slay(game, creature, by: hero);
+            }
             game.Seconds(2.5f);
         }
         Slay(game, run.Creatures.Single(creature => creature.Manner == Manner.Stands), by: hero);
@@ -332,6 +336,17 @@ public sealed class AwayTests
         });
         game.Until(() => game.Saved.Player.HasEntered);
         game.Seconds(2);
+        game.AssertAlike();
+    }
+
+    [Fact]
+    public void Late_pay_reaches_a_bare_hero_and_what_others_see_of_him_takes_nothing()
+    {
+        using var game = Veteran((_, hero) => hero.Gears.ForEach(gear => gear.equippedGearSlotId = 0));
+        game.Realm.PayLate(game.Saved, () => game.Saved.Earn(Currency.Gold, 1_000, isBound: true));
+        game.Seconds(1);
+        game.AssertAlike();
+        PlayedGame.Scene.ReceiveEnterUser(game.Realm.World.Find(game.Saved.Id).Look);
         game.AssertAlike();
     }
 

@@ -45,15 +45,20 @@ public sealed class HitTests : IDisposable
     };
 
     [Fact]
-    public void A_second_verdict_pushes_out_the_first_and_a_miss_changes_nothing()
+    public void A_verdict_waits_for_the_blow_unless_a_second_pushes_it_out_or_it_comes_too_late()
     {
         var monster = AddMonster();
+        ground.Hero.Animator.Fire("attack1");
+        ground.Frame(2);
         Scene.ReceiveMonsterHitEvent(Hit(monster, Own, 90, 10));
         Assert.Equal(100, monster.Record.HpBar);
         Scene.ReceiveMonsterHitEvent(Hit(monster, Own, 1, 0));
         Assert.Equal(90, monster.Record.HpBar);
         ground.Hero.AttackEvent(0);
         Assert.Equal((90, 90), (monster.Record.Hp, monster.Record.HpBar));
+        ground.Frame(60);
+        Scene.ReceiveMonsterHitEvent(Hit(monster, Own, 80, 10));
+        Assert.Equal(80, monster.Record.HpBar);
     }
 
     [Fact]
@@ -70,8 +75,10 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void A_death_that_is_never_shown_comes_all_the_same()
     {
+        const int unseen = 9;
         var monster = AddMonster();
-        Scene.ReceiveMonsterHitEvent(Hit(monster, Own, 0, 100));
+        Come().UpdateAttack(unseen, 0);
+        Scene.ReceiveMonsterHitEvent(Hit(monster, Other, 0, 100));
         ground.Frame(170);
         Assert.Equal("Mob", monster.Object.Tag);
         ground.Frame(20);

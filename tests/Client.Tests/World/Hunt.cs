@@ -8,7 +8,7 @@ namespace Zererizoz.Client.Tests;
 static class Hunt
 {
     /// <summary>The hero stands in the middle of a herd: of jellies, unless another kind is named.</summary>
-    public static PlayedGame Begin(Action<Realm, Hero> prepare = null, int classId = 1, int monsterId = 101, int level = 1)
+    public static PlayedGame Begin(Action<Realm, Hero> prepare = null, int classId = 1, int monsterId = 101, int level = 1, double? delay = null)
     {
         var game = new PlayedGame((realm, hero) =>
         {
@@ -16,7 +16,7 @@ static class Hunt
             if (level > 1)
                 (hero.Self.level, hero.Self.hp) = (level, realm.Data.Tables.heroLevels.First(row => row.heroId == classId && row.level == level).maxHp);
             prepare?.Invoke(realm, hero);
-        }, classId);
+        }, classId, delay);
         FillPools("effect_common", $"effect_{classId}");
         game.Until(() => Scene.MonsterManager.Count > 3);
         return game;

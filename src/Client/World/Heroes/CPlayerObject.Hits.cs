@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-// Blows and skills of heroes. What they have done is known before they land: it waits here until the movement shows it.
+// Blows and skills of heroes. What they have done is often known before they land: then it waits here until the movement shows it.
 public partial class CPlayerObject
 {
     /// <summary>Shows another hero's cast.</summary>
@@ -23,8 +23,21 @@ public partial class CPlayerObject
         Animator.Fire($"skill{PlayerControl.MotionOf(skillId)}");
     }
 
-    /// <summary>Whether a blow of his is being shown, so that its result can wait for it. Who came into sight in the middle of one shows none.</summary>
-    public virtual bool IsStriking => IsOwn || State == ActorState.Attack && !Dead;
+    /// <summary>
+    /// Whether a blow of his has still to be seen to land, so that its result can wait for it. Who came into sight in the middle of one shows none.
+    /// </summary>
+    /// <param name="skillId">0 for a plain blow.</param>
+    public virtual bool IsToLand(int skillId) => IsOwn ? HasLandingAhead(skillId) : State == ActorState.Attack && !Dead;
+
+    /// <summary>For those whose blows begin here. From a far server the result may come after the landing.</summary>
+    protected bool HasLandingAhead(int skillId) =>
+        skillId == 0 && Clock.Now < shotArrivesAt || Animator != null && Animator.CallsAhead().Any(call => call.Method switch
+        {
+            nameof(AttackEvent) or nameof(AttackProjectileEvent) => skillId == 0,
+            nameof(SkillEvent) => call.Argument is int id && id == skillId,
+            nameof(SkillProjectileEvent) => call.Argument is string shot && SkillOf(shot) == skillId,
+            _ => false,
+        });
 
     public void AniResetTrigger()
     {

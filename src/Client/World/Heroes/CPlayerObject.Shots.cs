@@ -12,6 +12,9 @@ public partial class CPlayerObject
     bool ShowsEffects => IsOwn
         || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1 && App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
 
+    /// <summary>The last one of a plain blow.</summary>
+    float shotArrivesAt;
+
     // --- Called by the movements: the shot leaves the hand ---
 
     public void AttackProjectileEvent(int skillId) => Run(AttackProjectileRoutine, skillId);
@@ -28,7 +31,9 @@ public partial class CPlayerObject
             yield break;
         }
         var (goal, seenAt) = Launch(shot, Config.DefaultCharacterList.Get(BaseClass).AttackRange);
-        yield return Wait.Seconds(Vector3.Distance(Position, goal) / CProjectileEffect.FixedSpeed);
+        float flight = Vector3.Distance(Position, goal) / CProjectileEffect.FixedSpeed;
+        shotArrivesAt = Clock.Now + flight;
+        yield return Wait.Seconds(flight);
         if (LandOnMonster() && isShown) CreateAttackBulletHitEffect(index, seenAt);
         if (LandOnHero() && isShown) CreateAttackBulletHitEffect(index, seenAt);
     }
@@ -41,14 +46,19 @@ public partial class CPlayerObject
         var shot = ShowsEffects ? CreateSkillBulletEffect(skillParameter) : null;
         if (shot == null) yield break;
         Log.Info($"Bullet Name : {shot.Name}");
-        int id = int.Parse(skillParameter.Split('_')[0]);
-        if (BaseClass == HeroClass.Acrobat && id is >= 11 and <= 19) id -= 10;
+        int id = SkillOf(skillParameter);
         if (Config.HeroSkillList.Find(id) is not { } skill) yield break;
         var (goal, seenAt) = Launch(shot, skill.ProjectileRange);
         SkillEvent(id);
         if (seenAt != goal) CreateSkillBulletHitEffect(skillParameter, goal);
         else if (IsAttackedByHero && AttackerId != 0 && SceneObject.Named(AttackerId.ToString()) is var attacker && attacker != null)
             CreateSkillBulletHitEffect(skillParameter, attacker.Position);
+    }
+
+    int SkillOf(string skillParameter)
+    {
+        int id = int.Parse(skillParameter.Split('_')[0]);
+        return BaseClass == HeroClass.Acrobat && id is >= 11 and <= 19 ? id - 10 : id;
     }
 
     /// <summary>Sends a shot to whatever is in its way; else to the hero's opponent; else straight on.</summary>

@@ -30,7 +30,7 @@ public partial class InGameController
         if (hero.IsOwn && body.hitResult.attacker is PDHeroAttacker foe) hero.Control.FeelBlowOf(foe.accountHeroId);
         bool isTaken = body.hitResult.attacker is PDMonsterAttacker monster
             ? LeaveWith(FindMonster(monster.monsterInstanceId), body)
-            : LeaveWith(FindStriker(IdOf(body.hitResult.attacker)), body);
+            : LeaveWith(FindStriker(body.hitResult), body);
         if (!isTaken) HandlePlayerHitResult(body, 0);
     }
 

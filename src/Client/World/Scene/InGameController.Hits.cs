@@ -11,8 +11,9 @@ public partial class InGameController
 
     protected bool IsOwn(PDAttacker attacker) => attacker is PDHeroAttacker hero && hero.accountHeroId == PlayerId;
 
-    /// <returns>the hero with whom the result of his blow can wait; null if nobody sees him strike.</returns>
-    CPlayerObject FindStriker(int id) => FindHero(id) is var hero && hero != null && hero.IsStriking ? hero : null;
+    /// <returns>the hero with whom the result of his blow can wait; null if nobody will see it land.</returns>
+    CPlayerObject FindStriker(PDHitResult result) =>
+        FindHero(IdOf(result.attacker)) is var hero && hero != null && hero.IsToLand(result.skillId) ? hero : null;
 
     static bool IsMiss(PDHitResult result) => result.isDodged || result.damage == 0;
 

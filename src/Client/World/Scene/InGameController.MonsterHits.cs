@@ -27,7 +27,7 @@ public partial class InGameController
         if (body.hp < 1) _view.Run(_view.RemoveObject(attackerId, body.monsterInstanceId));
         TakeState(monster, result);
 
-        var attacker = FindHeroData(attackerId) == null ? null : FindStriker(attackerId);
+        var attacker = FindHeroData(attackerId) == null ? null : FindStriker(result);
         if (result.skillId != 0)
         {
             if (attacker == null || Config.HeroSkillList.Find(result.skillId)?.SkillType == SkillAim.Directly) HandleMonsterSkillHitResult(body);

@@ -81,6 +81,9 @@ public sealed partial class Animator : Behaviour
 
     public AnimatorState State(int layer = 0) => (uint)layer < (uint)layers.Length ? layers[layer].Current : new("", "", 0, 0);
 
+    /// <summary>The calls that the running state's movement has yet to make.</summary>
+    public IEnumerable<ClipEvent> CallsAhead(int layer = 0) => (uint)layer < (uint)layers.Length ? layers[layer].CallsAhead : [];
+
     /// <summary>Goes to a state at once, at a part of its movement; on a hidden object it starts when that is shown.</summary>
     /// <returns>false if there is no such state.</returns>
     public bool Play(string state, int layer = 0, float at = 0, float blend = 0)
