@@ -9,7 +9,7 @@ public sealed partial class ListFiller : Behaviour, IAfterLayout
     /// <summary>Shown while there is room for it.</summary>
     [Setting] public Rectangle Ornament { get; set; }
 
-    /// <summary>Shown while there is no row.</summary>
+    /// <summary>Shown while there is no row. See <see cref="UserInterface.ShowEmptiness"/>.</summary>
     [Setting] public SceneObject Note { get; set; }
 
     protected override void Shown() => App.Ui.AfterLayout.Add(this);
@@ -21,7 +21,7 @@ public sealed partial class ListFiller : Behaviour, IAfterLayout
         float room = Math.Max(0, Object.ParentRectangle.Height - Content.Height);
         if (Object.RectangleOrNone.Height != room) Object.RectangleOrNone.Height = room;
         Ornament.Object.Active = room >= Ornament.Height;
-        Note.Active = !HasRows();
+        App.Ui.ShowEmptiness(Note, !HasRows());
     }
 
     bool HasRows()

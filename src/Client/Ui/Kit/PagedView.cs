@@ -15,6 +15,8 @@ public sealed partial class PagedView : Behaviour, IWakesFirst
 
     [Setting] public int PerPage { get; set; }
 
+    bool isEmpty;
+
     public Signal<int> PageChanged => view.PageChanged;
 
     Rows Pages => view.Content.Get<Rows>();
@@ -50,7 +52,12 @@ public sealed partial class PagedView : Behaviour, IWakesFirst
         });
         marks.Label(Enumerable.Range(1, hidesLoneMark && Pages.Count == 1 ? 0 : Pages.Count).Select(number => $"{number}"));
         view.CanSwipe = Pages.Count > 0;
-        if (emptyNote != null) emptyNote.Active = Pages.Count == 0;
+        isEmpty = Pages.Count == 0;
+    }
+
+    protected override void LateFrame()
+    {
+        if (emptyNote != null) App.Ui.ShowEmptiness(emptyNote, isEmpty);
     }
 
     /// <summary>Glides to the page of a card.</summary>

@@ -50,7 +50,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     {
         StopRoutines();
         Rest(atTheBest: false);
-        foreach (var panel in panels) panel.Show(null);
+        foreach (var panel in panels) panel.Clear();
         ShowStanding();
         rewardMark.Active = Hero.CurrentFieldOfHonorRankingRewardRemainTime < 1;
         Window.FieldOfHonorMatchingRankerListEvent.Raise();
@@ -199,6 +199,13 @@ public sealed partial class RankerPanel : Behaviour
     [Child("ImageInfoBg/TextBP")] Text power;
     [Child("ButtonChallenge")] Button challenge;
     [Child("Vacant")] SceneObject vacancy;
+
+    /// <summary>Nobody knows yet who has this place.</summary>
+    public void Clear()
+    {
+        Show(null);
+        vacancy.Active = false;
+    }
 
     /// <param name="ranker">null leaves the place empty.</param>
     public void Show(PDFieldOfHonorRanker ranker)
