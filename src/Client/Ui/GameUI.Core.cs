@@ -11,6 +11,7 @@ public sealed partial class GameUI
         _controller = new(this);
         SoundController.Instance.Initialize();
         App.Ui.Clicked.On(this, ClickSound.Play);
+        App.Ui.Awaits = () => Config.ListSendedCommands.IsAny;
         ApplyQuality(App.Preferences.GetInt(PreferenceKeys.QualityLevelId, 2));
         StatusMeter.InitPingData();
     }

@@ -139,6 +139,18 @@ public sealed partial class GameUI
         return copy;
     }
 
+    /// <summary>
+    /// The rule for what opens with a reply, such as a card or a sheet: it does so only for a player who still waits for it. Whoever has closed the window,
+    /// turned the page or chosen something else has pressed something since he asked.
+    /// </summary>
+    internal static bool HasTurnedAway => Config.ListSendedCommands.IsOvertaken;
+
+    /// <summary>Opens in a window what the player has asked to see.</summary>
+    internal void WhenAwaited<T>(Window<T> window, Action<T> show) where T : EngineObject
+    {
+        if (!HasTurnedAway) WhenOpen(window, show);
+    }
+
     // --- The busy sign of a window that waits for its data ---
 
     internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains(command);

@@ -21,7 +21,7 @@ public sealed partial class CharacterMonitor
 
     IEnumerator<Wait> CheckVersion()
     {
-        yield return Wait.Frame;
+        yield return Wait.Until(static () => Config.SystemSettingList.ContainsKey("assetBundleUrl"));
         LogDebug("CheckVersion");
         missingFiles = 0;
         LogDebug($"AssetBundle URL = {Config.SystemSettingList["assetBundleUrl"]}");

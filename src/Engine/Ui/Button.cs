@@ -15,6 +15,7 @@ public sealed partial class Button : Control, IClickHandler
     /// <summary>As if clicked; works also while the player can't.</summary>
     public void Press()
     {
+        App.Ui.Presses++;
         App.Ui.Selected = Object;
         TemplateCall.Run(ClickCalls);
         Clicked.Raise();

@@ -64,6 +64,9 @@ public sealed class UserInterface
     /// <summary>The player clicks on something, which hears of it next.</summary>
     public readonly Signal<SceneObject> Clicked = new();
 
+    /// <summary>How often the player has pressed a button or a toggle. Whoever keeps the number knows later whether he has turned to something else.</summary>
+    public int Presses { get; internal set; }
+
     /// <summary>The button whose press is being handled.</summary>
     internal Button Pressed { get; set; }
 
@@ -75,6 +78,15 @@ public sealed class UserInterface
     {
         if (Pressed != null) Pressed.StayPressed(isUnderWay);
     }
+
+    /// <summary>Whether the game has asked somebody for something and has no answer yet. Null if it never asks.</summary>
+    public Func<bool> Awaits { get; set; }
+
+    /// <summary>
+    /// Shows what stands in an empty list. It says that there is nothing only once all answers are there, for one of them may bring the rows, and goes on
+    /// saying so until there is one. To be called in each frame.
+    /// </summary>
+    public void ShowEmptiness(SceneObject note, bool isEmpty) => note.Active = isEmpty && (note.Active || Awaits?.Invoke() != true);
 
     /// <summary>Off, the player can't touch anything. Touches in progress end without a click.</summary>
     public bool TakesInput

@@ -91,6 +91,16 @@ public sealed class GatheringTests : IDisposable
         Assert.Equal((here, false), (Player.Position, Player.Running));
     }
 
+    [Fact]
+    public void Whoever_taps_another_mineral_before_the_answer_goes_there()
+    {
+        var craters = RedevevMineController.Inst.CraterObject.Values.Where(crater => crater.HasMineral).Take(2).ToArray();
+        (craters[0].Object.Position, craters[1].Object.Position) = (Player.Position + new Vector3(2, 0, 0), Player.Position + new Vector3(12, 0, 0));
+        foreach (var crater in craters) Player.CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
+        game.Until(() => Gained.Shown > 0);
+        Assert.Equal((true, false), (craters[0].HasMineral, craters[1].HasMineral));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Digging_is_reported_when_its_time_is_over_unless_it_is_stopped(bool isStopped)

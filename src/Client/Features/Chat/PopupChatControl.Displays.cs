@@ -14,7 +14,7 @@ public sealed partial class PopupChatControl
     [Child("DisplayFriend/Friend")] PagedView friendPages;
     [Child("DisplayFriend/Party")] PagedView partyPages;
 
-    bool hasItemList, hasFriendList;
+    bool hasItemList, hasFriendList, awaitsFriends;
     Friend[] shownFriends = [];
 
     static Toggle[] TabsOf(SceneObject display) => Toggles.In(display.Find("Toggles"));
@@ -34,7 +34,7 @@ public sealed partial class PopupChatControl
         if (opens) open();
     }
 
-    void CloseDrawers() => inventoryDisplay.Active = friendDisplay.Active = channelMenu.Active = false;
+    void CloseDrawers() => inventoryDisplay.Active = friendDisplay.Active = channelMenu.Active = awaitsFriends = false;
 
     static void ShowFirstTab(SceneObject display)
     {
@@ -79,12 +79,13 @@ public sealed partial class PopupChatControl
     void OpenFriendDisplay()
     {
         if (hasFriendList) ShowFirstTab(friendDisplay);
-        else SendFriendListEvent.Raise();
+        else SendFriendList();
     }
 
     public void UpdateFriendList(Friend[] friends)
     {
         (shownFriends, hasFriendList) = ([.. friends.Where(friend => friend.Type == FriendKind.Befriended).OrderBy(friend => friend.RegTime)], true);
+        if (!awaitsFriends) return;
         CloseDrawers();
         OpenFriendDisplay();
     }
@@ -111,9 +112,13 @@ public sealed partial class PopupChatControl
         card.Get<Button>().Does(() => GoDirectWhisper(name));
     }
 
-    // --- Called by name only ---
+    public void SendFriendList()
+    {
+        awaitsFriends = true;
+        SendFriendListEvent.Raise();
+    }
 
-    public void SendFriendList() => SendFriendListEvent.Raise();
+    // --- Called by name only ---
 
     /// <param name="tab">1 for the friends, 2 for the party.</param>
     public void FindFriend(int tab)

@@ -41,7 +41,7 @@ public sealed partial class GameUI
     /// <param name="pickMethod">1 for the single or the free draw; anything else for ten, or for the ticket.</param>
     public void SendPickGacha(int categoryId, int pickMethod)
     {
-        if (DrawCategory.Of(categoryId) is not { } category) return;
+        if (DrawCategory.Of(categoryId) is not { } category || PopupGachaShopControl.IsDrawing) return;
         int count = pickMethod == 1 ? 1 : 10;
         if (category.IsFree) DrawForFree(category, hasTicket: pickMethod != 1);
         else if (!category.Price(count).IsAffordable && InGameController.Inst.IsField) OpenGetWayPopup(ShortageItem.Dia, (Action)null);

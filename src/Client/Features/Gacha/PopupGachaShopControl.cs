@@ -206,7 +206,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     {
         RefreshLimitedPickDisplay(limitedPickEvent);
         string seen = $"{limitedPickEvent.EventId}HelpPopup";
-        if (App.Preferences.Has(seen)) return;
+        if (App.Preferences.Has(seen) || !eventPages[limitedPickEvent.EventId].Object.Active) return;
         App.Preferences.Switch(seen, true);
         OpenLimitedPickEventHelpPopup();
     }

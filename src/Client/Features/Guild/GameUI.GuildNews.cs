@@ -93,7 +93,10 @@ public sealed partial class GameUI
     public void UpdateGuildSearchByName(GuildCard guildCard) =>
         TellGuild<GuildListDisplay>(display => display.Fill(guildCard.GuildId == "" ? [] : [guildCard]));
 
-    public void UpdateGuildInfoOther(Guild guild) => TellGuild<GuildBrowsingPage>(page => page.UpdateGuildInfoOther(guild));
+    public void UpdateGuildInfoOther(Guild guild)
+    {
+        if (!HasTurnedAway) TellGuild<GuildBrowsingPage>(page => page.UpdateGuildInfoOther(guild));
+    }
 
     // --- Applications and invitations ---
 
@@ -122,7 +125,9 @@ public sealed partial class GameUI
 
     // --- House, shop and dungeon ---
 
-    public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
+    public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationInfo());
+    public void UpdateGuildDonationWaterOfLife() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
+    public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationWaterOfLife();
     public void UpdateGuildOwnBuffInfo() => TellGuild<GuildBuffDisplay>(display => display.CreateGuildBuffList());
     public void UpdateGuildOwnBuffLevelUp() => TellGuild<GuildBuffDisplay>(display => display.UpdateGuildBuffDisplay());
 
@@ -157,6 +162,4 @@ public sealed partial class GameUI
     public void UpdateGuildDisbandCancellation() => ShowDisbanding();
     public void UpdateGuildBanish() => UpdateGuildRequestGuildMemberList();
     public void UpdateGuildApplyRefuse(int accountHeroId) => UpdateGuildApplyAccept(accountHeroId);
-    public void UpdateGuildDonationWaterOfLife() => UpdateGuildDonationInfo();
-    public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationInfo();
 }

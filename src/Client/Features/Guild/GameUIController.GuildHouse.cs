@@ -47,7 +47,7 @@ public partial class GameUIController
         UpdateInventorySlots(body.changedInventorySlots, null, true);
         Hero.Guild?.Water = body.guildWaterOfLife;
         CountDonations(GuildDonation.Water, body.dailyGuildDonationCount, body.guildPoint);
-        Ui.UpdateGuildDonationInfo();
+        Ui.UpdateGuildDonationWaterOfLife();
     }
 
     public void ResponseGuildDonationUnOwnGold(GuildDonationUnOwnGoldResponseBody body)
@@ -55,7 +55,7 @@ public partial class GameUIController
         Hero.Gold = body.UnOwnGold;
         Hero.Guild?.Gold = body.guildUnOwnGold;
         CountDonations(GuildDonation.Gold, body.dailyGuildDonationCount, body.guildPoint);
-        Ui.UpdateGuildDonationInfo();
+        Ui.UpdateGuildDonationUnOwnGold();
     }
 
     void CountDonations(int entryId, int today, int points)

@@ -128,6 +128,7 @@ public sealed partial class PopupPostControl : Behaviour
             tickAll.SetSilently(ticked.Count == allMails.Count);
         });
         rows.Add(row);
+        if (mail.Id == readId) row.Read.IsOn = true;
     }
 
     void Redraw(PostMail mail)
@@ -236,8 +237,12 @@ public sealed partial class PopupPostControl : Behaviour
     {
         Ui.Tell("A11_TXT_013");
         RemoveRows();
-        if (deletedIds.Contains(readId)) ResetPostInfo();
-        (deletedIds, readId) = ([], null);
+        if (deletedIds.Contains(readId))
+        {
+            ResetPostInfo();
+            readId = null;
+        }
+        deletedIds = [];
         SendMailListEvent.Raise();
     }
 

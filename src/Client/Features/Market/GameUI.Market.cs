@@ -60,13 +60,13 @@ public sealed partial class GameUI
         WhenOpen(MarketWindow, window => window.UpdateSearchMarketProducts(found, totalCount, page));
 
     public void UpdateGearDetailMarketProduct(Guid productId, HeroGear gear) =>
-        WhenOpen(MarketWindow, window => window.UpdateGearDetailMarketProduct(productId, gear));
+        WhenAwaited(MarketWindow, window => window.UpdateGearDetailMarketProduct(productId, gear));
 
     public void UpdatePetDetailMarketProduct(Guid productId, HeroPet pet) =>
-        WhenOpen(MarketWindow, window => window.UpdatePetDetailMarketProduct(productId, pet));
+        WhenAwaited(MarketWindow, window => window.UpdatePetDetailMarketProduct(productId, pet));
 
     public void UpdateAddMarketProduct() => WhenOpen(MarketWindow, window => window.UpdateAddMarketProduct());
-    public void UpdateMarketProduct(PDMarketProductItem listing) => WhenOpen(MarketWindow, window => window.UpdateMarketProduct(listing));
+    public void UpdateMarketProduct(PDMarketProductItem listing) => WhenAwaited(MarketWindow, window => window.UpdateMarketProduct(listing));
     public void UpdateCancelMarketProduct() => WhenOpen(MarketWindow, window => window.UpdateCancelMarketProduct());
     public void UpdateReceivedMarketProduct() => WhenOpen(MarketWindow, window => window.UpdateReceivedMarketProduct());
     public void UpdateMarketProductLogs(PDMarketProductLogItem[] entries) => WhenOpen(MarketWindow, window => window.UpdateMarketProductLogs(entries));

@@ -13,8 +13,11 @@ public partial class GameUIController
         nRowsPerPage = MarketSearch.k_nRowsPerPage,
     });
 
-    public void ResponseSearchMarketProducts(SearchMarketProductsResponseBody body) =>
-        Ui.UpdateSearchMarketProducts(body.searchMarketProductItems, body.totalCount, body.page);
+    /// <summary>Whoever turns several pages in a row sees the last one.</summary>
+    public void ResponseSearchMarketProducts(SearchMarketProductsResponseBody body)
+    {
+        if (!Config.ListSendedCommands.IsAskedAnew) Ui.UpdateSearchMarketProducts(body.searchMarketProductItems, body.totalCount, body.page);
+    }
 
     public void SendGearDetailMarketProduct(Guid productId) => SendGenericCommand(new GearDetailMarketProductCommandBody { productId = productId });
 

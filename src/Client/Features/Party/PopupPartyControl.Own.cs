@@ -30,9 +30,10 @@ public sealed partial class PopupPartyControl
             distributionMenu.Active = !distributionMenu.Active;
         });
         members.MenuOpened.On(this, () => distributionMenu.Active = false);
-        autoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn, Hero.MyParty.DistributeType));
+        autoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn,
+            Config.ListSendedCommands.Last<PartySettingsChangeCommandBody>()?.distributionType ?? Hero.MyParty.DistributeType));
         foreach (var (index, item) in distributionMenu.GetInChildren<Button>(hidden: true).Index())
-            item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(Hero.MyParty.AutoAccept, LootSharing.InTurn + index));
+            item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(autoAccept.IsOn, LootSharing.InTurn + index));
     }
 
     public void DisplayMyParty()

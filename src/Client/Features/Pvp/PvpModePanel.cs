@@ -14,6 +14,12 @@ public sealed partial class PvpModePanel : HudBehaviour
         pvpButton.DestroyChildren();
         var badge = pvpModes.Find($"PvpMode{mode}/PvpButton{mode}");
         if (badge != null) badge.Copy(pvpButton).Rectangle.Fill();
+        MarkPvpMode();
+    }
+
+    void MarkPvpMode()
+    {
+        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Hero.PvpModeId;
     }
 
     public void TogglePvpModePopup()
@@ -27,7 +33,7 @@ public sealed partial class PvpModePanel : HudBehaviour
         panel.Active = true;
         // One of the modes spares the guild, so its members must be known.
         Requests.SendGuildRequestGuildMemberList();
-        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Hero.PvpModeId;
+        MarkPvpMode();
     }
 
     public void ClosePvpModePopup() => panel.Active = false;

@@ -87,6 +87,7 @@ public sealed partial class PopupRankingControl : Behaviour
 
     public void ShowBoard(RankingBoard board, IEnumerable<RankingInfo> rankers)
     {
+        if ((int)board != tabs.Current) return;
         (shownBoard, shownRankers) = (board, [.. rankers.OrderBy(ranker => ranker.Ranking)]);
         var own = shownRankers.Find(ranker => ranker.AccountHeroId == Hero.CharacterAccountId);
         (valueTitle.Content, nobody.Active) = (Say(ValueTitles[(int)board]), shownRankers.Count == 0);

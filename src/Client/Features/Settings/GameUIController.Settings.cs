@@ -24,13 +24,17 @@ public partial class GameUIController
         SendGenericCommand(new SmallPotionPreferenceBattleSettingCommandBody { smallPotionPrefered = Hero.SmallPotionPrefered });
 
     /// <param name="request">what to refuse: 0 parties, 1 whispers, 2 trades, 3 duels.</param>
-    public void SendGamePreferencesSetting(int request, bool isRefused) => SendGenericCommand(new GamePreferencesSettingCommandBody
+    public void SendGamePreferencesSetting(int request, bool isRefused)
     {
-        partyInviteRefused = request == 0 ? isRefused : Hero.PartyInviteRefused,
-        whisperRefused = request == 1 ? isRefused : Hero.WhisperRefused,
-        tradeRequestRefused = request == 2 ? isRefused : Hero.TradeRequestRefused,
-        dualRequestRefused = request == 3 ? isRefused : Hero.DualRequestRefused,
-    });
+        var asked = Config.ListSendedCommands.Last<GamePreferencesSettingCommandBody>();
+        SendGenericCommand(new GamePreferencesSettingCommandBody
+        {
+            partyInviteRefused = request == 0 ? isRefused : asked?.partyInviteRefused ?? Hero.PartyInviteRefused,
+            whisperRefused = request == 1 ? isRefused : asked?.whisperRefused ?? Hero.WhisperRefused,
+            tradeRequestRefused = request == 2 ? isRefused : asked?.tradeRequestRefused ?? Hero.TradeRequestRefused,
+            dualRequestRefused = request == 3 ? isRefused : asked?.dualRequestRefused ?? Hero.DualRequestRefused,
+        });
+    }
 
     public void ResponseGamePreferencesSetting()
     {

@@ -49,7 +49,7 @@ public sealed partial class GameUI
     public void OpenLuxuryMarketPopup() => Open(LuxuryShopWindow, _ =>
     {
         BusySign.SetLoading(true, true);
-        Requests.SendPremiumPackageProductList(refreshesShop: false);
+        Requests.SendPremiumPackageProductList(refreshesShop: true);
         Requests.SendPurchaseProductList();
     });
 

@@ -98,7 +98,11 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
 
     public void InitChargeDisplay() => tabs.TellShown<ChargePage>(page => page.Fill());
 
-    public void InitPremiumPackageDisplay() => tabs.TellShown<PackagePage>(page => page.FillCategories());
+    public void InitPremiumPackageDisplay()
+    {
+        if (IsFilled) tabs.SetNotice(Packages, HasNewPackage);
+        tabs.TellShown<PackagePage>(page => page.FillCategories());
+    }
 
     public void UpdatePremiumPackageDisplay() => tabs.TellShown<PackagePage>(page => page.UpdateAfterPurchase());
 }

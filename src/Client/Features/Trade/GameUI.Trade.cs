@@ -24,9 +24,9 @@ public sealed partial class GameUI
     }
 
     /// <summary>Whoever has gone to another scene meanwhile doesn't trade.</summary>
-    public void UpdateTradeBegin()
+    public void UpdateTradeBegin(AccountHero partner)
     {
-        if (TargetPanels.SelectedHero is not { } partner)
+        if (partner == null || IsSceneChanging || Whereabouts.ByServer != PlayerLocation.Town)
         {
             Requests.SendTradeCancel();
             return;

@@ -25,10 +25,13 @@ public partial class GameUIController
 
     // --- Asking ---
 
-    public void SendTradeBegin(int accountHeroId) => SendGenericCommand(new TradeBeginCommandBody { accountHeroId = accountHeroId });
+    /// <param name="accountHeroId">of the selected hero, whose name the trade bears.</param>
+    public void SendTradeBegin(int accountHeroId) =>
+        SendGenericCommand(new TradeBeginCommandBody { accountHeroId = accountHeroId }, Ui.TargetPanels.SelectedHero);
+
     public void SendTradeAccept() => SendGenericCommand(new TradeAcceptCommandBody());
     public void SendTradeReject() => SendGenericCommand(new TradeRejectCommandBody());
-    public void ResponseTradeBegin() => Ui.UpdateTradeBegin();
+    public void ResponseTradeBegin() => Ui.UpdateTradeBegin(Config.ListSendedCommands.Answered as AccountHero);
     public void ResponseTradeAccept() => Ui.UpdateTradeAccept();
     public void ResponseTradeReject() => Ui.CloseDealPopup();
     public void EventTradeBegin(SEBTradeBeginEventBody eventBody) => Ui.EventTradeBegin(eventBody.name);

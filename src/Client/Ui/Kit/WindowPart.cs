@@ -16,6 +16,9 @@ public sealed class WindowPart<T>(string bundle, string template) where T : Beha
 
     public bool IsShown => Made != null && Made.Object.Active;
 
+    /// <summary>Whether a reply may show it: it is in view already, or the player still waits for it.</summary>
+    public bool IsAwaited => IsShown || !GameUI.HasTurnedAway;
+
     /// <summary>Shows it in front of its siblings.</summary>
     /// <param name="init">fills it and listens to it, the first time only.</param>
     public T Show(SceneObject parent, Action<T> init = null)

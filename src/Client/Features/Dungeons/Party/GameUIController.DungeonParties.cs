@@ -43,7 +43,7 @@ public partial class GameUIController
 
     void ListParties(IPartyDungeon dungeon, PDPartyDungeonListItem[] items)
     {
-        if (dungeon == null || CheckPartyDungeonEnterCommandSended()) return;
+        if (dungeon == null || CheckPartyDungeonEnterCommandSended() || DungeonParty.OwnIn(dungeon) != null) return;
         dungeon.DungeonPartyList.Clear();
         foreach (var item in items)
             dungeon.DungeonPartyList.Add(new(item.instanceId, item.masterId, item.masterName, item.requiredBattlePower, item.memberCount));

@@ -31,8 +31,9 @@ public sealed partial class PopupDungeonControl
 
     public void UpdateExpDungeonInfo(ExpDungeonInfoResponseBody body)
     {
-        var sheet = OpenDailyDungeonPopup(Exp, body.playCount);
         if (body.abnormalPlayRewarded) Ui.Tell("A07_TXT_116");
+        if (!dailySheet.IsAwaited) return;
+        var sheet = OpenDailyDungeonPopup(Exp, body.playCount);
         var difficulty = ExpData.ExpDungeonDifficultyList.Find(row => row.Tradition == Hero.Tradition);
         sheet.ShowDifficulty(difficulty?.RecommandPower ?? 0, difficulty?.ExpDungeonAvailableRewardList ?? []);
         sheet.ShowBestTimes(Of(body.bestRecords), Of(body.myBestRecords)?.Seconds);
@@ -43,6 +44,7 @@ public sealed partial class PopupDungeonControl
 
     public void UpdateGoldDungeonInfo(GoldDungeonInfoResponseBody body)
     {
+        if (!dailySheet.IsAwaited) return;
         var sheet = OpenDailyDungeonPopup(Gold, body.playCount);
         var difficulty = GoldData.GoldDungeonDifficultyList.Find(row => row.Tradition == Hero.Tradition);
         sheet.ShowDifficulty(difficulty?.RecommandPower ?? 0, difficulty?.GoldDungeonAvailableRewardList ?? []);

@@ -89,8 +89,9 @@ public sealed partial class PopupDungeonControl
     {
         // The player may have tapped another card meanwhile.
         if (id != chosen?.StoryDungeonId) return;
-        var story = storySheet.Show(dialogs, made => made.Difficulties.Changed.On(this, tab => ChooseDifficulty(tab + 1)));
         if (body.abnormalPlayRewarded) Ui.Tell("A07_TXT_116");
+        if (!storySheet.IsAwaited) return;
+        var story = storySheet.Show(dialogs, made => made.Difficulties.Changed.On(this, tab => ChooseDifficulty(tab + 1)));
         if (isSheetNew)
         {
             isSheetNew = false;
@@ -144,7 +145,7 @@ public sealed partial class PopupDungeonControl
     {
         swept = null;
         ShowStoryCards();
-        if (chosen != null) StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
+        if (storySheet.IsShown) StoryDungeonInfoEvent.Raise(chosen.StoryDungeonId);
         UpdateDungeonNotice();
     }
 

@@ -29,12 +29,23 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
         Ui.DayChange.Begun.On(this, Enter);
     }
 
-    public override void Enter() => Hub.GuildDonationInfoEvent.Raise();
+    bool IsChoosing => counts.Values.Any(static count => count > 0);
+
+    public override void Enter()
+    {
+        foreach (var entry in Entries) ShowCount(entry, 0);
+        Hub.GuildDonationInfoEvent.Raise();
+    }
 
     /// <summary>Whoever is choosing a donation isn't disturbed.</summary>
     public override void Refresh()
     {
-        if (counts.Values.All(static count => count == 0)) Enter();
+        if (!IsChoosing) Enter();
+    }
+
+    public void UpdateGuildDonationInfo()
+    {
+        if (!IsChoosing) UpdateGuildDonationDisplay();
     }
 
     public void UpdateGuildDonationDisplay()

@@ -111,8 +111,8 @@ public sealed partial class PopupGuildHouseManagementControl() : GuildPage("Disp
     // --- Called by name only ---
 
     public static void UpdateGuildDonationInfo() => Ui.UpdateGuildDonationInfo();
-    public static void UpdateGuildDonationWaterOfLife() => Ui.UpdateGuildDonationInfo();
-    public static void UpdateGuildDonationUnOwnGold() => Ui.UpdateGuildDonationInfo();
+    public static void UpdateGuildDonationWaterOfLife() => Ui.UpdateGuildDonationWaterOfLife();
+    public static void UpdateGuildDonationUnOwnGold() => Ui.UpdateGuildDonationUnOwnGold();
     public static void UpdateGuildOwnBuffReceive() => Ui.UpdateGuildOwnBuffReceive();
 }
 

@@ -125,9 +125,14 @@ public abstract partial class RefineryHub : Behaviour
             ResultEffect.Play(attempt);
             return;
         }
-        ResultEffect.Play(attempt, Page.Display.Stage, seconds: seconds, page: Page.Display.Object);
-        Page.CloseDialogs();
-        if (Page.Display is TDisplay display) display.Conclude(gear, isSuccess);
+        bool isInView = gear == null || (Page.Display is GearDisplay { Gear: var chosen } && chosen == gear);
+        if (isInView) ResultEffect.Play(attempt, Page.Display.Stage, seconds: seconds, page: Page.Display.Object);
+        else Ui.OnDisplayMessage($"{gear.Name}: {Say(isSuccess ? "A99_TXT_935" : "A99_TXT_936")}");
+        if (Page.Display is TDisplay display)
+        {
+            if (isInView) Page.CloseDialogs();
+            display.Conclude(gear, isSuccess);
+        }
         Page.Display.Refresh();
     }
 

@@ -36,6 +36,8 @@ public sealed partial class PopupRewardControl : Behaviour
 
     protected override void Wake()
     {
+        int[] order = Config.ServiceCode == EnServiceCode.JP ? [2, 3, 4, 5, 6, 8, 0, 1, 7] : [0, 1, 7, 2, 3, 4, 5, 6, 8];
+        foreach (int tab in order) tabs[tab].Object.MoveLast();
         for (int tab = 0; tab < RewardTab.Count; tab++)
             tabs.Page<RewardPage>(tab, "gui_reward", $"Display{tab}", made: Adopt, shown: page => shown = page);
         tabs.Changed.On(this, tab =>
@@ -55,8 +57,6 @@ public sealed partial class PopupRewardControl : Behaviour
     /// <summary>The list of products has come. It may do so several times.</summary>
     public void Init()
     {
-        int[] order = Config.ServiceCode == EnServiceCode.JP ? [2, 3, 4, 5, 6, 8, 0, 1, 7] : [0, 1, 7, 2, 3, 4, 5, 6, 8];
-        foreach (int tab in order) tabs[tab].Object.MoveLast();
         tabs[RewardTab.DiamondCard].Object.Active = CardPage.IsOnSale(PurchaseProduct.DiamondCard);
         tabs[RewardTab.Sharing].Object.Active = Config.SystemSettingList.GetValueOrDefault("SharingEventYn") == "Y" && SharingPage.IsOn;
         tabs.Show(shownTab);

@@ -1,0 +1,125 @@
+using Xunit;
+using Zererizoz.Engine;
+using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
+using static Zererizoz.Client.Tests.PlayedGame;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>The server takes its time, so its answers find a player who has gone on meanwhile.</summary>
+public sealed class LateAnswerTests
+{
+    const string Market = "PanelPopupExchangeShop/", Browse = Market + "PopupBackground/Displays/Display0/";
+    const string Dungeons = "PanelPopupDungeon/PopupBackground/", Party = "PanelPopupParty/PopupBackground/Display0/";
+
+    /// <summary>The player does all of this before the first answer is there.</summary>
+    static string Hurry(PlayedGame game, params Action[] acts) => game.Ask(() =>
+    {
+        game.Cable.IsSilent = true;
+        foreach (var act in acts)
+        {
+            act();
+            game.Seconds(0.5f);
+        }
+        game.Cable.IsSilent = false;
+    });
+
+    [Fact]
+    public void What_opens_with_an_answer_leaves_alone_who_has_turned_to_something_else()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenDungeonPopup);
+        Hurry(game, () => Press(Dungeons + "Displays/Display0/Dungeon/Scroll View/List/Grid0/Card1"), () => game.Tap(Hud(Dungeons + "Toggles/Toggle1")));
+        Assert.False(IsShown("PanelPopupDungeon/Popup/PopupStory"));
+
+        game.Visit(tab: 1);
+        Hub.Push(Hub.CardOf(Hub.Choosy));
+        string invitations = $"{Hub.Root}/PopupBackground/{Hub.PageName}/Toggles/Toggle2";
+        Hurry(game, () => Hub.Push("Display/ImageMenuBg/ButtonExplore"), () => Press(invitations));
+        Assert.Equal("DisplayGuildInvitation", Hub.Shown.Name);
+
+        game.Ask(Ui.CloseGuildPopup, Ui.OpenExchangeShopPopup);
+        string[] listings =
+            [.. Enumerable.Range(0, MarketSearch.k_nRowsPerPage).Select(row => $"{Browse}Panel/ScrollView/Viewport/Content/PurchaseProduct{row}")];
+        string asked = listings.First(listing => !OpensAtOnce(listing)), known = listings.First(OpensAtOnce);
+        Hurry(game, () => Press(asked), () => Press(known));
+        Assert.Equal(TextOf(known + "/TextName"), Hud(Market + "EquipmentInfo").GetInChildren<Text>()[0].Content);
+
+        bool OpensAtOnce(string listing)
+        {
+            Press(listing);
+            bool isOpen = IsShown(Market + "EquipmentInfo");
+            game.Ask();
+            game.PressBack();
+            return isOpen;
+        }
+    }
+
+    [Fact]
+    public void Each_press_counts_however_soon_the_next_one_comes()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenExchangeShopPopup);
+        for (int i = 0; i < 6; i++) // answers come in between
+        {
+            Press(Browse + "ImagePageBg/ButtonRight");
+            game.Frame();
+        }
+        game.Ask();
+        Assert.StartsWith("7", TextOf(Browse + "ImagePageBg/TextPage"));
+
+        Hurry(game, [.. new[] { 0, 1, 3 }.Select(refusal => (Action)(() => Ui.OnGamePreferencesSetting(refusal, true)))]);
+        var self = game.Saved.Self;
+        Assert.Equal((true, true, false, true), (self.partyInviteRefused, self.whisperRefused, self.tradeRequestRefused, self.dualRequestRefused));
+
+        game.Ask(Ui.OpenPartyPopup, () => Press(Party + "ButtonCreate"));
+        for (int i = 0; i < 2; i++)
+        {
+            Action[] changes = [() => Press(Party + "InParty/Toggle"), () => Hud(Party + "InParty/Template").GetInChildren<Button>(hidden: true)[i].Press()];
+            bool was = Own.MyParty.AutoAccept;
+            Hurry(game, i == 0 ? changes : [.. changes.Reverse()]);
+            Assert.Equal((!was, LootSharing.InTurn + i), (Own.MyParty.AutoAccept, Own.MyParty.DistributeType));
+        }
+    }
+
+    [Fact]
+    public void An_answer_is_about_what_was_asked()
+    {
+        using (var mirabel = Veteran())
+        {
+            using var bruno = mirabel.Join("Bruno");
+            mirabel.Ask(() => Ui.InquiryCharacter(bruno.Saved.Id));
+            var scene = PlayedGame.Scene;
+            var other = scene.HeroManager.Keys.Select(scene.FindHeroData).First(hero => hero != null && hero.Name is not ("Bruno" or "Mirabel"));
+            Hurry(mirabel, () => Press("PanelPopupDetail/PopupBackground/Section2/ButtonExchange"), () => Ui.TargetPanels.SelectedHero = other);
+            Assert.Contains(Hud("PanelPopupDeal").GetInChildren<Text>(), text => text.Content.Contains("Bruno", StringComparison.Ordinal));
+        }
+
+        using var forge = new Forge();
+        forge.Game.Ask(() => Ui.ShortCutRefinery(RefineryTabs.Enchant, ""));
+        forge.Pick("old");
+        Assert.StartsWith(forge["old"].Name, Hurry(forge.Game, () => Forge.Apply(), () => forge.Pick("new")));
+        Assert.Null(Forge.Page.Display.Find(nameof(ResultEffect)));
+    }
+
+    [Fact]
+    public void No_list_says_that_it_is_empty_before_that_is_known()
+    {
+        using var game = Veteran();
+        List<string> hasty = [];
+        foreach (var page in Enum.GetValues<GameUI.Popup>())
+        {
+            SceneObject[] said = [];
+            Hurry(game, () => Ui.Open(page), () => said = [.. Notes()]);
+            game.Frame(20); // long lists are drawn bit by bit
+            hasty.AddRange(said.Except(Notes()).Select(note => $"{page}: {note.FullPath}"));
+            game.Ask(Ui.ClearPopup, () => Ui.CloseLuxuryMarketPopup());
+        }
+        Assert.True(hasty.Count == 0, string.Join('\n', hasty));
+
+        static IEnumerable<SceneObject> Notes() => from window in Ui.OpenWindows
+                                                   from text in window.GetInChildren<Text>()
+                                                   where text.Name is "Note" or "TextEmpty" or "Vacant"
+                                                   select text.Object;
+    }
+}
