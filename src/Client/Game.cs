@@ -12,10 +12,11 @@ public static class Game
     public static void SetUp(App app)
     {
         app.Components.Add(new ComponentList());
+        app.Preferences.OfDevice = PreferenceKeys.OfDevice;
         AddStateHooks(app);
         app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
         app.Bundles.Named = name => Config.GetAssetBundleFromDic(name);
-        app.Ui.Words = key => Config.Dic.GetValueOrDefault(key);
+        app.Ui.Words = key => Config.Dic.Find(key);
         foreach (string path in app.Resources.Names<SceneFile>().OrderBy(path => path != FirstScene))
             app.Scenes.Define(path[(path.LastIndexOf('/') + 1)..], scene => app.Resources.Load<SceneFile>(path).Build(scene));
         app.Scenes.Others = name => Config.GetAssetBundleFromDic(LandBundle)?.Load<SceneFile>(name) is { } file ? file.Build : null;

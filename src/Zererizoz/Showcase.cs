@@ -13,7 +13,7 @@ static class Showcase
         app.Resources = app.Bundles.OpenFile(BuiltContent.Resources);
         var open = new Dictionary<string, Bundle> { [BuiltContent.ResourcesName] = app.Resources };
         app.Bundles.Named = name => open.TryGetValue(name, out var known) ? known : open[name] = app.Bundles.OpenFile(Path.Combine(BuiltContent.Bundles, name));
-        app.Ui.Words = Client.TextTable.ReadBuiltIn("English").GetValueOrDefault;
+        app.Ui.Words = Client.TextTable.ReadBuiltIn("en").GetValueOrDefault;
         string bundleName = path[..path.IndexOf('/')], name = path[(path.IndexOf('/') + 1)..];
         var bundle = app.Bundles.Named(bundleName);
         if (bundle.Load<SceneFile>(name) is { } scene) app.Scenes.Define(name, _ => ShowScene(scene));

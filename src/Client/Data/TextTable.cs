@@ -6,11 +6,14 @@ namespace Zererizoz.Client;
 /// </summary>
 public sealed class TextTable : Dictionary<string, string>
 {
+    /// <summary>The files with what our own realm alone does, and tells by its texts: its rules in words, and its story.</summary>
+    static readonly string[] OfOwnRealm = ["RULES.txt", "STORY.txt"];
+
     readonly HashSet<string> missing = [];
 
     Dictionary<string, string> builtIn;
 
-    /// <summary>The language of the texts that stand in; null for none.</summary>
+    /// <summary>The device's code of the language in which texts stand in; null for none.</summary>
     public string Language { get; init; }
 
     /// <summary>While game data is loaded, a missing text is an error: the data and the texts don't belong together.</summary>
@@ -22,17 +25,30 @@ public sealed class TextTable : Dictionary<string, string>
         {
             if (IsStrict) return base[key];
             if (key == null) return "";
-            if (TryGetValue(key, out string text)) return text;
+            if (Find(key) is { } text) return text;
             if (missing.Add(key)) Log.Error($"There is no text {key}");
-            return Language == null ? key : (builtIn ??= ReadBuiltIn(Language)).GetValueOrDefault(key, key);
+            return key;
         }
         set => base[key] = value;
     }
 
+    /// <returns>null if neither the server nor the game has such a text.</returns>
+    public string Find(string key) =>
+        TryGetValue(key, out string text) ? text
+        : Language == null ? null
+        : (builtIn ??= ReadBuiltIn(Language, forOthers: true)).GetValueOrDefault(key);
+
+    /// <summary>The lands are full of things from our own realm's story. Only with a server that tells it, they have a meaning.</summary>
+    public bool TellsStory => tellsStory ??= Keys.Any(key => key.StartsWith("STORY_", StringComparison.Ordinal));
+
+    bool? tellsStory;
+
     /// <summary>The texts that come with the game: in Korean, or else in English.</summary>
-    public static Dictionary<string, string> ReadBuiltIn(string language) =>
+    /// <param name="forOthers">for other servers: what only our own realm does is empty.</param>
+    public static Dictionary<string, string> ReadBuiltIn(string language, bool forOthers = false) =>
         (from file in Directory.Exists(BuiltContent.Texts) ? Directory.GetFiles(BuiltContent.Texts, "*.txt") : []
+         let isSilent = forOthers && OfOwnRealm.Contains(Path.GetFileName(file))
          from line in File.ReadLines(file)
          let parts = line.Split('|', StringSplitOptions.TrimEntries)
-         select (parts[0], parts[language == "Korean" ? 2 : 1].Replace("\\n", "\n"))).ToDictionary();
+         select (parts[0], isSilent ? "" : parts[language == "ko" ? 2 : 1].Replace("\\n", "\n"))).ToDictionary();
 }

@@ -38,8 +38,11 @@ public sealed partial class GameUI
 
     public void OnDisplayMessage(string message) => DisplayToastMessage(message, ToastType.Normal, ToastPosition.Center);
 
-    /// <summary>Says a text of the game in a toast in the middle of the screen.</summary>
-    public void Tell(string key, params object[] values) => OnDisplayMessage(Say(key, values));
+    /// <summary>Says a text of the game in a toast in the middle of the screen. What only our own realm would say is empty with others.</summary>
+    public void Tell(string key, params object[] values)
+    {
+        if (Say(key, values) is { Length: > 0 } message) OnDisplayMessage(message);
+    }
 
     /// <summary>Brings a panel that the player must answer before all windows and cards. Only toasts, the busy sign and the dialog stay before it.</summary>
     internal void BringToFront(SceneObject panel)

@@ -46,11 +46,15 @@ public partial class TextTests
     }
 
     [Theory]
-    [InlineData("Korean", "A24_BTN_903", "검색"), InlineData("French", "A24_BTN_903", "Search"), InlineData("Korean", "Z00_TXT_001", "Z00_TXT_001")]
-    public void What_a_server_lacks_is_said_in_the_games_own_words(string language, string key, string said)
+    [InlineData("ko", "A24_BTN_903", "검색"), InlineData("fr", "A24_BTN_903", "Search"), InlineData("ko", "Z00_TXT_001", "Z00_TXT_001")]
+    [InlineData("en", "A35_TXT_086", "")]
+    public void What_a_server_lacks_is_said_in_the_games_own_words_but_not_what_only_our_realm_does(string language, string key, string said)
     {
         using var app = new App();
-        Assert.Equal(said, new TextTable { Language = language }[key]);
+        Game.SetUp(app);
+        Running.Config.Language = language;
+        Running.Config.LoadClientTexts(new WPDClientTexts { clientTexts = [] }.SerializeBase64String());
+        Assert.Equal((said, said), (Running.Config.Dic[key], app.Ui.Words(key) ?? key)); // in code, and in a template
     }
 
     /// <summary>Counts the commas that stand in no inner brackets.</summary>

@@ -22,6 +22,7 @@ public sealed class HeroHandlerTests : IDisposable
         controller = new(null);
         controller.AddHandlers(ui._controller);
         app.Logged += (_, line) => logged.Add(line);
+        Config.Language = null; // no texts of the game's own stand in
     }
 
     public void Dispose() => app.Dispose();

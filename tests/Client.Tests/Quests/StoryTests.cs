@@ -307,6 +307,22 @@ public sealed class StoryTests
         Assert.True(IsShown("PanelGame/ImageEqmpt"), "The last reward isn't offered");
     }
 
+    [Fact]
+    public void Another_servers_quests_bring_nothing_of_our_story_and_nobody_in_it_takes_a_persons_place()
+    {
+        using var game = At(Quests.Story.Length, isMet: true, prepare: (realm, hero) =>
+        {
+            hero.Position = Continents.At(Continents.Town, 0, 15);
+            foreach (string key in Config.Dic.Keys.Where(key => key.StartsWith("STORY_", StringComparison.Ordinal)).ToArray()) Config.Dic.Remove(key);
+        });
+        game.Seconds(3);
+        Assert.Equal((true, false, false), (Ui.UICamera1.Enabled, IsShown(Talk), IsThere("visitors/Thing")));
+        var person = SceneObject.All<NPCControl>()[0];
+        person.Name = "npc_0011";
+        InGameController.Inst.View.OnUpdateQuestNpc(11, true);
+        Assert.True(person.QuestComplete);
+    }
+
     const string Skip = "PanelStorySkip/ButtonSkip";
 
     [Theory, InlineData(Skip), InlineData($"{Talk}/ButtonNext")]

@@ -45,7 +45,7 @@ public sealed partial class HandIn : HudBehaviour
         {
             const float earshot = 25;
             if (!GameUI.HasHero(out var control) || control.IsSentElsewhere || Hero.AutoQuest || Hero.Teleport) return false;
-            var npc = SceneObject.Named($"npc_{host[^4..]}");
+            var npc = NPCControl.Find(int.Parse(host[^4..]));
             return npc != null && Vector3.Distance(npc.Position, control.Position) < earshot;
         }
     }

@@ -36,8 +36,8 @@ public sealed partial class StoryThing : Behaviour
     Routine scene;
     float nextSound;
 
-    /// <summary>A land that is only looked at has no hero, and shows everything.</summary>
-    bool IsTime => Hero == null || IsDone(From) && (Until == 0 || !IsDone(Until)) && (Through == 0 || !IsHandedIn(Through));
+    /// <summary>A land that is only looked at has no hero, and shows everything. To another server's quests the story has nothing to say.</summary>
+    bool IsTime => Hero == null || Config.Dic.TellsStory && IsDone(From) && (Until == 0 || !IsDone(Until)) && (Through == 0 || !IsHandedIn(Through));
 
     static bool IsDone(int questId) => IsHandedIn(questId) || Hero.MainQuest.MainQuestId == questId && Hero.MainQuest.IsMet;
     static bool IsHandedIn(int questId) => Hero.MainQuest is not { } quest || quest.MainQuestId > questId;

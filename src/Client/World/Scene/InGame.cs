@@ -80,8 +80,7 @@ public partial class InGame : View
 
     public void OnUpdateQuestNpc(int npcId, bool isVisible)
     {
-        var npc = Named($"npc_{npcId:0000}");
-        if (npc != null && npc.Get<NPCControl>() is { } control) control.QuestComplete = isVisible;
+        if (NPCControl.Find(npcId) is { } npc) npc.QuestComplete = isVisible;
     }
 
     public void UpdateMonsterPosition(Vector3 position, long instanceId) => Ui.UpdateMonsterOnMap(instanceId, position);

@@ -23,6 +23,10 @@ public sealed partial class NPCControl : Behaviour
 
     public int NpcId { get; private set; }
 
+    /// <summary>Him, and nobody in the scenes of a story who only has his name.</summary>
+    /// <returns>null if he isn't here.</returns>
+    public static NPCControl Find(int npcId) => SceneObject.All<NPCControl>().Find(person => person.Name == $"npc_{npcId:0000}");
+
     /// <summary>The current main quest can be handed in here.</summary>
     public bool QuestComplete
     {
@@ -119,8 +123,7 @@ public sealed partial class NPCHUDControl : Behaviour
     {
         Name = $"npcHUD_{npcId:0000}";
         (name.Content, name.Color) = (npcName, NameColor);
-        var npc = Named($"npc_{npcId:0000}");
-        person = npc == null ? null : npc.Get<NPCControl>();
+        person = NPCControl.Find(npcId);
         QuestComplete = person != null && person.QuestComplete;
     }
 
