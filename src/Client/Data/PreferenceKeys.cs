@@ -11,6 +11,8 @@ public static class PreferenceKeys
     public const string UserCredentialSecret = "UserCredentialSecret";
     public const string GuestUserCredentialId = "GuestUserCredentialId";
     public const string GuestUserCredentialSecret = "GuestUserCredentialSecret";
+    public const string OtherGuestId = "OtherGuestId";
+    public const string OtherGuestSecret = "OtherGuestSecret";
     public const string DesktopPlayer = "DesktopPlayer";
     public const string Satisfaction = "Satisfaction";
     public const string Language = "Language";
@@ -51,4 +53,8 @@ public static class PreferenceKeys
 
     /// <summary>The hero's id follows.</summary>
     public const string TalkDue = "TalkDue", LessonDue = "LessonDue";
+
+    /// <summary>How the device speaks, sounds and draws, whatever server the player is at. All others are kept for each server.</summary>
+    public static readonly string[] OfDevice =
+        [Language, BackgroundSoundId, SfxSoundId, QualityLevelId, NotLoadingEffectId, NotLoadingUserId, NotLoadingMyPetId];
 }

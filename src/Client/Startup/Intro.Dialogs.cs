@@ -6,12 +6,8 @@ public sealed partial class Intro
     public const string Retry = "Retry";
 
     /// <param name="action">what the button does besides closing the dialog.</param>
-    public void Alert(string message, string button, Action action = null)
-    {
-        // A cover may have closed the screen to the player.
-        App.Ui.TakesInput = true;
+    public void Alert(string message, string button, Action action = null) =>
         Ask(new() { question = message, button1Details = new() { buttonTitle = button, action = action } });
-    }
 
     public static void Confirm(string message, string button1, Action action1, string button2, Action action2 = null) => Ask(new()
     {
@@ -22,6 +18,8 @@ public sealed partial class Intro
 
     static void Ask(ModalPanelDetails question)
     {
+        // A cover may have closed the screen to the player.
+        App.Current.Ui.TakesInput = true;
         if (ModalPanel.Instance() is var panel && panel != null) panel.NewChoice(question);
     }
 

@@ -7,6 +7,10 @@ public sealed partial class IntroController
 {
     UserCredential lastCredential = UserCredential.Load(UserCredentialId, UserCredentialSecret);
     UserCredential guestCredential = UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret);
+
+    /// <summary>The guest of before, whom the server refused for a time.</summary>
+    UserCredential otherGuest = UserCredential.Load(OtherGuestId, OtherGuestSecret);
+
     User currentUser;
 
     /// <summary>Nobody has signed in on this device yet.</summary>
@@ -24,15 +28,16 @@ public sealed partial class IntroController
 
     // --- The buttons of the login panel ---
 
+    /// <summary>Who is signed in as a guest means the other one, if he has been two.</summary>
     public void GuestLoginButton_OnClicked()
     {
-        if (guestCredential == null)
+        if ((currentUser?.IsGuest == true ? otherGuest ?? guestCredential : guestCredential ?? otherGuest) is not { } guest)
         {
             Begin(MakeGuest());
             return;
         }
         view.Login_Close();
-        Begin(Login(guestCredential, isKept: true));
+        Begin(Login(guest, isKept: true));
     }
 
     IEnumerator<Wait> MakeGuest()
@@ -139,19 +144,20 @@ public sealed partial class IntroController
             yield break;
         }
         string message = $"{login.FailureName} : {ReasonOf(login)}";
-        if (isKept && login.IsOK && login.Response.Result == LoginASResponse.UnknownAccount) view.Alert(message, Intro.Retry, () => BeginAsStranger(credential));
+        if (isKept && login.IsOK) Intro.Confirm(message, Intro.Retry, view.StartLoadScene, Config.Dic["A01_BTN_900"], () => BeginAsStranger(credential));
         else view.ReTry(message);
         Config.SendTrackEvent("login_fail");
     }
 
     /// <summary>
-    /// The server doesn't know a kept account any more. The player signs in as on a first visit; until that has worked the
-    /// device keeps the credential. After any other refusal he can only try it again.
+    /// The server refuses a kept account, and only the player can know whether for good. He signs in as on a first visit; until that has worked the
+    /// device keeps the credential.
     /// </summary>
     void BeginAsStranger(UserCredential refused)
     {
         if (lastCredential == refused) lastCredential = null;
         if (guestCredential == refused) guestCredential = null;
+        if (otherGuest == refused) otherGuest = null;
         IsFirstVisit = true;
         Config.isTransform_Logout = Config.isTransform_CharacterSelect = false;
         view.SimpleLoading_Close();
@@ -166,11 +172,12 @@ public sealed partial class IntroController
         currentUser = Config.CurrentUser = new()
         {
             userType = account.UserType, accessToken = account.AccessToken,
-            userId = account.UserId ?? sent.UserId, userSecret = account.UserSecret ?? sent.UserSecret,
+            userId = account.UserId is { Length: > 0 } id ? id : sent.UserId,
+            userSecret = account.UserSecret is { Length: > 0 } secret ? secret : sent.UserSecret,
         };
         UserGameServerList = [.. account.UserGameServers.Select(server => server.VirtualGameServerId)];
         foreach (var group in GameServerGroupList)
-            group.LastVirtualGameServerId = Array.Find(account.UserGameServerLasts, last => last.GroupId == group.GroupId)?.VirtualGameServerId ?? -1;
+            group.LastVirtualGameServerId = Array.FindLast(account.UserGameServerLasts, last => last.GroupId == group.GroupId)?.VirtualGameServerId ?? -1;
         PreselectServer(account.LastVirtualGameServerId);
         SetUserCredential(new(currentUser.userId, currentUser.userSecret));
         view.SetVisibleServiceTransfer(!currentUser.IsGuest && !account.ServiceRelocated
@@ -188,15 +195,15 @@ public sealed partial class IntroController
     }
 
     /// <summary>
-    /// A guest who goes on with another account finds the old one at the guest button. A guest whom the server has forgotten is
-    /// set aside, since nothing else leads back to his heroes.
+    /// A guest who goes on with another account finds the old one at the guest button. So does one who has become another guest, since nothing else
+    /// leads back to his heroes.
     /// </summary>
     void SetUserCredential(UserCredential credential)
     {
         (lastCredential = credential).Save(UserCredentialId, UserCredentialSecret);
         if (!currentUser.IsGuest) return;
         if (UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret) is { } former && former.UserId != credential.UserId)
-            former.Save($"{GuestUserCredentialId} {former.UserId}", $"{GuestUserCredentialSecret} {former.UserId}");
+            (otherGuest = former).Save(OtherGuestId, OtherGuestSecret);
         (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);
     }
 

@@ -143,20 +143,49 @@ public sealed class StartFailureTests : IDisposable
         Assert.Equal(known, Running.Config.CurrentUser.userId);
     }
 
-    [Fact]
-    public void An_account_that_the_server_has_forgotten_makes_room_for_another_and_is_set_aside()
+    void StartAnew()
+    {
+        var before = game.View;
+        before.StartLoadScene();
+        game.Until(() => game.View != before);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(101)]
+    public void A_guest_whom_the_server_refuses_can_become_another_and_finds_the_old_one_again(int result)
     {
         game.ComeToLobby();
         string known = Running.Config.CurrentUser.userId;
-        game.Answers["Login"] = """{"result":101,"errMsg":"unknown account"}""";
-        game.View.StartLoadScene();
-        AssertAsked("LoginASResponse Error : unknown account", Intro.Retry);
+        game.Answers["Login"] = $$"""{"result":{{result}},"errMsg":"unknown account"}""";
+        StartAnew();
+        game.Until(() => game.Question != null);
+        game.Press(button: 2);
         Assert.Equal((IntroOperation.Login, known), (game.View.CurrentOperation, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
         game.Answers.Clear();
         game.Press("Login/Group/ButtonGuest");
         game.Until(IntroOperation.MainLobby);
-        Assert.NotEqual(known, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId));
-        Assert.Equal(known, game.App.ProtectedStore.Get($"{PreferenceKeys.GuestUserCredentialId} {known}"));
+        Assert.NotEqual(known, Running.Config.CurrentUser.userId);
+        StartAnew();
+        game.Until(IntroOperation.MainLobby);
+        game.Press("MainLobby/Login/Button");
+        game.Until(IntroOperation.Login);
+        game.Press("Login/Group/ButtonGuest");
+        game.Until(() => Running.Config.CurrentUser.userId == known);
+    }
+
+    [Fact]
+    public void A_sign_in_without_news_leaves_the_credential_and_of_two_entries_the_later_counts()
+    {
+        game.ComeToLobby();
+        string known = Running.Config.CurrentUser.userId;
+        game.Answers["Login"] = $$"""
+            {"result":0,"userType":1,"accessToken":"","userId":"","userSecret":"","lastVirtualGameServerId":0,"serviceRelocated":false,"userGameServers":[],
+             "userGameServerLasts":[{"groupId":{{GameServers.Group}},"virtualGameServerId":21},{"groupId":{{GameServers.Group}},"virtualGameServerId":22}]}
+            """;
+        StartAnew();
+        game.Until(IntroOperation.MainLobby);
+        Assert.Equal((known, 22), (game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId), game.Controller.GameServerGroupList[0].LastVirtualGameServerId));
     }
 
     [Fact]

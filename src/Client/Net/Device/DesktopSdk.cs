@@ -46,13 +46,13 @@ public sealed class DesktopSdk : IDeviceSdk
 
     /// <summary>
     /// Who the player is to Google and the others: each data folder is somebody of his own. All were "player" once. A folder of
-    /// that time, which has its language already, says so first, and the realm finds by it what he had.
+    /// that time, which has its texts already, says so first, and the realm finds by it what he had.
     /// </summary>
     static string Identity(App app)
     {
         var store = app.ProtectedStore;
         if (!store.Has(PreferenceKeys.DesktopPlayer))
-            store.Set(PreferenceKeys.DesktopPlayer, (app.Preferences.Has(PreferenceKeys.Language) ? "player/" : "") + Guid.NewGuid());
+            store.Set(PreferenceKeys.DesktopPlayer, (app.Preferences.Has(PreferenceKeys.ClientText) ? "player/" : "") + Guid.NewGuid());
         return store.Get(PreferenceKeys.DesktopPlayer);
     }
 

@@ -16,9 +16,6 @@ public sealed class LoginASCommand() : AuthServerCommand<LoginASResponse>("Login
 
 public sealed class LoginASResponse : CommandResponse
 {
-    /// <summary>The result that says that the credential is of no use any more. Any other refusal may pass.</summary>
-    public const int UnknownAccount = 101;
-
     public sealed record PlayedServer(int VirtualGameServerId);
     public sealed record LastServer(int GroupId, int VirtualGameServerId);
 
