@@ -69,6 +69,9 @@ sealed class Options
     public string DataFolder { get; private set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zererizoz");
 
+    /// <summary>What belongs to the server that is played with lies there.</summary>
+    public string FindServerFolder() => Shown != null ? DataFolder : ServerFolder.Find(DataFolder, RealmAddress);
+
     /// <summary>The template or scene to show; none to play.</summary>
     public string Shown { get; private set; }
 

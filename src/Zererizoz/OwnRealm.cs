@@ -44,7 +44,7 @@ sealed class OwnRealm : IDisposable
     public static RealmOptions OptionsFor(string dataFolder, string passphrase) => new()
     {
         Promotes = true,
-        SaveFile = Path.Combine(dataFolder, "realm.json"),
+        SaveFile = Path.Combine(dataFolder, ServerFolder.Save),
         BundleFolder = BuiltContent.Bundles,
         PictureFolder = BuiltContent.Pictures,
         TextFiles = [BuiltContent.Texts],

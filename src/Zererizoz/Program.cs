@@ -38,7 +38,7 @@ static class Program
 
     static int Play(Options options)
     {
-        using var app = new App(options.DataFolder) { Chance = new() };
+        using var app = new App(options.FindServerFolder(), options.DataFolder) { Chance = new() };
         app.Logged += (kind, text) =>
         {
             if (kind != LogKind.Info) Console.Error.WriteLine(text);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Zererizoz.Client;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
@@ -18,6 +19,7 @@ static class ServedRealm
         using var endRequests = new EndRequests(end.Set);
         using var realm = Open(options);
         if (realm == null) return 1;
+        ServerFolder.ServeFrom(options.DataFolder, realm.Web.GateAddress);
         Console.WriteLine($"The realm is open until Ctrl+C. Play in it with: ./play --realm {realm.Web.GateAddress}");
         while (!end.Wait(FrameLength)) realm.Service();
         realm.CallOffFights();
@@ -28,7 +30,7 @@ static class ServedRealm
     {
         try
         {
-            return new(OwnRealm.OptionsFor(options.DataFolder, options.Passphrase) with
+            return new(OwnRealm.OptionsFor(options.FindServerFolder(), options.Passphrase) with
             {
                 Network = new TcpNetwork(), WebPort = options.ServedPort, LinkPort = options.ServedLinkPort, Log = Console.WriteLine,
                 Seed = Random.Shared.Next(),

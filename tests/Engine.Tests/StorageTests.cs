@@ -40,6 +40,19 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Several_data_folders_share_the_settings_of_their_device_only()
+    {
+        foreach (var (part, level) in ((string, int)[])[("one", 0), ("two", 3)])
+        {
+            using var app = new App(Path.Combine(folder, part), folder);
+            app.Preferences.OfDevice = ["QualityLevelId"];
+            Assert.Equal((level, 0), (app.Preferences.GetInt("QualityLevelId"), app.Preferences.GetInt("Blessing")));
+            app.Preferences.Set("QualityLevelId", 3);
+            app.Preferences.Set("Blessing", 3);
+        }
+    }
+
+    [Fact]
     public void A_changed_setting_is_on_the_disk_when_its_frame_ends() => Play(app =>
     {
         app.Preferences.Set("QualityLevelId", 3);

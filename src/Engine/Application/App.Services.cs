@@ -2,7 +2,7 @@ namespace Zererizoz.Engine;
 
 public sealed partial class App
 {
-    readonly string dataFolder;
+    readonly string dataFolder, deviceFolder;
     readonly bool hasTemporaryFolder;
     Preferences preferences;
     ProtectedStore protectedStore;
@@ -10,10 +10,14 @@ public sealed partial class App
     /// <summary>Where the game keeps its files.</summary>
     public string DataFolder => Directory.CreateDirectory(dataFolder).FullName;
 
-    public Preferences Preferences => preferences ??= new(Path.Combine(dataFolder, "settings.json"));
+    public Preferences Preferences => preferences ??= new(SettingsIn(dataFolder), deviceFolder == dataFolder ? null : new(SettingsIn(deviceFolder)));
+
+    static string SettingsIn(string folder) => Path.Combine(folder, "settings.json");
 
     /// <summary>For credentials.</summary>
-    public ProtectedStore ProtectedStore => protectedStore ??= new(Path.Combine(dataFolder, "sign-in"));
+    public ProtectedStore ProtectedStore => protectedStore ??= new(Path.Combine(dataFolder, SignInFile));
+
+    public const string SignInFile = "sign-in";
 
     public Web Web { get; }
     public AssetKinds AssetKinds { get; } = new();

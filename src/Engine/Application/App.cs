@@ -16,7 +16,8 @@ public sealed partial class App : IDisposable
     bool isLogging, isDisposed;
 
     /// <param name="dataFolder">where the game keeps its files; none for a temporary folder, which ends with the game.</param>
-    public App(string dataFolder = null)
+    /// <param name="deviceFolder">where it keeps what several data folders share: bundles, and the device's settings. None for the data folder itself.</param>
+    public App(string dataFolder = null, string deviceFolder = null)
     {
         current = this;
         hasTemporaryFolder = dataFolder == null;
@@ -25,7 +26,8 @@ public sealed partial class App : IDisposable
         Calls = new(Time);
         Scenes = new(this);
         Web = new(Time);
-        Bundles = new(Web, AssetKinds, Path.Combine(this.dataFolder, "bundles"));
+        this.deviceFolder = deviceFolder ?? this.dataFolder;
+        Bundles = new(Web, AssetKinds, Path.Combine(this.deviceFolder, "bundles"));
         Resources = new("Resources", AssetKinds);
         Ui = new(this);
         Tweens = new(this);

@@ -11,30 +11,42 @@ public sealed class Preferences
     static readonly JsonDocumentOptions Tolerant = new() { AllowTrailingCommas = true };
 
     readonly string path;
+    readonly Preferences device;
     readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
     bool isChanged, hasFailed;
 
-    internal Preferences(string path)
+    /// <param name="device">keeps what <see cref="OfDevice"/> names; null if these do.</param>
+    internal Preferences(string path, Preferences device = null)
     {
-        this.path = path;
+        (this.path, this.device) = (path, device);
         Read();
     }
 
-    public bool Has(string name) => values.ContainsKey(name);
+    /// <summary>The settings that stay the same wherever the player plays.</summary>
+    public IReadOnlyCollection<string> OfDevice { get; set; } = [];
 
-    public int GetInt(string name, int fallback = 0) => values.GetValueOrDefault(name) is int number ? number : fallback;
+    public bool Has(string name) => KeeperOf(name).values.ContainsKey(name);
 
-    public string GetText(string name, string fallback = "") => values.GetValueOrDefault(name) as string ?? fallback;
+    public int GetInt(string name, int fallback = 0) => KeeperOf(name).values.GetValueOrDefault(name) is int number ? number : fallback;
 
-    public void Set(string name, int value) => Put(name, value);
+    public string GetText(string name, string fallback = "") => KeeperOf(name).values.GetValueOrDefault(name) as string ?? fallback;
 
-    public void Set(string name, string value) => Put(name, value ?? "");
+    public void Set(string name, int value) => KeeperOf(name).Put(name, value);
 
-    public void Delete(string name) => isChanged |= values.Remove(name);
+    public void Set(string name, string value) => KeeperOf(name).Put(name, value ?? "");
+
+    public void Delete(string name)
+    {
+        var keeper = KeeperOf(name);
+        keeper.isChanged |= keeper.values.Remove(name);
+    }
+
+    Preferences KeeperOf(string name) => device != null && OfDevice.Contains(name) ? device : this;
 
     /// <summary>After a failure, for example on a full disk, the old file stands and the next call tries again.</summary>
     public void Save()
     {
+        device?.Save();
         if (!isChanged) return;
         // One entry a line, each closed by a comma: what is left of a damaged file can still be read.
         var text = new StringBuilder("{\n");
@@ -55,7 +67,7 @@ public sealed class Preferences
     /// <summary>A disk that has failed isn't tried again in every frame.</summary>
     internal void Service()
     {
-        if (!hasFailed) Save();
+        if (!hasFailed && device is not { hasFailed: true }) Save();
     }
 
     void Put(string name, object value)

@@ -13,11 +13,11 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    Realm Open(bool fromOutside = false, int languageId = Language.English) => new(StartedGame.RealmOptions with
+    Realm Open(bool fromOutside = false, int languageId = Language.English, string save = "realm.json") => new(StartedGame.RealmOptions with
     {
         Languages = [languageId], PlayersLanguage = () => languageId,
         BundleFolder = BuiltContent.Bundles,
-        SaveFile = Path.Combine(folder, "realm.json"),
+        SaveFile = Path.Combine(folder, save),
         Network = fromOutside ? new TcpNetwork() : new MemoryNetwork(), WebPort = 0,
         SystemSettings = new Dictionary<string, string> { ["clientTimeoutLimit"] = "0" }, // sockets don't keep up with hurried frames
     });
@@ -63,6 +63,53 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_plays_at_home_and_elsewhere_finds_a_hero_in_each_place()
+    {
+        (string Gate, string Save, string Hero)[] places = [(null, "realm.json", "Mirabel"), ("https://far.example/gate", "far.json", "Rowan")];
+        foreach (bool isBack in (bool[])[false, true])
+        foreach (var (gate, save, name) in places)
+        {
+            using var realm = Open(save: save);
+            using var game = new StartedGame(realm, ServerFolder.Find(folder, gate));
+            if (isBack) game.Until(IntroOperation.MainLobby);
+            else game.ComeToLobby();
+            game.EnterServer();
+            if (!isBack) game.CreateHero(name);
+            game.Until(() => Running.Config.CharacterList.Count > 0);
+            Assert.Equal((name, !isBack), (Running.Config.CharacterList.Single().Name, game.Asked.Contains("CreateGuestUser")));
+        }
+    }
+
+    /// <param name="files">what lies there from the time before servers were told apart.</param>
+    /// <param name="visits">one after another. "!" stands where the data folder itself is the server's.</param>
+    [Theory]
+    [InlineData("", "home! far near home! served!")]
+    [InlineData("", "far! home near far!")]
+    [InlineData("realm.json.previous sign-in", "far home! far")]
+    [InlineData("sign-in", "home far! near home")]
+    public void A_data_folder_belongs_to_one_server_and_every_other_has_its_own(string files, string visits)
+    {
+        foreach (string file in files.Split(' ', StringSplitOptions.RemoveEmptyEntries)) File.Create(Path.Combine(folder, file)).Dispose();
+        foreach (string visit in visits.Split(' '))
+        {
+            string server = visit.TrimEnd('!'), gate = server == "home" ? null : $"https://{server}.example/gate";
+            if (server == "served") ServerFolder.ServeFrom(folder, gate);
+            Assert.Equal((visit, visit.EndsWith('!')), (visit, ServerFolder.Find(folder, gate) == folder));
+        }
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:4520/gate", true)]
+    [InlineData("https://far.example/gate", false)]
+    public void A_realm_at_this_machine_still_knows_who_played_there_when_all_shared_a_sign_in(string gate, bool isKnown)
+    {
+        File.Create(Path.Combine(folder, ServerFolder.Save)).Dispose();
+        File.Create(Path.Combine(folder, App.SignInFile)).Dispose();
+        ServerFolder.Find(folder);
+        Assert.Equal(isKnown, File.Exists(Path.Combine(ServerFolder.Find(folder, gate), App.SignInFile)));
+    }
+
     [Theory]
     [InlineData("Google", AccountKind.Google)]
     [InlineData("Facebook", AccountKind.Facebook)]
@@ -70,7 +117,7 @@ public sealed class StartTests : IDisposable
     {
         using var realm = Open();
         var old = realm.Accounts.Create(type, $"{provider.ToLowerInvariant()}-player");
-        using (var before = new App(Path.Combine(folder, "old"))) before.Preferences.Set(PreferenceKeys.Language, "en");
+        using (var before = new App(Path.Combine(folder, "old"))) before.Preferences.Set(PreferenceKeys.ClientText, "1");
         string[] players = ["ann", "old", "ben", "old", "ann"];
         string[] accounts = [.. players.Select(SignIn)];
         Assert.Equal((old.UserId, accounts[1], accounts[0]), (accounts[1], accounts[3], accounts[4]));

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using Zererizoz.Client;
 using Zererizoz.Engine;
 using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
@@ -17,6 +18,10 @@ sealed class ForeignRealm
     /// kind names the tables that are absent, with commas between them.
     /// </summary>
     public const string Plenty = "plenty", Bare = "bare";
+
+    /// <summary>Texts that only our realm has: its rules and its story, and what screens of ours say beyond the protocol, by numbers from 900 on.</summary>
+    static readonly HashSet<string> OwnTexts =
+        [.. from text in TextTable.ReadBuiltIn("en", forOthers: true) where text.Value == "" || text.Key[..^2].EndsWith("_9", StringComparison.Ordinal) select text.Key];
 
     readonly Realm realm;
     readonly string kind;
@@ -62,17 +67,18 @@ sealed class ForeignRealm
     bool Translate(JsonObject reply)
     {
         if (reply.ContainsKey("gameDatas")) reply["gameDatas"] = PackedText.ZipToBase64(game.Value.Data.SerializeBase64String());
-        else if (kind == Plenty && (string)reply["clientTexts"] is { } packed) reply["clientTexts"] = Lengthen(packed);
+        else if (kind is Plenty or Bare && (string)reply["clientTexts"] is { } packed) reply["clientTexts"] = Reword(packed);
         else if ((string)reply["accountHeroInfo"] is { } snapshot) reply["accountHeroInfo"] = Restock(snapshot);
         else return false;
         return true;
     }
 
-    string Lengthen(string packed)
+    string Reword(string packed)
     {
         var texts = new WPDClientTexts();
         texts.DeserializeFromBase64String(PackedText.UnZipFromBase64(packed));
-        game.Value.Tables.LengthenNames(texts);
+        if (kind == Plenty) game.Value.Tables.LengthenNames(texts);
+        else texts.clientTexts = Array.FindAll(texts.clientTexts, text => !OwnTexts.Contains(text.name));
         return PackedText.ZipToBase64(texts.SerializeBase64String());
     }
 
