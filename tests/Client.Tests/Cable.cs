@@ -1,11 +1,23 @@
+using System.Globalization;
 using Zererizoz.Wire;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>The network, with a cable that can be pulled.</summary>
-sealed class Cable(LinkNetwork network) : LinkNetwork
+/// <summary>The way from a game to its server, with a cable that can be pulled.</summary>
+sealed class Cable : LinkNetwork
 {
+    /// <summary>
+    /// So many seconds a played game's server is away, and as many back, by the game's own clock. <c>LINK_DELAY=0.25 ./test client</c> plays all with
+    /// a server on another continent.
+    /// </summary>
+    public static readonly double Delay = double.Parse(Environment.GetEnvironmentVariable("LINK_DELAY") ?? "0.05", CultureInfo.InvariantCulture);
+
+    readonly LinkNetwork network;
     readonly List<LinkPipe> pipes = [];
+
+    /// <param name="delay">in seconds, each way. Sockets have their own.</param>
+    public Cable(LinkNetwork network, TimeProvider time, double delay) =>
+        this.network = network is MemoryNetwork near ? near.From(TimeSpan.FromSeconds(delay), time) : network;
 
     public bool IsPulled { get; set; }
 

@@ -24,7 +24,7 @@ sealed partial class PlayedGame : IDisposable
     readonly int heroId;
     Realm ownRealm;
 
-    readonly TimeSpan? delay;
+    readonly double? delay;
 
     /// <param name="prepare">changes the hero as the realm keeps him, before he enters: his level, his quest, his place.</param>
     /// <param name="delay">how many seconds all takes from the game to its realm, and as long back.</param>
@@ -33,8 +33,7 @@ sealed partial class PlayedGame : IDisposable
 
     PlayedGame(PlayedGame host, int serverId, string name, Action<Realm, Hero> prepare, int classId, double? delay = null)
     {
-        (this.host, company, Clock) = (host, host?.company ?? [], host?.Clock ?? new());
-        this.delay = delay is { } seconds ? TimeSpan.FromSeconds(seconds) : null;
+        (this.host, this.delay, company, Clock) = (host, delay, host?.company ?? [], host?.Clock ?? new());
         if (host == null) OpenRealm();
         Start(newOn: serverId);
         Started.Controller.CreateCharacter(classId, 2, name);

@@ -39,7 +39,8 @@ class Sitting : IDisposable
         if ((foreign ?? ForeignRealm.AskedKind) is { } kind) ForeignRealm.Settle(App, Realm, kind);
         Realm.Options.Promotes = Realm.Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = promotes;
         var connection = App.Part<ConnectionSettings>();
-        Cable = new(connection.Link.Network);
+        Cable = new(connection.Link.Network, connection.Link.Time, Cable.Delay);
+        App.Web.Delay = 2 * Cable.Delay;
         connection.Link = connection.Link with { Network = Cable };
         Program.StartGame(App, new() { GateServerApiUrl = realm.GateAddress });
         window = DesktopWindow.Open(App, new() { FrameLength = 1f / FramesPerSecond, OpensBrowser = false });

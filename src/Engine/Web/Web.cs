@@ -14,6 +14,9 @@ public sealed class Web
 
     internal Web(Clocks time) => this.time = time;
 
+    /// <summary>By so many real seconds the answers of servers in this process are late, as if they were far away.</summary>
+    public double Delay { get; set; }
+
     /// <param name="timeLimit">in real seconds; 0 for none.</param>
     public WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, float timeLimit = 0) =>
         Send(url, null, headers, timeLimit);
@@ -38,7 +41,11 @@ public sealed class Web
 
     WebRequest Send(string url, byte[] body, IReadOnlyDictionary<string, string> headers, float timeLimit)
     {
-        var request = new WebRequest(url, Open(url ?? "", body, headers), timeLimit > 0 ? time.Real + timeLimit : double.PositiveInfinity);
+        var exchange = Open(url ?? "", body, headers);
+        var request = new WebRequest(url, exchange, timeLimit > 0 ? time.Real + timeLimit : double.PositiveInfinity)
+        {
+            Earliest = exchange is MemoryExchange ? time.Real + Delay : 0,
+        };
         running.Add(request);
         return request;
     }

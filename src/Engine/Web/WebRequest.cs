@@ -13,6 +13,9 @@ public sealed class WebRequest : Pending
 
     public string Url { get; }
 
+    /// <summary>The time before which the way there and back takes no answer.</summary>
+    internal double Earliest { get; init; }
+
     /// <summary>How much of the answer is here, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
@@ -34,7 +37,7 @@ public sealed class WebRequest : Pending
     internal void Service(double now)
     {
         if (isDone) return;
-        if (exchange.Advance() is { } answer)
+        if (now >= Earliest && exchange.Advance() is { } answer)
         {
             (Status, Data) = (answer.Status, answer.Data);
             Finish(answer.Error);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Text;
 using System.Text.Json.Nodes;
 using Xunit;
@@ -20,9 +19,6 @@ sealed class StartedGame : IDisposable
     /// <summary>For answers through real sockets, which take what a busy machine makes of them.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    /// <summary>By so much all is late that game and realm tell each other: <c>LINK_DELAY=0.12 ./test client</c> plays as with a far server.</summary>
-    public static readonly TimeSpan Delay = TimeSpan.FromSeconds(double.Parse(Environment.GetEnvironmentVariable("LINK_DELAY") ?? "0", CultureInfo.InvariantCulture));
-
     readonly Realm realm;
     readonly FrameClock clock;
     readonly AuthCipher cipher;
@@ -32,14 +28,15 @@ sealed class StartedGame : IDisposable
     /// <param name="folder">what the device keeps from one start to the next.</param>
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
     /// <param name="company">the games that run beside the realm. This one adds itself, and its frames play all.</param>
-    /// <param name="delay">as <see cref="Delay"/>, for this game alone.</param>
+    /// <param name="delay">as <see cref="Cable.Delay"/>, for this game alone.</param>
     public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false, List<App> company = null,
-        TimeSpan? delay = null)
+        double? delay = null)
     {
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
         App = new(folder) { Calendar = clock, CollectsGarbage = false, FramesPerPicture = 10 };
         (this.company = company ?? []).Add(App);
-        Cable = new(realm.Options.Network is MemoryNetwork near ? near.From(delay ?? Delay, clock) : realm.Options.Network);
+        Cable = new(realm.Options.Network, clock, delay ?? Cable.Delay);
+        App.Web.Delay = 2 * (delay ?? Cable.Delay);
         App.Logged += (kind, line) =>
         {
             if (kind == LogKind.Error) Errors.Add(line);

@@ -200,7 +200,7 @@ sealed partial class Finger(PlayedGame game)
         game.App.Input.Add(new(InputKind.PointerDown, point));
         game.Frame(2);
         game.App.Input.Add(new(InputKind.PointerUp, point));
-        game.Seconds(StartedGame.Delay == TimeSpan.Zero ? 0.1f : UserInterface.DoubleClick + 0.2f); // a far server has received it, and not yet answered
+        game.Seconds((float)Cable.Delay + 0.05f); // the server has received it
         return [.. game.Sent.Skip(before)];
     }
 
