@@ -27,7 +27,7 @@ public sealed class Realm : IDisposable
         BattlefieldHours.OnStart(this);
         MakeData();
         World = new(this);
-        Commands = new(options.Log, options.Warn);
+        Commands = new(options);
         door = options.WebPort is { } port ? new(port) : null;
         Web = new(options, Accounts, door?.Address);
         link = new(Welcome, new() { Network = options.Network, Time = options.Time }, $"{IPAddress.Loopback}:{options.LinkPort}");

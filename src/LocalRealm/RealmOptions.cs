@@ -58,6 +58,8 @@ public sealed record RealmOptions
     /// <summary>Hears of trouble with the save and of faults in the realm, which the player must learn of even if he reads no log.</summary>
     public Action<string> Warn { get; init; } = Console.Error.WriteLine;
 
+    internal Mouthpiece Mouthpiece { get; set; } = new();
+
     /// <summary>
     /// Whether events come to players by themselves: the banner, the calendar, coupons, flash sales, lucky bags and the vote. See
     /// <see cref="Unlocks.PromotesTo"/> for who is spared them.

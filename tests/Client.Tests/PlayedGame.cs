@@ -56,11 +56,15 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>Makes this the game that static members mean. Its frames and requests do so by themselves.</summary>
     public void TakeTurn() => App.MakeCurrent();
 
-    void OpenRealm() => ownRealm = new(StartedGame.RealmOptions with
+    void OpenRealm()
     {
-        Promotes = Promotes,
-        Time = Clock, Seed = 1, Log = RealmLog.Add, Warn = warning => Errors.Add(warning), SaveFile = Path.Combine(folder.FullName, "realm.json"),
-    });
+        ownRealm = new(StartedGame.RealmOptions with
+        {
+            Promotes = Promotes,
+            Time = Clock, Seed = 1, Log = RealmLog.Add, Warn = warning => Errors.Add(warning), SaveFile = Path.Combine(folder.FullName, "realm.json"),
+        });
+        ForeignRealm.Settle(ownRealm, ForeignRealm.AskedKind);
+    }
 
     /// <summary>
     /// The player quits, and his realm ends. Both start again from what is on the disk, and he enters with his hero. A game

@@ -36,7 +36,7 @@ class Sitting : IDisposable
         App = new(dataFolder) { Calendar = calendar };
         App.Logged += Hear;
         realm = new(App);
-        if ((foreign ?? ForeignRealm.AskedKind) is { } kind) ForeignRealm.Settle(App, Realm, kind);
+        ForeignRealm.Settle(Realm, foreign ?? ForeignRealm.AskedKind);
         Realm.Options.Promotes = Realm.Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = promotes;
         var connection = App.Part<ConnectionSettings>();
         Cable = new(connection.Link.Network, connection.Link.Time, Cable.Delay);

@@ -30,11 +30,7 @@ public sealed class Player : ILinkSession
 
     public void Send(SEBServerEventBody body)
     {
-        if (Connection == null || Hero != null && !HasEntered) return;
-        // Clients hear of field bosses only in events without a code.
-        bool lacksCode = body is SEBContinentBossMonsterSpawnedEventBody or SEBContinentBossMonsterDeadEventBody;
-        var message = Envelope.ServerEvent(body);
-        Connection.Send(lacksCode ? message with { Code = default } : message);
+        if (Connection != null && (Hero == null || HasEntered)) realm.Options.Mouthpiece.Tell(this, body);
     }
 
     /// <summary>Tells the player, and all who see his hero, of a change in the hero's looks.</summary>

@@ -9,7 +9,7 @@ public enum Standing { Connected, SignedIn, InPlay }
 /// The commands that the realm plays. All others are refused: the game copies balances out of replies, so that a success
 /// full of zeros would empty the purse.
 /// </summary>
-public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
+public sealed class RealtimeCommands(RealmOptions options)
 {
     internal const short Refused = 1;
 
@@ -24,9 +24,6 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
     /// <summary>Lets a test answer in the realm's place. A command for which it has no body is played.</summary>
     internal Func<ClientCommandName, ResponseBody> Instead { get; set; }
 
-    /// <summary>Lets a test put other words into the realm's mouth.</summary>
-    internal Func<ResponseBody, ResponseBody> Retold { get; set; } = reply => reply;
-
     public bool Plays(ClientCommandName name) => commands.ContainsKey(name);
 
     /// <summary>Plays a command. The two bodies tell which one.</summary>
@@ -38,7 +35,7 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
         commands.Add(name, (needs, (player, operation) =>
         {
             var reply = play(player, Envelope.CommandBody<TRequest>(operation));
-            return (reply.Code, Envelope.Reply(name, reply.Body == null ? null : Retold(reply.Body)));
+            return (reply.Code, Envelope.Reply(name, reply.Body == null ? null : options.Mouthpiece.Reword(reply.Body)));
         }));
     }
 
@@ -48,17 +45,17 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
 
     internal void Take(Player player, LinkMessage operation)
     {
-        if (Envelope.NameOf(operation) is not { } number) log($"realm: {player} sent operation {operation.Code} without a name");
+        if (Envelope.NameOf(operation) is not { } number) options.Log($"realm: {player} sent operation {operation.Code} without a name");
         else if (operation.Code == Envelope.CommandOperation) Command(player, operation, (ClientCommandName)number);
         else if (operation.Code == Envelope.EventOperation) Event(player, (ClientEventName)number, operation);
-        else log($"realm: {player} sent the unknown operation {operation.Code}");
+        else options.Log($"realm: {player} sent the unknown operation {operation.Code}");
     }
 
     void Command(Player player, LinkMessage operation, ClientCommandName name)
     {
         Taken?.Invoke(player, name);
         var (code, reply) = Answered(player, name, operation);
-        player.Connection.Respond(operation, reply, code);
+        options.Mouthpiece.Answer(player, operation, reply, code);
     }
 
     (short Code, LinkParameters Reply) Answered(Player player, ClientCommandName name, LinkMessage operation)
@@ -76,14 +73,14 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
         }
         catch (Exception e)
         {
-            warn($"realm: {name} of {player} went wrong: {e}");
+            options.Warn($"realm: {name} of {player} went wrong: {e}");
             return (Refused, Envelope.Reply(name));
         }
     }
 
     (short, LinkParameters) Refuse(Player player, ClientCommandName name, string why)
     {
-        log($"realm: refused {player}: {name} {why}");
+        options.Log($"realm: refused {player}: {name} {why}");
         return (Refused, Envelope.Reply(name));
     }
 
@@ -96,11 +93,11 @@ public sealed class RealtimeCommands(Action<string> log, Action<string> warn)
         }
         catch (CodecException e)
         {
-            log($"realm: {name} of {player} has a body that can't be read: {e.Message}");
+            options.Log($"realm: {name} of {player} has a body that can't be read: {e.Message}");
         }
         catch (Exception e)
         {
-            warn($"realm: {name} of {player} went wrong: {e}");
+            options.Warn($"realm: {name} of {player} went wrong: {e}");
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed class WebCommands(string server, Accounts accounts, RealmOptions o
             options.Warn($"realm: {name} at {server} went wrong: {e}");
             answer = new Refusal(Failed, "The command went wrong.");
         }
-        return (answer is WrittenReply written ? written.Json : Compose(answer).ToJsonString(), name);
+        return (options.Mouthpiece.Reword(name, answer is WrittenReply written ? written.Json : Compose(answer).ToJsonString()), name);
     }
 
     internal static WrittenReply Write(object answer) => new(Compose(answer).ToJsonString());

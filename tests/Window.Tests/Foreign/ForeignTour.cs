@@ -1,3 +1,4 @@
+using Zererizoz.Client.Tests;
 using Zererizoz.Engine;
 
 namespace Zererizoz.WindowTests;

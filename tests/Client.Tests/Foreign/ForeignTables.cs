@@ -3,7 +3,7 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Zererizoz.Wire;
 
-namespace Zererizoz.WindowTests;
+namespace Zererizoz.Client.Tests;
 
 /// <summary>
 /// Makes another server's game data from ours, by rule. A table has a key: its first columns, as many as tell its rows apart. The last of
