@@ -66,7 +66,7 @@ sealed partial class PlayedGame
     public void AssertChatHas(params string[] words)
     {
         TakeTurn();
-        Frame(2);
+        Settle();
         Ui.OpenChatPopup();
         Frame();
         string lines = string.Concat(Hud("PanelPopupChat/PopupBackground/DisplayChat/Viewport/Content").GetInChildren<Text>().Select(text => text.Content));

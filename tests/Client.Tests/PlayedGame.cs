@@ -172,6 +172,16 @@ sealed partial class PlayedGame : IDisposable
 
     public void Until(Func<bool> reached, float seconds = 30) => Started.Until(reached, seconds);
 
+    /// <summary>
+    /// All that is on its way arrives: also what the realm tells by itself, and what the game asks because of it. For who wants to see that nothing comes;
+    /// whoever waits for something says so by <see cref="Until"/>.
+    /// </summary>
+    public void Settle()
+    {
+        int thereAndBack = (int)(2 * (delay ?? Cable.Delay) * StartedGame.FramesPerSecond), quiet = 0;
+        Until(() => PeerEngine.Instance.State != GameState.Connected || (quiet = Config.ListSendedCommands.IsAny ? 0 : quiet + 1) > thereAndBack + 3);
+    }
+
     /// <summary>This game hangs while something happens in the others. Its next frame is as long as all of that.</summary>
     public void Hang(Action meanwhile)
     {
@@ -198,7 +208,7 @@ sealed partial class PlayedGame : IDisposable
         if (isGameFirst) Clock.Skip(span);
         // The day that the realm has begun isn't taken back.
         SetClocks(isGameFirst ? Realm.Now.DateTime.AddSeconds(apart) : new(Math.Max(Realm.Now.Date.Ticks, Realm.Now.DateTime.AddSeconds(-apart).Ticks)));
-        Frame(3);
+        Settle();
     }
 
     void SetClocks(DateTime time)

@@ -220,7 +220,7 @@ public sealed class ChatTests
         foreach (string line in new[] { "<color=#FF0000FF>red", "<color=#FFFFFFFF>[fake]</color>", "{0} {1} }{", "مرحبا بالعالم", "@A04_TXT_007" })
         {
             game.Ask(() => Requests.SendChat(ChatType.Surroundings, line, []));
-            game.Frame(3);
+            game.Settle();
             Assert.Equal($"Mirabel:{line}", Rows(List)[^1]);
             Assert.All(Hud(List).GetInChildren<Text>(), text => Assert.False(text.HasTags));
         }
@@ -228,7 +228,7 @@ public sealed class ChatTests
         foreach (string line in new[] { new string('x', 10_000), "a\nb", "\ud83d", "" }) Requests.SendChat(ChatType.World, line, []);
         Requests.SendChat(ChatType.Notice, "the realm closes", []);
         Requests.SendChat(ChatType.World, "not mine", [new() { type = PDChatItem.kType_Gear, accountHeroGearId = Guid.NewGuid() }]);
-        game.Frame(5);
+        game.Settle();
         Assert.Equal(shown, Rows(List).Length);
     }
 

@@ -24,7 +24,7 @@ public sealed class HeraldTests
             case Ending.LostLink: rowan.Dispose(); break;
             case Ending.Journey: game.Realm.World.Enter(rowan.Saved.Player, 1, Continents.At(1, 0, 0), 0); break;
         }
-        game.Frame(5);
+        game.Settle();
         Assert.Null(Hud("PanelPopupDeal"));
         game.AssertHeraldSaid(news);
     }

@@ -168,7 +168,7 @@ public sealed class GuildTests
         game.Click(CardOf(Choosy), $"{Menu}/ButtonExplore");
         Assert.Equal(Say("A27_TXT_016", Choosy, 3), Read("Section0/ImageGuildNameBg/Text"));
 
-        game.UntilToast("A27_TXT_220", Choosy);
+        game.Until(() => game.Realm.Register.Guilds.TrueForAll(guild => guild.Invited.Contains(game.Saved.Id)));
         game.Visit(tab: 2);
         game.Click($"{CardOf(Open)}/ButtonCancel", CardOf(Choosy));
         Assert.Equal([Choosy], Column("TextName"));
@@ -191,11 +191,18 @@ public sealed class GuildTests
         game.Until(() => Own.Guild?.Name == Choosy, seconds: 6);
     }
 
+    /// <summary>No guild invites him by itself.</summary>
+    static void Overlook(PlayedGame game)
+    {
+        foreach (var guild in game.Realm.Register.Guilds) game.Realm.Today(game.Saved).TryAdd($"InvitedBy{guild.Name}", 1);
+    }
+
     [Fact]
     public void Whatever_is_gone_leaves_its_list_when_the_player_chooses_it()
     {
         using var game = Veteran();
         var (register, hero, tamsin) = (game.Realm.Register, game.Saved, game.Realm.HeroNamed("Tamsin"));
+        Overlook(game);
         foreach (string button in (string[])["ButtonApply", "ButtonCancel"])
         {
             register.Named(Choosy).Invited.Add(hero.Id);
@@ -254,6 +261,7 @@ public sealed class GuildTests
     public void Another_guilds_countdown_ends_with_its_sheet()
     {
         using var game = Veteran();
+        Overlook(game);
         game.Realm.Register.Named(Open).DisbandsAt = game.Realm.In(100 * 3600 + 125);
         Assert.Equal(Say("A27_TXT_240"), game.ApplyTo(Open));
         game.Click(CardOf(Open), $"{Menu}/ButtonExplore"); // the refusal has brought the list anew
@@ -313,7 +321,7 @@ public sealed class GuildTests
         void Check(bool isFoe, Action change)
         {
             change();
-            game.Frame(5);
+            game.Settle();
             Assert.Equal(isFoe ? "Mob" : "Player", PlayedGame.Scene.FindHero(other.Saved.Id).Object.Tag);
         }
         Check(isStrangerFoe, () => realm.Accept(guilds[0], other.Saved));

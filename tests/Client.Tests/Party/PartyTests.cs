@@ -23,7 +23,7 @@ public sealed class PartyTests : IDisposable
         Ui.TargetPanels.OpenTargetPlayerInfo(guest);
         Press("PanelGame/TargetPlayer");
         Press("PanelGame/TargetPlayer/ImageMenu/ImageBg/ButtonInvite");
-        game.Frame(3);
+        game.Until(() => Own.MyParty != null);
         AssertMembers(1);
         Assert.False(IsShown(Mark));
 
@@ -141,7 +141,7 @@ public sealed class PartyTests : IDisposable
                 game.UntilIn(0);
                 break;
         }
-        game.Frame(5);
+        game.Settle();
         Assert.Equal((null, false), (Own.MyParty, IsOnMap()));
     }
 
@@ -243,7 +243,7 @@ public sealed class PartyTests : IDisposable
     public void An_invitation_outlasts_the_link_of_who_sent_it()
     {
         using (InvitedBySomebody()) { }
-        game.Frame(5);
+        game.Settle();
         Press($"{Alert}/ButtonApply");
         game.Until(() => Own.MyParty != null, 2);
         AssertMembers(1);
@@ -267,7 +267,7 @@ public sealed class PartyTests : IDisposable
         using var other = new OtherPlayer(game, prepare: hero => new Bag(hero).Put(Items.SmallPotion, 1));
         other.Saved.Self.hp = 10;
         HpPotions.OnHurt(game.Realm, other.Saved.Player);
-        game.Frame(3);
+        game.Settle();
         Assert.True(other.Saved.Self.hp > 10);
         Assert.Equal(other.Saved.Self.hp, Scene.FindHeroData(other.Id).Hp);
     }

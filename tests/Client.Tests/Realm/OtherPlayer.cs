@@ -31,20 +31,20 @@ sealed class OtherPlayer : IDisposable
     public (short Code, T Body) Ask<T>(CommandBody command) where T : ResponseBody, new()
     {
         var reply = visitor.Send<T>(command);
-        game.Frame(2);
+        game.Settle();
         return reply;
     }
 
     public void Tell(CEBClientEventBody what)
     {
         visitor.Tell(what);
-        game.Frame(2);
+        game.Settle();
     }
 
     /// <summary>What he has heard since he was asked last.</summary>
     public T[] Heard<T>() where T : SEBServerEventBody, new()
     {
-        game.Frame(2);
+        game.Settle();
         visitor.Frame();
         var heard = visitor.Heard<T>();
         visitor.Events.RemoveAll(message => Envelope.NameOf(message) == (short)new T().Name);
