@@ -56,6 +56,19 @@ public sealed class GuildHouseTests
         Assert.Equal(Say("A27_TXT_217", 1, 15), game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation"));
     }
 
+    /// <summary>Whoever is let in by others isn't told whether he brings points along.</summary>
+    [Theory, InlineData(500, 1), InlineData(0, 0)]
+    public void The_server_decides_what_points_buy_that_the_game_does_not_know(int points, int bought)
+    {
+        using var game = Veteran();
+        game.Realm.Accept(game.Realm.Register.Named(Open), game.Saved);
+        game.Saved.Of<TokenPoints>().Guild = points;
+        game.Until(() => Own.Guild != null);
+        game.Visit(PopupGuildControl.Shop);
+        Assert.Equal(bought == 0, game.Click("Display/Viewport/Content/1/ButtonExchange") == Say("A27_TXT_164"));
+        Assert.Equal((Say("A27_TXT_163", bought, 5), game.Saved.Of<TokenPoints>().Guild), (Column("TextCount")[0], Own.Guild.GuildPoint));
+    }
+
     [Fact]
     public void A_buff_that_is_bought_twice_works_twice_as_long()
     {
@@ -92,14 +105,14 @@ public sealed class GuildHouseTests
     }
 
     [Fact]
-    public void What_a_server_does_not_list_has_no_count_and_no_level()
+    public void What_a_server_does_not_list_has_no_count_and_what_it_lists_twice_the_later()
     {
         using var game = new PlayedGame();
         foreach (var product in Config.GuildProductList) product.BuyCount = 5;
         foreach (var entry in Config.GuildDonationEntryList) entry.DonationCount = 3;
         foreach (var buff in Config.GuildBuffList) buff.Level = 7;
         int bought = Config.GuildProductList[0].ProductId;
-        Requests.ResponseGuildProductList(new() { guildProductCounts = [new() { productId = bought, count = 1 }] });
+        Requests.ResponseGuildProductList(new() { guildProductCounts = [new() { productId = bought, count = 4 }, new() { productId = bought, count = 1 }] });
         Requests.ResponseGuildDonationInfo(new() { guildDonationCounts = [] });
         Requests.ResponseGuildOwnBuffInfo(new() { guildOwnBuffs = [] });
         Assert.All(Config.GuildProductList, product => Assert.Equal(product.ProductId == bought ? 1 : 0, product.BuyCount));

@@ -35,7 +35,7 @@ public partial class GameUIController
     public void ResponseGuildDonationInfo(GuildDonationInfoResponseBody body)
     {
         foreach (var entry in Config.GuildDonationEntryList)
-            entry.DonationCount = Array.Find(body.guildDonationCounts, row => row.entryId == entry.EntryId)?.count ?? 0;
+            entry.DonationCount = Array.FindLast(body.guildDonationCounts, row => row.entryId == entry.EntryId)?.count ?? 0;
         Log.Info($"guildUnOwnGold: {body.guildUnOwnGold} guildWaterOfLife: {body.guildWaterOfLife}");
         if (Hero.Guild is { } guild) (guild.Level, guild.MasterName, guild.MemberCount) = (body.level, body.masterName, body.memberCount);
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
@@ -62,7 +62,8 @@ public partial class GameUIController
     {
         if (Hero.Guild is not { } guild || Config.GuildDonationEntryList.Find(entryId) is not { } entry) return;
         // A count below the one that is known belongs to a new day.
-        Toast("A27_TXT_217", today < entry.DonationCount ? today : today - entry.DonationCount, points - guild.GuildPoint);
+        int count = today < entry.DonationCount ? today : today - entry.DonationCount;
+        Toast("A27_TXT_217", count, points - guild.KnownPoints ?? count * entry.GuildPoint);
         (entry.DonationCount, guild.GuildPoint) = (today, points);
     }
 
@@ -77,17 +78,25 @@ public partial class GameUIController
     public void ResponseGuildOwnBuffInfo(GuildOwnBuffInfoResponseBody body)
     {
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
-        foreach (var buff in Config.GuildBuffList) buff.Level = Array.Find(body.guildOwnBuffs, row => row.buffId == buff.BuffId)?.level ?? 0;
+        foreach (var buff in Config.GuildBuffList) buff.Level = Array.FindLast(body.guildOwnBuffs, row => row.buffId == buff.BuffId)?.level ?? 0;
         Ui.UpdateGuildOwnBuffInfo();
     }
 
     public void ResponseGuildOwnBuffReceive(GuildOwnBuffReceiveResponseBody body)
     {
         int buffId = Request<GuildOwnBuffReceiveCommandBody>().buffId;
-        Hero.Guild?.GuildPoint -= Config.GuildBuffList.Find(buffId)?.ConsumeGuildPoint ?? 0;
+        Hero.Guild?.Pay(Config.GuildBuffList.Find(buffId)?.ConsumeGuildPoint ?? 0);
         Hero.SetGuildBuff(buffId, body.level, body.remainingTime);
         Ui.UpdateGuildOwnBuffReceive();
     }
+
+    public void GuildOwnBuffReceiveFail(int _)
+    {
+        if (LacksUnknownPoints) Toast("A27_TXT_154");
+    }
+
+    /// <summary>The server has refused what the game has checked but for the points.</summary>
+    static bool LacksUnknownPoints => Hero.Guild is { KnownPoints: null };
 
     public void ResponseGuildOwnBuffLevelUp(GuildOwnBuffLevelUpResponseBody body)
     {
@@ -103,7 +112,7 @@ public partial class GameUIController
         Hero.Guild?.Level = body.level;
         SetGuildStock(body.guildUnOwnGold, body.guildWaterOfLife);
         foreach (var product in Config.GuildProductList)
-            product.BuyCount = Array.Find(body.guildProductCounts, row => row.productId == product.ProductId)?.count ?? 0;
+            product.BuyCount = Array.FindLast(body.guildProductCounts, row => row.productId == product.ProductId)?.count ?? 0;
         Ui.UpdateGuildProductList();
     }
 
@@ -116,5 +125,5 @@ public partial class GameUIController
         Ui.UpdateGuildProductBuy(productId);
     }
 
-    public void GuildProductBuyFail(int returnCode) => ToastFrom101(returnCode, "A22_TXT_039", "A24_TXT_028");
+    public void GuildProductBuyFail(int returnCode) => ToastFrom101(returnCode, LacksUnknownPoints ? "A27_TXT_164" : "A22_TXT_039", "A24_TXT_028");
 }

@@ -11,13 +11,22 @@ public partial class Guild(string guildId)
     public int MemberCount { get; set; }
     public long Gold { get; set; }
     public int Water { get; set; }
-    public int GuildPoint { get; set; } // the hero's own
     public string Message { get; set; }
     public int GuildMemberGrade { get; set; } // the hero's own; 0 as long as it isn't known
     public bool GuildAutoJoin { get; set; }
     public List<GuildMember> GuildMemberList { get; set; } = [];
     public bool IsDisbanding { get; set; }
     public float DisbandRemainingTime { get; set; } // when it ends, by the real clock
+
+    /// <summary>The hero's own points. Null until the server has told them: whoever is let in later, or accepts an invitation, doesn't hear of them.</summary>
+    public int? KnownPoints { get; private set; }
+
+    public int GuildPoint { get => KnownPoints ?? 0; set => KnownPoints = value; }
+
+    /// <summary>As long as the points aren't known, the server decides.</summary>
+    public bool Affords(int price) => !(KnownPoints < price);
+
+    public void Pay(int price) => KnownPoints -= price;
 
     public static string GetGradeName(int grade) => grade switch
     {

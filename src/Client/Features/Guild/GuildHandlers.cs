@@ -49,7 +49,8 @@ sealed class GuildDonationUnOwnGoldHandler(GameUIController ui)
     : ReplyHandler<GuildDonationUnOwnGoldResponseBody>(ui.ResponseGuildDonationUnOwnGold, ui.GuildDonationFail);
 sealed class GuildDonationInfoHandler(GameUIController ui)
     : ReplyHandler<GuildDonationInfoResponseBody>(ui.ResponseGuildDonationInfo, Only(ui.GuildException, 101));
-sealed class GuildOwnBuffReceiveHandler(GameUIController ui) : ReplyHandler<GuildOwnBuffReceiveResponseBody>(ui.ResponseGuildOwnBuffReceive);
+sealed class GuildOwnBuffReceiveHandler(GameUIController ui)
+    : ReplyHandler<GuildOwnBuffReceiveResponseBody>(ui.ResponseGuildOwnBuffReceive, ui.GuildOwnBuffReceiveFail);
 sealed class GuildOwnBuffLevelUpHandler(GameUIController ui) : ReplyHandler<GuildOwnBuffLevelUpResponseBody>(ui.ResponseGuildOwnBuffLevelUp);
 sealed class GuildOwnBuffInfoHandler(GameUIController ui) : ReplyHandler<GuildOwnBuffInfoResponseBody>(ui.ResponseGuildOwnBuffInfo);
 sealed class GuildProductBuyHandler(GameUIController ui) : ReplyHandler<GuildProductBuyResponseBody>(ui.ResponseGuildProductBuy, ui.GuildProductBuyFail);

@@ -140,7 +140,7 @@ public sealed partial class GuildBuffDisplay : GuildDisplay
     }
 
     void ReceiveGuildBuff(GuildBuff buff) =>
-        Hub.Unless(Hero.Guild.GuildPoint < buff.ConsumeGuildPoint ? "A27_TXT_154" : null, () => Hub.GuildOwnBuffReceiveEvent.Raise(buff.BuffId, buff.Level));
+        Hub.Unless(Hero.Guild.Affords(buff.ConsumeGuildPoint) ? null : "A27_TXT_154", () => Hub.GuildOwnBuffReceiveEvent.Raise(buff.BuffId, buff.Level));
 
     void LevelUpGuildBuff()
     {
@@ -195,7 +195,7 @@ public sealed partial class GuildShopDisplay : GuildTableDisplay
 
     void BuyGuildProduct(GuildProduct product)
     {
-        string refusal = Hero.Guild.GuildPoint < product.GuildPoint ? "A27_TXT_164"
+        string refusal = !Hero.Guild.Affords(product.GuildPoint) ? "A27_TXT_164"
             : Hero.Guild.Level < product.RequiredGuildLevel ? "A27_TXT_166"
             : product.BuyCount >= product.DailyChangeLimit ? "A27_TXT_165"
             : null;
