@@ -56,6 +56,17 @@ public sealed class GuildHouseTests
         Assert.Equal(Say("A27_TXT_217", 1, 15), game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation"));
     }
 
+    [Fact]
+    public void What_he_chooses_while_an_answer_is_under_way_stays_chosen()
+    {
+        using var game = Veteran((_, hero) => new Bag(hero).Put(Items.WaterOfLife, 2));
+        game.ApplyTo(Open);
+        game.Visit(PopupGuildControl.House);
+        game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation", $"{Water}/ButtonQuantity/ButtonPlus");
+        game.Seconds(12); // the hub asks for the stock
+        Assert.Equal(("0", "1"), (Read($"{Gold}/ButtonQuantity/TextValue"), Read($"{Water}/ButtonQuantity/TextValue")));
+    }
+
     /// <summary>Whoever is let in by others isn't told whether he brings points along.</summary>
     [Theory, InlineData(500, 1), InlineData(0, 0)]
     public void The_server_decides_what_points_buy_that_the_game_does_not_know(int points, int bought)

@@ -125,9 +125,9 @@ public sealed partial class GameUI
 
     // --- House, shop and dungeon ---
 
-    public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationInfo());
-    public void UpdateGuildDonationWaterOfLife() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
-    public void UpdateGuildDonationUnOwnGold() => UpdateGuildDonationWaterOfLife();
+    public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
+    public void UpdateGuildDonationWaterOfLife() => TellGuild<GuildDonationDisplay>(display => display.Conclude(GuildDonation.Water));
+    public void UpdateGuildDonationUnOwnGold() => TellGuild<GuildDonationDisplay>(display => display.Conclude(GuildDonation.Gold));
     public void UpdateGuildOwnBuffInfo() => TellGuild<GuildBuffDisplay>(display => display.CreateGuildBuffList());
     public void UpdateGuildOwnBuffLevelUp() => TellGuild<GuildBuffDisplay>(display => display.UpdateGuildBuffDisplay());
 

@@ -29,23 +29,20 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
         Ui.DayChange.Begun.On(this, Enter);
     }
 
-    bool IsChoosing => counts.Values.Any(static count => count > 0);
-
     public override void Enter()
     {
         foreach (var entry in Entries) ShowCount(entry, 0);
         Hub.GuildDonationInfoEvent.Raise();
     }
 
-    /// <summary>Whoever is choosing a donation isn't disturbed.</summary>
-    public override void Refresh()
-    {
-        if (!IsChoosing) Enter();
-    }
+    public override void Refresh() => Hub.GuildDonationInfoEvent.Raise();
 
-    public void UpdateGuildDonationInfo()
+    /// <summary>After a donation nothing is chosen any more, but for the other kind if the player has gone on to that.</summary>
+    public void Conclude(int entryId)
     {
-        if (!IsChoosing) UpdateGuildDonationDisplay();
+        foreach (var entry in Entries)
+            if (entry.EntryId == entryId || !GameUI.HasTurnedAway) ShowCount(entry, 0);
+        UpdateGuildDonationDisplay();
     }
 
     public void UpdateGuildDonationDisplay()
@@ -55,11 +52,8 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
             ("ImageInfoBg/TextMemberCount/TextValue", Say("A27_TXT_112", guild.MemberCount, Config.GameConfig.GuildMemberMaxCount)),
             ("ImageInfoBg/TextPoint/TextValue", $"{guild.GuildPoint:n0}"));
         foreach (var entry in Entries)
-        {
             Write(PanelOf(entry), ("TextPossession", Say("A27_TXT_115", StockOf(entry).ToString(IsWater(entry) ? "0" : "#,###,##0"))),
                 ("TextDonation", Say("A27_TXT_116", entry.DonationCount, entry.DailyLimit)));
-            ShowCount(entry, 0);
-        }
         ShowStock(guild);
     }
 
