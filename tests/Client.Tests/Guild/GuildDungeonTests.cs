@@ -58,6 +58,16 @@ public sealed class GuildDungeonTests
     }
 
     [Fact]
+    public void Whoever_goes_back_before_he_is_let_in_stays_where_he_is()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        SetOut(game);
+        game.Click("ButtonBack");
+        Assert.Equal((true, false), (Shows($"{Bosses}0"), Ui.IsSceneChanging));
+    }
+
+    [Fact]
     public void The_panel_counts_also_those_who_come_at_once()
     {
         using var game = Veteran();

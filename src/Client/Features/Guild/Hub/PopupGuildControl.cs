@@ -175,7 +175,7 @@ public sealed partial class PopupGuildControl : Behaviour
         if (enters) enteredDungeonId = 0;
         switch (returnCode)
         {
-            case 0:
+            case 0 when !GameUI.HasTurnedAway:
                 Tell<GuildDungeonDisplay>(display => display.UpdateGuildDungeonInfo(body, dungeonId));
                 if (!enters) break;
                 Hero.GuildDungeonId = body.instanceId;
