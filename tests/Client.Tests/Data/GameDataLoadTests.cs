@@ -29,7 +29,9 @@ public sealed class GameDataLoadTests : IDisposable
     public void An_item_without_texts_is_left_out_but_other_records_need_theirs()
     {
         data.items[3].descriptionKey = "gone";
+        (data.marketCategories[0].nameKey, data.marketCategories[0].name) = ("gone", "Swords");
         Config.ParseGameData(data);
+        Assert.Equal("Swords", Config.MarketCategoryList[0].Name);
         Assert.Equal(data.items.Where((_, i) => i != 3).Select(row => row.itemId), Config.ItemList.Select(item => item.ItemId));
         Assert.Equal([$"gameData.items[i].itemId : {data.items[3].itemId}", $"gameData.items[i].nameKey : {data.items[3].nameKey}"], logged);
 

@@ -324,6 +324,17 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void An_older_listing_for_gold_says_so_where_only_diamonds_count_now()
+    {
+        const string moneys = Dialog + "Sheet/WealthSection/Toggle";
+        List(new(SlotOf(Shards)), 900_000);
+        Config.GameConfig.MarketMoneyType = (int)WealthType.Dia;
+        game.Ask(Ui.OpenExchangeShopPopup, () => Tab(1));
+        game.Ask(() => Press(Board + "0/Product"));
+        Assert.Equal((true, true, true, false), (IsShown(moneys + "Gold"), IsOn(moneys + "Gold"), IsShown(moneys + "Dia"), IsOn(moneys + "Dia")));
+    }
+
+    [Fact]
     public void The_open_window_shows_a_sale()
     {
         List(new(Sword), 3, WealthType.Dia);

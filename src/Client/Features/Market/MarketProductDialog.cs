@@ -73,7 +73,8 @@ public sealed partial class MarketProductDialog : ClosableDialog
         view.Show(product);
         (title.Content, register.Object.Active, cancel.Object.Active) = (Say(titleKey), isOffer, !isOffer);
         controls.Active = typeQuantity.IsInteractable = forDia.IsInteractable = forGold.IsInteractable = isOffer;
-        (forDia.Object.Active, forGold.Object.Active) = (OnlyWealth(product) != WealthType.Gold, OnlyWealth(product) != WealthType.Dia);
+        forDia.Object.Active = OnlyWealth(product) != WealthType.Gold || product.Payment == WealthType.Dia;
+        forGold.Object.Active = OnlyWealth(product) != WealthType.Dia || product.Payment == WealthType.Gold; // the market may have changed since
         (needs.Active, goldHint.Active) = (!isGold, isGold);
         (quantityLabel.Content, priceLabel.Content) = isGold ? (Say("A24_TXT_041"), Say("A24_TXT_043")) : (Say("A24_TXT_020"), Say("A24_TXT_025"));
         button.Need<Text>("Text").Content = Say(isOffer ? (isGold ? "A24_BTN_060" : "A24_BTN_045") : (isGold ? "A24_BTN_061" : "A24_BTN_057"));
