@@ -55,7 +55,11 @@ public sealed partial class PopupRankingControl : Behaviour
     {
         while (Content.ChildCount < Cards) Content.Child(0).Copy(Content).Name = $"RankingCard{Content.ChildCount - 1}";
         LayCards();
-        tabs.Changed.On(this, _ => AskForBoard());
+        tabs.Changed.On(this, _ =>
+        {
+            nobody.Active = false; // that was said of the last board
+            AskForBoard();
+        });
         cheer.Does(SendCheer);
         inquire.Does(Inquire);
         timeLeft.Format = left => Say("A12_TXT_042", $"{(int)left.TotalHours:00}", $"{left.Minutes:00}");
