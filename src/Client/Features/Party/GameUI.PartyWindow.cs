@@ -70,7 +70,7 @@ public sealed partial class GameUI
     // --- What comes of it ---
 
     internal void RelistParty() => WhenOpen(PartyWindow, window => window.Relist());
-    public void UpdatePartySettingsChange() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
+    public void UpdatePartySettingsChange() => WhenOpen(PartyWindow, window => window.UpdatePartySettingsChange());
     public void UpdatePartyBanish() => Recount(window => window.DisplayMyParty());
     public void UpdatePartyChangeMaster() => WhenOpen(PartyWindow, window => window.DisplayMyParty());
     public void UpdatePartyAccept(long appId) => WhenOpen(PartyWindow, window => window.UpdatePartyAccept(appId));

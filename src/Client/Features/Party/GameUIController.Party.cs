@@ -87,7 +87,7 @@ public partial class GameUIController
     {
         var asked = Request<PartySettingsChangeCommandBody>();
         Hero.MyParty?.Change(asked.autoAccept, asked.distributionType);
-        Ui.UpdatePartySettingsChange();
+        if (!Config.ListSendedCommands.IsAskedAnew) Ui.UpdatePartySettingsChange();
     }
 
     public void EventPartySettingsChange(SEBPartySettingsChangeEventBody body)

@@ -30,10 +30,17 @@ public sealed partial class PopupPartyControl
             distributionMenu.Active = !distributionMenu.Active;
         });
         members.MenuOpened.On(this, () => distributionMenu.Active = false);
-        autoAccept.Changed.On(this, isOn => SendPartySettingChangeEvent.Raise(isOn,
-            Config.ListSendedCommands.Last<PartySettingsChangeCommandBody>()?.distributionType ?? Hero.MyParty.DistributeType));
+        autoAccept.Changed.On(this, isOn => ChangeSettings(acceptsAutomatically: isOn));
         foreach (var (index, item) in distributionMenu.GetInChildren<Button>(hidden: true).Index())
-            item.Clicked.On(this, () => SendPartySettingChangeEvent.Raise(autoAccept.IsOn, LootSharing.InTurn + index));
+            item.Clicked.On(this, () => ChangeSettings(distribution: LootSharing.InTurn + index));
+    }
+
+    /// <summary>The other setting is as the player has set it last.</summary>
+    void ChangeSettings(bool? acceptsAutomatically = null, int? distribution = null)
+    {
+        var (party, asked) = (Hero.MyParty, Config.ListSendedCommands.Last<PartySettingsChangeCommandBody>());
+        SendPartySettingChangeEvent.Raise(
+            acceptsAutomatically ?? asked?.autoAccept ?? party.AutoAccept, distribution ?? asked?.distributionType ?? party.DistributeType);
     }
 
     public void DisplayMyParty()
@@ -43,6 +50,13 @@ public sealed partial class PopupPartyControl
         if (shownTab == OwnParty) members.Show(party?.PartyMemberList.Select(ListedHero.Of) ?? []);
         if (party != null) ShowSettings(party);
         else if (Hero.PartyInvitationInstanceId != 0) OpenAlertPopup();
+    }
+
+    /// <summary>Menus that the player has opened since stay open.</summary>
+    public void UpdatePartySettingsChange()
+    {
+        if (!GameUI.HasTurnedAway) DisplayMyParty();
+        else if (Hero.MyParty is { } party) ShowSettings(party);
     }
 
     void ShowSettings(Party party)
@@ -76,15 +90,19 @@ public sealed partial class PopupPartyControl
         ShowApplications();
     }
 
-    void ShowApplications() => applicationWindow.Show(dialogs, list =>
+    void ShowApplications()
     {
-        OfferCompany(list);
-        list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplications);
-    }).Show(applications, (card, application) =>
-    {
-        card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
-        card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));
-    });
+        if (!applicationWindow.IsAwaited) return;
+        applicationWindow.Show(dialogs, list =>
+        {
+            OfferCompany(list);
+            list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplications);
+        }).Show(applications, (card, application) =>
+        {
+            card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
+            card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));
+        });
+    }
 
     void CloseApplications()
     {
