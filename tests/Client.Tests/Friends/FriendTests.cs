@@ -38,8 +38,10 @@ public sealed class FriendTests
         Assert.Equal(Say("A16_TXT_036", "Tamsin", "Friends"), AddByName(game, "ButtonAdd", "Tamsin"));
         Assert.Equal(["Quillon", "Tamsin"], Names);
 
-        // The reply is about the hero who was asked for, not about the one who is chosen when it comes.
+        // The reply is about the hero who was asked for, and leaves the player with the one whom he has chosen since.
         Assert.Equal(Say("A22_TXT_020", "Tamsin", "Blocked"), game.Ask(() => ChooseAndConfirm(1, item: 5), Cards[0].Object.Get<Button>().Press));
+        Assert.Equal(["Quillon"], Names);
+        Press($"{Board}/Toggles/Toggle2");
         Assert.Equal(["Tamsin"], Names);
         Press($"{Board}/Toggles/Toggle1");
         AddByName(game, "ButtonEnemy", "Tamsin");

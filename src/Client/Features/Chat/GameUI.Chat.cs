@@ -64,7 +64,10 @@ public sealed partial class GameUI
 
     public void UpdateChattingMessage(Chat chat) => WhenOpen(ChatWindow, window => window.UpdateChattingMessage(chat));
 
-    public void UpdateAccountHeroGearInfo(HeroGear heroGear) => (ChatPopup != null ? (ChatView)ChatPopup : chatPanel).UpdateRequestGearInfo(heroGear);
+    public void UpdateAccountHeroGearInfo(HeroGear heroGear)
+    {
+        if (!HasTurnedAway) (ChatPopup != null ? (ChatView)ChatPopup : chatPanel).UpdateRequestGearInfo(heroGear);
+    }
 
     // --- The ticker ---
 

@@ -74,6 +74,7 @@ public sealed partial class PopupFriendControl
 
     public void UpdateFriendRecommendList(Friend[] recommendFriends)
     {
+        if (!recommendDialog.IsAwaited) return;
         var list = recommendDialog.Show(dialogs, dialog =>
         {
             dialog.All.Clicked.On(this, TickAll);

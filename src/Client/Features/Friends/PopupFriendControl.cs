@@ -142,7 +142,7 @@ public sealed partial class PopupFriendControl : Behaviour
     {
         ReplaceList(friends);
         int tab = TabOf(friends[0].Type);
-        if (tab == shownTab) ChangeDisplay(tab);
+        if (tab == shownTab || GameUI.HasTurnedAway) ChangeDisplay(shownTab);
         else Tabs[tab].IsOn = true;
     }
 
