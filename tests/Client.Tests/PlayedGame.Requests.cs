@@ -72,12 +72,12 @@ sealed partial class PlayedGame
     public void Reconnect()
     {
         TakeTurn();
+        var before = Own;
         Cable.IsPulled = false;
         Seconds(0.2f);
         if (PeerEngine.Instance.State == GameState.Disconnected) Ui.Reconnection.Reconnect();
-        Seconds(1);
-        UntilIn(Saved.ContinentId);
-        Seconds(1);
+        Until(() => Own != before && IsIn(Saved.ContinentId));
+        Settle();
         AssertAlike();
     }
 

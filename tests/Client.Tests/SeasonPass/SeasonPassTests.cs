@@ -25,7 +25,7 @@ public sealed class SeasonPassTests : IDisposable
     void Do(Deed deed)
     {
         game.Saved.Did(deed);
-        game.Frame(3);
+        game.Settle();
     }
 
     void OpenPopup() => game.Ask(() => Ui.OpenQuestPopup(0), () => Press(Tab), () => Press(OpenRewards));

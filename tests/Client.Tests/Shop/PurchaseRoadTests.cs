@@ -28,7 +28,7 @@ public sealed class PurchaseRoadTests : IDisposable
     void Buy()
     {
         Begin();
-        game.Seconds(0.5f);
+        game.Settle();
         game.AssertAlike();
     }
 
@@ -67,20 +67,21 @@ public sealed class PurchaseRoadTests : IDisposable
         Begin();
         game.Until(() => game.Saved.Of<PurchaseLog>().Open.Count > 0);
         game.Saved.Of<PurchaseLog>().Open.Clear();
-        game.Seconds(0.5f);
+        game.Settle();
         Assert.Equal((Config.Dic["A21_TXT_074"], 0, 0), (Alert, BuyCount, Own.Dia));
     }
 
-    /// <summary>The purchase takes a few frames, and the link breaks in each of them.</summary>
+    /// <summary>A purchase goes to the server and back twice, and the link breaks on each of these ways.</summary>
     [Fact]
     public void A_link_that_is_lost_at_any_step_pays_what_the_store_has_confirmed_once()
     {
         var paid = new List<int>();
-        for (int frames = 0; frames < 6; frames++)
+        for (int ways = 0; ways < 6; ways++)
         {
             int before = game.Saved.Self.dia;
             Begin();
-            game.Frame(frames);
+            game.Seconds(ways * (float)Cable.Delay);
+            game.Frame(ways);
             game.CutLinkInTown();
             paid.Add(game.Saved.Self.dia - before);
             Ui.OnCloseLuxuryMarketPopup();
@@ -163,7 +164,7 @@ public sealed class PurchaseRoadTests : IDisposable
     string Watch(int place)
     {
         string told = game.Ask(() => Ui.SendAdvertisementStart(place));
-        game.Seconds(0.3f);
+        game.Settle();
         return told;
     }
 }

@@ -182,8 +182,7 @@ public sealed class ShopTests : IDisposable
         for (int package = 0; package < 4; package++)
         {
             game.Ask(() => Press($"{Tiles}Package{package}/ButtonBuy"), () => Press(Dialog + "/PopupBackground/Buttons/Button0"));
-            game.Seconds(0.3f);
-            Assert.False(IsShown(Dialog));
+            game.Until(() => !IsShown(Dialog));
         }
         Assert.Equal(expected, Purses);
         Assert.Equal((4, 10), (game.Saved.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == "MAIL_NAME_PACKAGE"), Own.VIPPoint));
