@@ -17,7 +17,6 @@ public static class PreferenceKeys
     public const string Satisfaction = "Satisfaction";
     public const string Language = "Language";
     public const string NoticeUrl = "NoticeUrl";
-    public const string TeamBattlefieldVote = "TeamBattlefieldVote";
     public const string Blessing = "Blessing"; // with the hero's id
 
     /// <summary>The hero's id follows.</summary>
@@ -52,7 +51,7 @@ public static class PreferenceKeys
     public const string FieldPvpModeId = "FieldPvpModeId";
 
     /// <summary>The hero's id follows.</summary>
-    public const string TalkDue = "TalkDue", LessonDue = "LessonDue";
+    public const string TalkDue = "TalkDue", LessonDue = "LessonDue", TeamBattlefieldVote = "TeamBattlefieldVote";
 
     /// <summary>How the device speaks, sounds and draws, whatever server the player is at. All others are kept for each server.</summary>
     public static readonly string[] OfDevice =

@@ -102,7 +102,7 @@ public sealed class EventTests : IDisposable
     {
         var today = game.Realm.Now.Date;
         game.Restart(() => game.Clock.Skip(today.AddDays(1 - today.Day).AddMonths(months).AddDays(day - 1) - today));
-        game.Seconds(0.3f);
+        game.Settle();
     }
 
     int Letters(string subject) => game.Saved.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == $"MAIL_NAME_{subject}");
@@ -112,7 +112,7 @@ public sealed class EventTests : IDisposable
     void Do(Action action)
     {
         action();
-        game.Seconds(0.5f);
+        game.Settle();
         game.AssertAlike();
     }
 
@@ -191,6 +191,12 @@ public sealed class EventTests : IDisposable
         Hud("PanelPopupSpecialEvent").Get<PopupSpecialEventControl>().Draw();
         Assert.Equal((false, Say("A35_TXT_036", 29)),
             (IsShown($"{Special}/StepsPage/Buy"), TextOf($"{Special}/StepsPage/Frame/Status")[..Say("A35_TXT_036", 29).Length]));
+
+        products.Clear();
+        Hud("PanelPopupSpecialEvent").Get<PopupSpecialEventControl>().Init();
+        Assert.True(IsOn($"{Special}/Toggles/Toggle1"));
+        Tap(Claim(Special, 0));
+        Assert.False(IsShown(Claim(Special, 0)));
     }
 
     [Fact]
@@ -250,14 +256,30 @@ public sealed class EventTests : IDisposable
         Tap($"{Races}/Toggles/Toggle4");
         Assert.True(CanPress(Claim(Races, 0)));
         game.Skip(days: 1);
-        game.Seconds(0.5f);
         Assert.False(CanPress(Claim(Races, 0)));
     }
 
     [Fact]
-    public void After_a_pause_the_cashback_of_the_last_day_before_it_can_be_claimed()
+    public void While_one_event_of_VIP_points_still_pays_the_next_one_waits()
     {
-        int last = Config.SuperCashbackEvent.SuperCashbackEventEntryList[0].EntryId;
+        var own = Config.VipPointEventList[0];
+        Config.VipPointEventList.Insert(0, new(new()
+        {
+            eventId = 7, startTime = $"{own.StartTime:s}", endTime = $"{own.EndTime:s}", rewardEndTime = $"{own.RewardEndTime:s}",
+        }));
+        Report(new Deed.EarnedVipPoints { Count = 100 });
+        ShowSpecial(8);
+        Tap(Claim(Special, 0));
+        Assert.False(IsShown(Claim(Special, 0)));
+    }
+
+    [Fact]
+    public void After_the_event_or_in_a_pause_the_cashback_of_its_last_day_can_be_claimed()
+    {
+        var days = Config.SuperCashbackEvent.SuperCashbackEventEntryList;
+        int last = days[0].EntryId;
+        days.RemoveAll(day => day.EventDate >= ServerNow.Date);
+        Requests.EventSuperCashbackEventRankingDetermined(last, 2, 500);
         Do(Ui.OpenNewServerPopup);
         Tap($"{Races}/Toggles/Toggle4");
         Assert.False(CanPress(Claim(Races, 0)));
@@ -330,6 +352,8 @@ public sealed class EventTests : IDisposable
         Tap(Offer);
         Tap($"{Vote}/Button1");
         Assert.Equal((2, false, false), (game.Realm.Today(game.Saved)["TeamVote"], IsShown($"{Vote}/Button1"), IsShown(Offer)));
+        game.Skip(days: 1);
+        Assert.True(IsShown(Offer));
     }
 
     [Fact]
@@ -388,13 +412,18 @@ public sealed class EventTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_open_calendar_turns_to_the_new_day(bool isGameFirst)
+    public void The_open_calendar_turns_to_the_new_day_until_its_last(bool isGameFirst)
     {
+        const string Mark = "PanelMenuRightTop/Grid/ButtonMenuNewServerEvent/ContentsNoticeMark";
+        Config.NewServerEventRewardEntryList.Reverse();
         game.Skip(days: 1);
         Do(Ui.OpenNewServerEventPopup);
         Assert.Equal([1], OpenDays());
         game.Skip(TimeSpan.FromDays(1), isGameFirst);
         Assert.Equal([2], OpenDays());
+        Assert.True(IsShown(Mark));
+        game.Skip(days: (Config.NewServerEvent.NewServerEventEndDate.Value.Date.AddDays(1) - game.Realm.Now.Date).Days);
+        Assert.False(IsShown(Mark));
 
         static IEnumerable<int> OpenDays() => Enumerable.Range(0, 5)
             .Where(day => IsShown($"PanelPopupNewServerEvent/PopupBackground/Panel/RewardPanel/Viewport/Content/Day{day}/Button"));
@@ -411,7 +440,7 @@ public sealed class EventTests : IDisposable
             Ui.ClearPopup();
             Ui.CloseLuxuryMarketPopup();
             Assert.True(IsShown(Busy));
-            game.Seconds(1);
+            game.Settle();
             Assert.False(IsShown(Busy), open.Method.Name);
         }
     }
@@ -434,7 +463,7 @@ public sealed class EventTests : IDisposable
         game.Until(() => game.Saved.Of<PurchaseLog>().Open.Count > 0);
         game.Clock.Skip(TimeSpan.FromDays(1));
         game.Until(() => game.Saved.Of<PurchaseLog>().Open.Count == 0);
-        game.Seconds(0.5f);
+        game.Settle();
         Assert.Equal((1, 0), (Letters("PACKAGE"), Config.FlashProductBuyCount));
     }
 

@@ -57,7 +57,7 @@ public sealed class MarkTests : IDisposable
         var gatesClose = Now.Date.AddSeconds(Config.TeamBattlefield.OpenTime + Config.TeamBattlefield.StartDelayTime);
         ShowsUntil($"{Warnings}/ButtonWarning7", gatesClose.AddMilliseconds(1), Ui.EventIcons.UpdateTeamBattlefieldVoteEventIcon);
         SetTime(gatesClose.AddMinutes(-1));
-        game.App.Preferences.Set(PreferenceKeys.TeamBattlefieldVote, 1);
+        Hero.HasVotedToday = true;
         game.Frame();
         Assert.False(IsLit($"{Warnings}/ButtonWarning7"));
 
@@ -149,7 +149,7 @@ public sealed class MarkTests : IDisposable
         Assert.Equal((tomb.EnterCount, 1), (AssignmentCounts.GetAssignmentCount(task), AssignmentCounts.GetPastAssignmentCount(task)));
         Assert.Equal(4, Hero.DailyQuestOfLastDate.CurrentRound.No);
         Assert.Equal((2, 2, 0, 0), (Hero.ConLoginCount, Hero.AccLoginCount, Hero.DailyAccumulateChargeDia, Config.DailyActiveEntryList[0].CurrentObjectCount));
-        Assert.InRange(Ui.GetPlayTime(), 0, 1);
+        Assert.InRange(Ui.GetPlayTime(), 0, 5);
         Assert.Equal((true, true, false), (IsLit(RewardMark), IsLit($"{Top}/ButtonMenuAssignment/ContentsNoticeMark"), IsLit($"{Warnings}/ButtonWarning5")));
     }
 

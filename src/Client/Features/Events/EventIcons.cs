@@ -7,6 +7,7 @@ public sealed partial class EventIcons : HudBehaviour
     [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuSelect/EventIcon")] SceneObject pickEventRibbon;
     [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent")] SceneObject pickEventButton;
     [Child("Canvas/PanelMenuRightTop/Grid/ButtonMenuPickEvent/ImageEffect")] SceneObject pickEventRays;
+    [Child("Canvas/PanelMenuRightTop/Grid/ButtonNewServerEvent")] SceneObject racesButton;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning7")] SceneObject voteButton;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning8")] SceneObject couponButton;
     [Child("Canvas/PanelWarning/Warnings/ButtonWarning9")] SceneObject flashSaleButton;
@@ -28,6 +29,7 @@ public sealed partial class EventIcons : HudBehaviour
         const float degreesPerSecond = 24;
         if (isPickEventOpen) pickEventRays.Turn(new(0, 0, degreesPerSecond * Clock.FrameLength));
         eventPageButton.Active = EventPage != "";
+        racesButton.Active = GameUI.IsNewServerEventOn();
         UpdateDeduzPassEventIcon();
         UpdatePickEventButton(Hero.EventId);
         UpdateWorldCupEventIcon();
@@ -53,14 +55,14 @@ public sealed partial class EventIcons : HudBehaviour
         && ServerDate.ParseOrNone(Config.GameConfig.CouponPopupStartTime).GetValueOrDefault() <= ServerNow
         && ServerNow <= ServerDate.ParseOrNone(Config.GameConfig.CouponPopupEndTime).GetValueOrDefault();
 
-    /// <summary>The winner can be guessed until the battlefield closes its gates, and only once.</summary>
+    /// <summary>The winner can be guessed until the battlefield closes its gates, and only once a day.</summary>
     public void UpdateTeamBattlefieldVoteEventIcon()
     {
         var (constants, battle) = (Config.GameConfig, Config.TeamBattlefield);
         double second = ServerNow.TimeOfDay.TotalSeconds;
         voteButton.Active = constants.IsTeamBattlefieldWinnerPredictionEvent
             && second >= constants.TeamBattlefieldWinnerPredictionEventStartTime && second <= battle?.OpenTime + battle?.StartDelayTime
-            && !App.Preferences.Has(PreferenceKeys.TeamBattlefieldVote);
+            && !Hero.HasVotedToday;
     }
 
     void UpdateFlashSalePackageIcon() =>

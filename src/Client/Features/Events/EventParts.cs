@@ -13,7 +13,12 @@ public sealed record EventStep(string Title, string Note, IEnumerable<CellFill> 
     public static StepState StateOf(bool isReached, bool isRewarded) =>
         !isReached ? StepState.NotReached : isRewarded ? StepState.Received : StepState.Claimable;
 
-    public static string Name(int itemId, int count) => Say("A35_TXT_057", Config.ItemList.Find(itemId)?.Name, count);
+    /// <param name="count">0 for a thing that is given without one.</param>
+    public static string Name(int itemId, int count)
+    {
+        string name = Config.ItemList.Find(itemId)?.Name;
+        return count == 0 ? name : Say("A35_TXT_057", name, count);
+    }
 
     /// <summary>Days, and then hours, minutes and seconds.</summary>
     public static string TimeLeft(TimeSpan left) => $"{Say("A35_TXT_036", left.Days)} {Say("A35_TXT_037", left.Hours, left.Minutes, left.Seconds)}";

@@ -32,8 +32,7 @@ public sealed partial class GameUI
 
     public void ResponseTeamBattlefieldEventVote()
     {
-        App.Preferences.Set(PreferenceKeys.TeamBattlefieldVote, 1);
-        App.Preferences.Save();
+        Hero.HasVotedToday = true;
         WhenOpen(VoteWindow, window => window.ResponseTeamBattlefieldEventVote(Requests.VotedTeamId));
     }
 

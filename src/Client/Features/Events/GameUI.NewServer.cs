@@ -13,7 +13,7 @@ public sealed partial class GameUI
             || IsOn(Config.BossSlayerEvent?.StartTime, Config.BossSlayerEvent?.RewardEndTime)
             || IsOn(Config.ChargeMasterEvent?.StartTime, Config.ChargeMasterEvent?.RewardEndTime)
             || IsOn(Config.ConsumeMasterEvent?.StartTime, Config.ConsumeMasterEvent?.RewardEndTime)
-            || Config.SuperCashbackEvent?.SuperCashbackEventEntryList.Exists(entry => entry.EventDate.Date == now.Date) == true;
+            || Config.SuperCashbackEvent is { IsOn: true };
 
         bool IsOn(DateTime? start, DateTime? end) => start <= now && now <= end;
     }
@@ -37,6 +37,11 @@ public sealed partial class GameUI
     public void ResponseNewServerEventRewardReceive()
     {
         Tell("A02_TXT_213");
+        UpdateAttendance();
+    }
+
+    public void UpdateAttendance()
+    {
         MenuMarks.SetVisibleNewServerEventRewardable();
         WhenOpen(AttendanceWindow, window => window.InitRewardPanelDisplay());
     }

@@ -96,7 +96,7 @@ public partial class GameUIController
             (response.startDate, response.endDate, response.activateVipLevel);
         state.NewServerEventRewardReceiveDays.Add(1);
         if (state.ActivateVipLevel < Config.GameConfig.NewServerEventMinimumVipLevel) return;
-        Ui.MenuMarks.SetVisibleNewServerEventRewardable();
+        Ui.UpdateAttendance();
         Ui.HudMenus.SetVisibleNewServerEventButton(true);
     }
 

@@ -9,6 +9,8 @@ public abstract class LevelUpPackage(string startTime, string endTime, int rewar
 
     /// <summary>When the selected hero's package ends, in real time since the start; 0 without one.</summary>
     public float RewardEndTime { get; set; }
+
+    public bool IsRunning => RewardEndTime > Clock.RealNow;
     public List<LevelUpPackageEntry> EntryList { get; } = [];
 }
 

@@ -17,8 +17,11 @@ public partial class NewServerEvent(
     /// <summary>The day whose reward can be had now: each begins 24 hours after the one before.</summary>
     public int RewardDay => (int)(ServerNow - NewServerEventStartDate.Value).TotalDays + 1;
 
+    /// <summary>The last day counts to its end.</summary>
+    public bool IsOver => ServerNow.Date > NewServerEventEndDate;
+
     /// <summary>Nothing received yet counts, too.</summary>
-    public bool IsRewardable => NewServerEventStartDate == null || NewServerEventRewardReceiveDays.LastOrDefault() != RewardDay;
+    public bool IsRewardable => NewServerEventStartDate == null || (!IsOver && !NewServerEventRewardReceiveDays.Contains(RewardDay));
 }
 
 public partial class NewServerEventRewardEntry(WPDNewServerEventRewardEntry row)

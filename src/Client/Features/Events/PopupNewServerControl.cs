@@ -65,7 +65,7 @@ public sealed partial class PopupNewServerControl : Behaviour
     static string NameWhileShown(int number) => number switch
     {
         Levels => Config.LevelUpMasterEvent is { } levels && levels.StartTime <= ServerNow && ServerNow <= levels.RewardEndTime ? levels.Name : null,
-        Cashback => Config.SuperCashbackEvent is { IsToday: true } ? Config.SuperCashbackEvent.Name : null,
+        Cashback => Config.SuperCashbackEvent is { IsOn: true } ? Config.SuperCashbackEvent.Name : null,
         _ => Race(number) is { } race && race.StartTime <= ServerNow && ServerNow <= race.RewardEndTime ? race.Name : null,
     };
 
@@ -93,7 +93,8 @@ public sealed partial class PopupNewServerControl : Behaviour
         else if (number == Cashback)
         {
             page.Show(picture, title, Say("A34_TXT_028"), Config.SuperCashbackEvent.Description, "", [OwnCashback()]);
-            placeRows.Show<SceneObject, SuperCashbackEventRanking>(Config.SuperCashbackEvent.SuperCashbackEventRankingList, ShowPlace);
+            placeRows.Show<SceneObject, SuperCashbackEventRanking>(
+                Config.SuperCashbackEvent.SuperCashbackEventRankingList.OrderBy(place => place.Ranking), ShowPlace);
         }
         else if (Race(number) is var race)
             page.Show(picture, title, Periods(race.StartTime, race.EndTime, race.RewardStartTime, race.RewardEndTime), race.Description,
@@ -101,7 +102,7 @@ public sealed partial class PopupNewServerControl : Behaviour
 
         for (int other = 1; other < Cashback; other++)
             tabs.SetNotice(other, Race(other) is { } ranked && ranked.RankingList.Exists(tier => tier.Ranking == ranked.MyRanking && !tier.IsRewarded));
-        tabs.SetNotice(Cashback, Config.SuperCashbackEvent?.ClaimEntry is { MyRanking: > 0, IsRewarded: false });
+        tabs.SetNotice(Cashback, Config.SuperCashbackEvent is { IsDue: true });
     }
 
     static string Periods(DateTime start, DateTime end, DateTime rewardStart, DateTime rewardEnd) =>

@@ -63,7 +63,7 @@ public sealed partial class PopupSpecialEventControl
                 });
             yield return new(entry.EntryId == 1 ? Say("A35_TXT_038") : Say("A35_TXT_039", entry.RequiredHeroLevel),
                 Say("A35_TXT_044", Say(entry.MoneyType == 1 ? "A26_NAME_006" : "A26_NAME_005"), entry.Amount), things,
-                state == StepState.Claimable && package.RewardEndTime <= Clock.RealNow ? StepState.Barred : state,
+                state == StepState.Claimable && !package.IsRunning ? StepState.Barred : state,
                 () => SendRewardReceive(() => send(entry.EntryId)))
             {
                 ButtonKey = "A35_BTN_007", ReceivedKey = "A35_TXT_032", NotReachedKey = "A35_TXT_033",
@@ -74,10 +74,10 @@ public sealed partial class PopupSpecialEventControl
     void DrawLevelUp(int number)
     {
         var (product, package) = (Product(number), Ladder(number).Package);
-        page.Show(product.ImgFileName, product.Name, Say("A35_TXT_084", package.RewardDay), Say("A35_TXT_035"), "", LevelSteps(number));
+        page.Show(product?.ImgFileName, product?.Name ?? tabs[number].Need<Text>("Label").Content, Say("A35_TXT_084", package.RewardDay), Say("A35_TXT_035"), "", LevelSteps(number));
         page.Status.Format = TimeLeft;
         page.Status.Follow(() => package.RewardEndTime - Clock.RealNow);
-        if (product.BuyCount > 0 || package.RewardEndTime > Clock.RealNow) return;
+        if (product is null or { BuyCount: > 0 } || package.IsRunning) return;
         if (product.Saleable) page.Offer(product.PriceString, () => Buy(product));
         else page.Offer(Say("A24_TXT_066"), null);
     }
@@ -110,7 +110,8 @@ public sealed partial class PopupSpecialEventControl
     {
         var bags = Config.LuckyBagEvent;
         int owned = Hero.GetItemCount(bags.LuckyBagItemId);
-        page.Show(bags.ImageFileName, Say("A35_BTN_029"), Say("A35_TXT_086"), Config.ItemList.Find(bags.LuckyBagItemId)?.Name, Say("A35_TXT_007", owned),
+        page.Show(bags.ImageFileName, Say("A35_BTN_029"), $"{Say("A35_TXT_086")} {Say("A35_TXT_902", bags.RewardEndTime)}".Trim(),
+            Config.ItemList.Find(bags.LuckyBagItemId)?.Name, Say("A35_TXT_007", owned),
             from ware in bags.LuckyBagEventRewardEntryList
             select new EventStep(ware.Type == GiftKind.Item ? Name(ware.ItemId, ware.ItemCount) : Say("BUFF_TXT_21_01"), string.Join("   ·   ", Terms(ware)),
                 [ware.Type == GiftKind.Item ? Item(ware.ItemId, ware.ItemCount) : cell => cell.ShowPicture(Pictures.Common("menu_buff"))],
@@ -135,9 +136,12 @@ public sealed partial class PopupSpecialEventControl
         void Send() => SendRewardReceive(() => Requests.SendLuckyBagEventRewardReceive(ware.EntryId));
     }
 
+    /// <summary>Null without points in the event that is shown.</summary>
+    AccountHeroVipPointEvent OwnVipPoints => Hero.AccountHeroVipPointEvent is { } own && own.EventId == vipPointEvent?.EventId ? own : null;
+
     IEnumerable<EventStep> VipSteps() =>
         from entry in vipPointEvent?.VipPointEventEntryList ?? []
-        let own = Hero.AccountHeroVipPointEvent
+        let own = OwnVipPoints
         select new EventStep(Say("A35_TXT_080", entry.RequiredVipPoint),
             string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))),
                 Items(entry.VipPointEventEntryRewardList),
@@ -146,7 +150,7 @@ public sealed partial class PopupSpecialEventControl
 
     void DrawVipPoints() => page.Show("img_vipevent_banner", Say("A35_TXT_075"),
         $"{Say("A35_TXT_076")}\n{Say("A35_TXT_077", vipPointEvent.StartTime, vipPointEvent.EndTime)}  {Say("A35_TXT_078")}",
-        Say("A35_TXT_079"), Say("A35_TXT_080", Hero.AccountHeroVipPointEvent?.VipPoint ?? 0), VipSteps());
+        Say("A35_TXT_079"), Say("A35_TXT_080", OwnVipPoints?.VipPoint ?? 0), VipSteps());
 
     // --- What is bought ---
 

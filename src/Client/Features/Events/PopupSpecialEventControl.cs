@@ -45,7 +45,9 @@ public sealed partial class PopupSpecialEventControl : Behaviour
     /// <summary>The events' data has come. When it comes again, the page stays.</summary>
     public void Init()
     {
-        vipPointEvent = Config.VipPointEventList.Find(static vip => IsNowWithin(vip.StartTime, vip.RewardEndTime));
+        var paying = Config.VipPointEventList.Where(vip => IsNowWithin(vip.StartTime, vip.RewardEndTime)).ToList();
+        // While one still pays, the next may have begun. The hero's points say which is his.
+        vipPointEvent = paying.Find(vip => vip.EventId == Hero.AccountHeroVipPointEvent?.EventId) ?? paying.FirstOrDefault();
         int[] listed = [.. from row in Config.EventList where row.EventId is >= 1 and <= 8 select PagesOfEvents[row.EventId - 1]];
         menu = [VipPoints, .. Enumerable.Range(0, VipPoints).Except(listed), .. listed];
         tabs.Object.Active = true;
@@ -76,8 +78,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         Init();
     }
 
-    static PurchaseProduct Product(int number) =>
-        Config.PurchaseProductList?.Find(static product => product.Type, number switch { LevelUp1 => 3, LevelUp2 => 4, LevelUp3 => 5, _ => 7 });
+    static PurchaseProduct Product(int number) => PurchaseProduct.OfType(number switch { LevelUp1 => 3, LevelUp2 => 4, LevelUp3 => 5, _ => 7 });
 
     bool IsOffered(int number) => number switch
     {
@@ -86,8 +87,8 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         LuckyBag => Config.LuckyBagEvent is { } bags && IsNowWithin(bags.StartTime, bags.RewardEndTime),
         Packages => true,
         VipPoints => vipPointEvent != null,
-        _ => Product(number) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime)
-            && (number == Starter ? product.BuyCount == 0 : Ladder(number).Package != null),
+        Starter => Product(Starter) is { IsOnSale: true, BuyCount: 0 },
+        _ => Ladder(number).Package is { } package && (package.IsRunning || Product(number) is { IsOnSale: true }), // what was bought pays to its end
     };
 
     void ChangeDisplay()

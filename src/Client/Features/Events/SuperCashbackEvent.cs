@@ -16,7 +16,10 @@ public partial class SuperCashbackEvent(WPDSuperCashbackEvent row)
     /// <summary>The day whose cashback can be had.</summary>
     public SuperCashbackEventEntry ClaimEntry => SuperCashbackEventEntryList.Find(static entry => entry.EntryId, LastEntryId);
 
-    public bool IsToday => SuperCashbackEventEntryList.Exists(entry => entry.EventDate.Date == ServerNow.Date);
+    public bool IsDue => ClaimEntry is { MyRanking: > 0, IsRewarded: false };
+
+    /// <summary>The cashback of its last day is still to be had when the event is over.</summary>
+    public bool IsOn => IsDue || SuperCashbackEventEntryList.Exists(entry => entry.EventDate.Date == ServerNow.Date);
 
     public void Reset()
     {

@@ -23,7 +23,16 @@ public partial class PurchaseProduct(PDPurchaseProduct row)
     public InAppProduct InAppProduct { get; } = Config.InAppProductList.Find(row.inAppProductId);
     public int Type { get; } = row.type; // up to 1 diamonds; 2, 6 and 8 cards; 3 to 5 level-up packages; 7 the starter package
 
+    public bool IsOnSale => Display && IsNowWithin(StartTime, EndTime);
+
     public string PriceString => InAppProduct?.PriceString ?? "";
+
+    /// <returns>the one that is on sale, or else the first; null if the server lists none of that type.</returns>
+    public static PurchaseProduct OfType(int type)
+    {
+        var all = Config.PurchaseProductList?.FindAll(product => product.Type == type) ?? [];
+        return all.Find(static product => product.IsOnSale) ?? all.FirstOrDefault();
+    }
 
     /// <summary>How often the hero has bought it.</summary>
     public int BuyCount { get => Bought.BuyCount; set => Bought.BuyCount = value; }

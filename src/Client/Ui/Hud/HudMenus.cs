@@ -197,7 +197,6 @@ public sealed partial class HudMenus : HudBehaviour
         Ui.SendServiceRelocationInfo();
         UpdateMarketButton();
         rightMenu.Need("ImageSubMenu/ButtonMenuNotice").Active = Config.IsVisibleFriend;
-        rightTopMenu.Need("Grid/ButtonNewServerEvent").Active = GameUI.IsNewServerEventOn();
         rightTopMenu.Need("Grid/ButtonMenuSpecialEvent").Active = true;
         UpdateAdvanceQuestButton();
         OnValueChangedAutoPlay();
