@@ -89,6 +89,29 @@ public sealed class RewardHubTests : IDisposable
         game.Restart();
         Assert.Null(Ui.RewardPopup);
         AssertRefused(Requests.SendContinuationLoginGetReward);
+
+        // Who closes the window before the answer comes is told what he has won.
+        game.Skip(days: 1);
+        Open(RewardTab.Streak);
+        Press(SpinButton(RewardTab.Streak));
+        Ui.OnCloseRewardPopup();
+        game.Until(() => !RewardsDue.Streak);
+        foreach (var won in Config.ContinuationLoginRewardItemList.Where(prize => prize.ReceivedRewardNo > 0))
+            game.UntilToast("A08_TXT_034", Config.ItemList.Find(won.ItemId).Name, won.Count);
+    }
+
+    [Fact]
+    public void A_server_without_prizes_for_a_streak_or_for_play_time_asks_nobody_to_fetch_one()
+    {
+        const string Warning = "PanelWarning/Warnings/ButtonWarning5";
+        Running.Hero.LoginTime = 30 * 60;
+        Ui.RewardMarks.NoticeDailyAccessReward();
+        Assert.Equal((true, true), (RewardsDue.Streak, IsShown(Warning)));
+        Config.ContinuationLoginRewardItemList.Clear();
+        Config.DailyAccessRewardList.Clear();
+        Ui.RewardMarks.NoticeDailyAccessReward();
+        Ui.OpenContinuationPopup();
+        Assert.Equal((false, false), (Ui.RewardPopup != null, IsShown(Warning)));
     }
 
     [Fact]
@@ -102,6 +125,7 @@ public sealed class RewardHubTests : IDisposable
         Ui.UpdatePurchasePopup();
         Spin(Tab, 4, 0, 1);
         game.Restart();
+        Assert.InRange(Config.DailyActiveEntryList.Find(static task => task.ObjectType, DailyActiveKind.PlayTime).Progress, 24, 27);
         Open(Tab);
         Assert.False(CanPress(SpinButton(Tab)));
         game.Skip(minutes: 6);
@@ -177,7 +201,7 @@ public sealed class RewardHubTests : IDisposable
         foreach (var (done, deed) in deeds.Index())
         {
             game.Saved.Did(deed with { Count = 300 });
-            game.Frame(3);
+            game.Settle();
             Assert.Equal(done + 1, Config.DailyActiveEntryList.Count(task => task.IsDone));
         }
         Open(RewardTab.Activity);
@@ -276,6 +300,11 @@ public sealed class RewardHubTests : IDisposable
         Buy(() => Press(Month + "ButtonCharge"));
         Assert.True(CanPress(Month + "ButtonGetReward"));
 
+        // Nobody sells them any more, but they go on.
+        Config.PurchaseProductList.Clear();
+        Ui.RewardPopup.Init();
+        Assert.True(CanPress(Month + "ButtonGetReward"));
+
         void Each(Action<string> act)
         {
             (int, int, string)[] pages = [(RewardTab.Cards, 0, Month), (RewardTab.Cards, 2, HalfYear), (RewardTab.DiamondCard, 0, Diamonds)];
@@ -300,6 +329,7 @@ public sealed class RewardHubTests : IDisposable
 
         game.Skip(days: 13);
         game.Ask(() => Press(Sheet + "ButtonCharge"));
+        Own.HeroDailyBenefitProductList.Insert(0, new(new() { productId = 1, startDate = ServerNow.AddDays(-30), endDate = ServerNow.AddDays(-17) }));
         Open(RewardTab.Cards, 1);
         Assert.True(IsShown(Sheet + "ImageBuyComplete"));
 

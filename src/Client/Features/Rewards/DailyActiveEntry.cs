@@ -16,14 +16,14 @@ public partial class DailyActiveEntry(WPDDailyActiveEntry row) : IRecord
     /// <summary>Time is asked for in seconds, and counted in minutes.</summary>
     public int Goal => ObjectType == DailyActiveKind.PlayTime ? ObjectValue / 60 : ObjectCount;
 
-    public bool IsDone => CurrentObjectCount >= Goal;
+    public bool IsDone => Progress >= Goal;
 
     public string Purpose => string.Format(Name, Goal);
 
-    /// <summary>What the reward hub shows. Kinds that only the server counts stand at 0 until they are done.</summary>
+    /// <summary>Kinds that only the server counts stand at 0 until they are done.</summary>
     public int Progress => CurrentObjectCount == ObjectCount ? Goal : ObjectType switch
     {
-        DailyActiveKind.PlayTime => (int)Math.Abs((ServerNow - Hero.StartCharacterLoginTime).TotalSeconds) / 60,
+        DailyActiveKind.PlayTime => Math.Max(CurrentObjectCount, (int)Ui.GetPlayTime() / 60),
         DailyActiveKind.Slay => CurrentObjectCount + Hero.dailyMonsterKillCount,
         2 or 3 or 4 or 7 or 8 or 10 or 13 or 14 or 15 => CurrentObjectCount,
         _ => 0,

@@ -78,14 +78,22 @@ public sealed partial class GameUI
 
     public void UpdateContinuationLoginGetReward(int[] rewardNos)
     {
-        WhenOpen(RewardWindow, window => window.UpdateContinuationLoginGetReward(rewardNos));
+        ShowWon<StreakPage>([.. StreakPage.Won(rewardNos)]);
         RewardMarks.NoticeLoginReward();
     }
 
     public void UpdateDailyAccessGetReward(int[] rewardNos)
     {
-        WhenOpen(RewardWindow, window => window.UpdateDailyAccessGetReward(rewardNos));
+        ShowWon<PlayTimePage>([.. PlayTimePage.Won(rewardNos)]);
         RewardMarks.NoticeDailyAccessReward();
+    }
+
+    /// <summary>The reels show what the hero has won. Who has closed the hub since is told at once.</summary>
+    void ShowWon<TPage>(ReelPrize[] won) where TPage : RoulettePage
+    {
+        if (RewardPopup != null && RewardPopup.Spin<TPage>(won)) return;
+        foreach (var prize in won) RoulettePage.Announce(prize);
+        OfferNewItems();
     }
 
     void AfterClaim(Action markHud)

@@ -23,11 +23,7 @@ public sealed class RewardMarks
 
     public void NoticeLevelReward() => MarkReward(RewardTrack.HeroLevel, RewardsDue.Level);
 
-    public void NoticeActiveReward()
-    {
-        int points = Config.DailyActiveEntryList.Where(entry => entry.IsDone).Sum(entry => entry.ActivePoint + RewardsDue.ActivityBonus);
-        MarkReward(RewardTrack.DailyActivity, Config.DailyActiveRewardList.Any(reward => reward.ActivePoint <= points && reward.ReceivedRewardNo == 0));
-    }
+    public void NoticeActiveReward() => MarkReward(RewardTrack.DailyActivity, RewardsDue.Activity);
 
     public void NoticeLoginReward()
     {
@@ -62,14 +58,12 @@ public sealed class RewardMarks
         Ui.Run(NoticePlayTimeReward);
     }
 
-    /// <summary>There is a reward for every ten minutes of play, up to forty.</summary>
     IEnumerator<Wait> NoticePlayTimeReward()
     {
-        const int step = 600, last = 2400;
         NoticeDailyAccessReward();
-        while (Ui.GetPlayTime() < last)
+        foreach (int minutes in RewardsDue.PlayStages)
         {
-            yield return Wait.Seconds(step - (int)Ui.GetPlayTime() % step);
+            while (Ui.GetPlayTime() < minutes * 60) yield return Wait.Seconds(minutes * 60 - Ui.GetPlayTime());
             NoticeDailyAccessReward();
         }
     }

@@ -237,8 +237,9 @@ public partial class GameUIController
 
     public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body)
     {
-        if (Hero.HeroDailyBenefitProductList?.Find(static held => held.ProductId, body.product.productId) is not { } benefit) return;
-        (benefit.RewardedDate, benefit.RewardedDay) = (body.product.rewardedDate, body.product.rewardedDay);
+        var paid = body.product;
+        if (Hero.HeroDailyBenefitProductList?.Find(held => (held.ProductId, held.StartDate) == (paid.productId, paid.startDate)) is not { } benefit) return;
+        (benefit.RewardedDate, benefit.RewardedDay) = (paid.rewardedDate, paid.rewardedDay);
         Ui.UpdateRewardPopup();
     }
 

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>The tab of the 30-day card, the daily benefit and the 180-day package. It shows what is on sale, whatever the hero holds.</summary>
+/// <summary>The tab of the 30-day card, the daily benefit and the 180-day package. It shows what is on sale, and what still pays the hero.</summary>
 public sealed partial class PackageCardsPage : RewardPage
 {
     const int Month = 0, Benefit = 1, HalfYear = 2;
@@ -17,12 +17,13 @@ public sealed partial class PackageCardsPage : RewardPage
     public override void Fill()
     {
         var (today, month, halfYear) = (RewardsDue.Today, Config.Day30RewardEvent, Config.Day180RewardEvent);
-        var benefit = BenefitPage.Held;
-        ShowToggle(Month, CardPage.IsOnSale(PurchaseProduct.MonthCard), month.IsRunningOn(today) ? month.DaysAfter(today) : 0, month.IsDueOn(today));
-        ShowToggle(Benefit, BenefitPage.Product is { IsDisplay: true }, benefit?.IsRunningOn(today) == true ? (benefit.EndDate.Date - today).Days : 0, false);
-        ShowToggle(HalfYear, CardPage.IsOnSale(PurchaseProduct.HalfYearPackage), halfYear?.DaysAfter(today) ?? 0, halfYear?.IsDueOn(today) == true);
+        ShowToggle(Month, CardPage.IsOffered(PurchaseProduct.MonthCard, month), DaysLeft(month), month.IsDueOn(today));
+        ShowToggle(Benefit, BenefitPage.Product != null, (BenefitPage.Running?.EndDate.Date - today)?.Days ?? 0, false);
+        ShowToggle(HalfYear, CardPage.IsOffered(PurchaseProduct.HalfYearPackage, halfYear), DaysLeft(halfYear), halfYear?.IsDueOn(today) == true);
         int[] offered = [.. Enumerable.Range(Month, HalfYear + 1).Where(card => cards[card].Object.Active)];
         if (offered.Length > 0) cards.Show(offered.Contains(cards.Current) ? cards.Current : offered[0]);
+
+        int DaysLeft(RewardCard card) => card?.IsRunningOn(today) == true ? card.DaysAfter(today) : 0;
     }
 
     void ShowToggle(int card, bool isOffered, int daysLeft, bool isDue)
@@ -66,13 +67,13 @@ public abstract partial class CardPage : RewardPage
     [Child("ImageReward/ButtonGetReward")] Button claim;
     [Child("ImageReward/ImageReceived")] SceneObject stamp;
 
-    protected static PurchaseProduct Product(int type) => Config.PurchaseProductList?.FirstOrDefault(product => product.Type == type);
-
-    public static bool IsOnSale(int type) => Product(type) is { Display: true } product && IsNowWithin(product.StartTime, product.EndTime);
+    /// <summary>It is on sale, or pays the hero who has it.</summary>
+    public static bool IsOffered(int productType, RewardCard card) =>
+        PurchaseProduct.OfType(productType) is { IsOnSale: true } || card?.IsRunningOn(RewardsDue.Today) == true;
 
     protected void Offer(int productType, RewardCard card, RewardClaim kind)
     {
-        var (product, today) = (Product(productType), RewardsDue.Today);
+        var (product, today) = (PurchaseProduct.OfType(productType), RewardsDue.Today);
         bool isRunning = card.IsRunningOn(today), isDue = card.IsDueOn(today);
         (buy.Object.Active, price.Content) = (!isRunning, product?.PriceString ?? "");
         (claim.Object.Active, claim.IsInteractable, stamp.Active) = (isRunning, isDue, isRunning && !isDue);
@@ -149,7 +150,7 @@ public sealed partial class HalfYearPage : CardPage
     public override void Fill()
     {
         if (Config.Day180RewardEvent is not { } package) return;
-        int vipPoints = Product(PurchaseProduct.HalfYearPackage)?.InAppProduct?.ProvisionVipPoint ?? 0;
+        int vipPoints = PurchaseProduct.OfType(PurchaseProduct.HalfYearPackage)?.InAppProduct?.ProvisionVipPoint ?? 0;
         description.Content = $"{Say("A20_TXT_101")}\n\n{Say("A20_TXT_108", vipPoints)}";
         if (package.ImmediateBonusDia > 0) atOnce.ShowMoney(Money.Dia, package.ImmediateBonusDia);
         else if (package.ImmediateOwnDia > 0) atOnce.ShowMoney(Money.OwnDia, package.ImmediateOwnDia);
@@ -169,18 +170,18 @@ public sealed partial class BenefitPage : RewardPage
     [Child("ImageReward/ButtonCharge/Text")] Text price;
     [Child("ImageReward/ImageBuyComplete")] SceneObject owned;
 
-    /// <summary>Null if the hero has bought none.</summary>
-    public static HeroDailyBenefitProduct Held => Hero.HeroDailyBenefitProductList.FirstOrDefault();
+    /// <summary>The one that pays the hero today; null without one.</summary>
+    public static HeroDailyBenefitProduct Running => Hero.HeroDailyBenefitProductList.Find(held => held.IsRunningOn(RewardsDue.Today));
 
-    /// <summary>The one that he holds, or else the first on offer; null if there is neither.</summary>
+    /// <summary>The one that pays the hero, or else the first on offer; null if there is neither.</summary>
     public static DailyBenefitProduct Product =>
-        Held is { } held ? Config.DailyBenefitProductList.Find(held.ProductId) : Config.DailyBenefitProductList.Find(product => product.IsDisplay);
+        Running is { } running ? Config.DailyBenefitProductList.Find(running.ProductId) : Config.DailyBenefitProductList.Find(product => product.IsDisplay);
 
     public override void Fill()
     {
-        var (product, today) = (Product, RewardsDue.Today);
-        bool isRunning = Held?.IsRunningOn(today) == true;
-        int number = isRunning ? (today - Held.StartDate.Date).Days + 1 : 1;
+        var (product, running) = (Product, Running);
+        bool isRunning = running != null;
+        int number = (RewardsDue.Today - running?.StartDate.Date)?.Days + 1 ?? 1;
         days.Show(product.DailyBenefitProductRewardList.Index(), (DayCell cell, (int Index, ItemReward Item) day) =>
         {
             cell.ShowItem(day.Index + 1, day.Item.ItemId, day.Item.Count);

@@ -57,7 +57,7 @@ public sealed partial class PopupRewardControl : Behaviour
     /// <summary>The list of products has come. It may do so several times.</summary>
     public void Init()
     {
-        tabs[RewardTab.DiamondCard].Object.Active = CardPage.IsOnSale(PurchaseProduct.DiamondCard);
+        tabs[RewardTab.DiamondCard].Object.Active = CardPage.IsOffered(PurchaseProduct.DiamondCard, Config.Day30DiaRewardEvent);
         tabs[RewardTab.Sharing].Object.Active = Config.SystemSettingList.GetValueOrDefault("SharingEventYn") == "Y" && SharingPage.IsOn;
         tabs.Show(shownTab);
     }
@@ -79,7 +79,7 @@ public sealed partial class PopupRewardControl : Behaviour
         tabs.SetNotice(RewardTab.Levels, RewardsDue.Level);
         tabs.SetNotice(RewardTab.Streak, RewardsDue.Streak);
         tabs.SetNotice(RewardTab.LoginDays, RewardsDue.LoginDays);
-        tabs.SetNotice(RewardTab.PlayTime, RewardsDue.PlayTime || shown is PlayTimePage { IsDue: true });
+        tabs.SetNotice(RewardTab.PlayTime, RewardsDue.PlayTime);
     }
 
     public void ActiveNoticeMark(int tab) => tabs.SetNotice(tab, true);
@@ -117,15 +117,13 @@ public sealed partial class PopupRewardControl : Behaviour
 
     // --- The roulettes ---
 
-    public void UpdateContinuationLoginGetReward(int[] rewardNos) => Spin(tabs.Made<StreakPage>(), rewardNos);
-    public void UpdateDailyAccessGetReward(int[] rewardNos) => Spin(tabs.Made<PlayTimePage>(), rewardNos);
-
-    /// <param name="roulette">null if the claim came from a hub that has been closed since.</param>
-    void Spin(RoulettePage roulette, int[] rewardNos)
+    /// <returns>false if the claim came from a hub that has been closed since: its reels aren't there.</returns>
+    public bool Spin<TPage>(ReelPrize[] won) where TPage : RoulettePage
     {
-        if (roulette != null) roulette.Spin(rewardNos);
-        else Ui.OfferNewItems();
+        var roulette = tabs.Made<TPage>();
+        if (roulette != null) roulette.Spin(won);
         UpdateDisplay();
+        return roulette != null;
     }
 
     /// <summary>Roulettes spin on behind other tabs.</summary>

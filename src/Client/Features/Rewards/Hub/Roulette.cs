@@ -85,17 +85,14 @@ public abstract partial class RoulettePage : RewardPage
     /// <summary>The highest stage that the hero has reached; 0 before the first.</summary>
     protected abstract int Reached { get; }
 
-    protected abstract RewardClaim Kind { get; }
-
     /// <summary>The button can draw.</summary>
-    public bool IsDue => Reached > 0 && !Prizes.Any(prize => prize.Stage == Reached && prize.IsDrawn);
+    protected abstract bool IsDue { get; }
+
+    protected abstract RewardClaim Kind { get; }
 
     protected Reel this[int place] => reels[place].Get<Reel>();
 
     protected abstract string Label(int stage);
-
-    /// <returns>the prize that a reply names in that place; null if there is no such one.</returns>
-    protected abstract ReelPrize Named(int place, int rewardNo);
 
     ReelPrize[] Pool(int stage) => [.. Prizes.Where(prize => prize.Stage == stage)];
 
@@ -109,12 +106,12 @@ public abstract partial class RoulettePage : RewardPage
         });
     }
 
-    /// <summary>Exactly the stages of the reply's prizes spin.</summary>
-    public void Spin(int[] rewardNos)
+    /// <summary>Exactly the stages of what was won spin.</summary>
+    public void Spin(IEnumerable<ReelPrize> won)
     {
-        foreach (var prize in rewardNos.Select((number, place) => Named(place, number)))
+        foreach (var prize in won)
         {
-            if (prize == null || Array.IndexOf(Stages, prize.Stage) is not (>= 0 and var place)) continue;
+            if (Array.IndexOf(Stages, prize.Stage) is not (>= 0 and var place)) continue;
             this[place].Spin(Pool(prize.Stage), prize);
             if (!spinning.Contains(this[place])) spinning.Add(this[place]);
         }
@@ -135,7 +132,7 @@ public abstract partial class RoulettePage : RewardPage
         Ui.OfferNewItems();
     }
 
-    static void Announce(ReelPrize prize)
+    public static void Announce(ReelPrize prize)
     {
         if (Config.ItemList.Find(prize.ItemId) is { } item) Ui.Tell("A08_TXT_034", item.Name, prize.Count);
     }
@@ -155,15 +152,20 @@ public sealed partial class StreakPage : RoulettePage
     [Child("ImageDisplay/TextTitle")] Text title;
     [Child("ImageDisplay/TextDescript")] Text description;
 
-    protected override IEnumerable<ReelPrize> Prizes =>
+    static IEnumerable<ReelPrize> All =>
         Config.ContinuationLoginRewardItemList.Select(row => new ReelPrize(row.RewardNo, row.LoginCount, row.ItemId, row.Count, row.ReceivedRewardNo > 0));
 
+    protected override IEnumerable<ReelPrize> Prizes => All;
     protected override int[] Stages { get; } = [1, 2, 3, 4, 5, 6, 7];
     protected override int Reached => RewardsDue.StreakDay;
+    protected override bool IsDue => RewardsDue.Streak;
     protected override RewardClaim Kind => RewardClaim.ContinuationLogin;
 
+    /// <param name="rewardNos">from the first day on.</param>
+    public static IEnumerable<ReelPrize> Won(int[] rewardNos) =>
+        rewardNos.SelectMany((number, place) => All.Where(prize => prize.Stage == place + 1 && prize.RewardNo == number).Take(1));
+
     protected override string Label(int stage) => Say("A20_TXT_042", stage);
-    protected override ReelPrize Named(int place, int rewardNo) => Prizes.FirstOrDefault(prize => prize.Stage == place + 1 && prize.RewardNo == rewardNo);
 
     public override void Fill()
     {
@@ -179,15 +181,19 @@ public sealed partial class PlayTimePage : RoulettePage
 
     int shownSecond, shownStage;
 
-    protected override IEnumerable<ReelPrize> Prizes =>
+    static IEnumerable<ReelPrize> All =>
         Config.DailyAccessRewardList.Select(row => new ReelPrize(row.RewardNo, row.AccessTime, row.ItemId, row.Count, row.ReceivedRewardNo > 0));
 
-    protected override int[] Stages => field ??= [.. Config.DailyAccessRewardList.Select(row => row.AccessTime).Where(minutes => minutes > 0).Distinct()];
-    protected override int Reached => Stages.LastOrDefault(minutes => minutes * 60 <= Ui.GetPlayTime());
+    protected override IEnumerable<ReelPrize> Prizes => All;
+    protected override int[] Stages => field ??= RewardsDue.PlayStages;
+    protected override int Reached => RewardsDue.PlayStage;
+    protected override bool IsDue => RewardsDue.PlayTime;
     protected override RewardClaim Kind => RewardClaim.DailyAccess;
 
+    public static IEnumerable<ReelPrize> Won(int[] rewardNos) =>
+        rewardNos.SelectMany(number => All.Where(prize => prize.RewardNo == number).Take(1));
+
     protected override string Label(int stage) => Say("A20_TXT_051", stage);
-    protected override ReelPrize Named(int place, int rewardNo) => Prizes.FirstOrDefault(prize => prize.RewardNo == rewardNo);
 
     public override void Fill()
     {
