@@ -57,7 +57,7 @@ public sealed class BattleTests
     [Fact]
     public void A_blow_counts_when_it_is_seen_to_land()
     {
-        using var game = Begin(classId: 2);
+        using var game = Begin(classId: 2, delay: 0);
         var record = game.Meet(7).Record;
         Control.OnAttackEvent();
         game.Until(() => Body.AttackReceiveBody != null, 0.2f);
@@ -83,7 +83,7 @@ public sealed class BattleTests
     [InlineData(3, 3, 2, 0)]
     public void A_skill_lands_with_its_movement_and_leaves_its_state_for_a_while(int classId, int slot, int hits, int stateType)
     {
-        using var game = Begin(Harmless, classId, Treant, level: 15);
+        using var game = Begin(Harmless, classId, Treant, level: 15, delay: 0.05);
         var monster = game.Meet(2);
         var (record, speed) = (monster.Record, monster.Agent.Speed);
         Press($"PanelMenuRightBottom2/ButtonSkill{slot}");

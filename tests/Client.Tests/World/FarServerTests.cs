@@ -6,21 +6,32 @@ using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
 
-/// <summary>The world as it is told by a server half a second away, there and back.</summary>
+/// <summary>The world as it is told by a server on another continent.</summary>
 public sealed class FarServerTests
 {
     const double Delay = 0.25;
 
-    [Theory, InlineData(1, 1.2f), InlineData(2, 6), InlineData(3, 6)]
-    public void A_monster_falls_as_soon_as_its_death_is_known(int classId, float distance)
+    /// <param name="strikesOn">then the next blow is under way when the news of the last one comes.</param>
+    [Theory]
+    [InlineData(1, 1.2f, false, Delay), InlineData(1, 1.2f, true, 0.4)]
+    [InlineData(2, 6, false, Delay), InlineData(2, 6, true, 0.4)]
+    [InlineData(3, 6, false, Delay), InlineData(3, 6, true, 0.4)]
+    public void A_monster_falls_as_soon_as_its_death_is_known(int classId, float distance, bool strikesOn, double delay)
     {
-        using var game = Hunt.Begin(Hunt.Harmless, classId, delay: Delay);
+        using var game = Hunt.Begin(Hunt.Harmless, classId, delay: delay);
         var monster = game.Meet(distance);
         var creature = game.Realm.World.Continents[game.Saved.ContinentId].Creatures.Single(being => being.Record.instanceId == monster.InstanceId);
-        creature.Record.hp = 1;
-        PlayedGame.Player.Control.OnAttackEvent();
-        game.Until(() => !creature.IsAlive, 2);
-        game.Until(() => monster.Object.Tag == "Dead", (float)Delay + 0.1f);
+        creature.Record.hp = strikesOn ? 200 : 1;
+        var control = PlayedGame.Player.Control;
+        control.OnAttackEvent();
+        Until(() => !creature.IsAlive, 5);
+        Until(() => monster.Object.Tag == "Dead", (float)delay + 0.1f);
+
+        void Until(Func<bool> reached, float seconds) => game.Until(() =>
+        {
+            if (strikesOn && !control.ActsByHand) control.OnAttackEvent();
+            return reached();
+        }, seconds);
     }
 
     [Fact]

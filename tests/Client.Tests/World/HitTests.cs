@@ -62,6 +62,25 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void Each_landing_of_a_skill_shows_a_hit_and_whatever_comes_too_late_for_its_own_shows_at_once()
+    {
+        const int steelCircle = 2;
+        var monster = AddMonster();
+        Config.SelectedPlayCharacter.AccountHeroSkillList = [new(steelCircle, 1, 0, 0, 0, 0, 0, 0, 10)];
+        ground.Control.CastingSkillIndex = steelCircle;
+        ground.Hero.Animator.Fire("skill2");
+        ground.Frame(22); // its first landing is past
+        foreach (int hp in (int[])[90, 80, 70]) Scene.ReceiveMonsterHitEvent(Hit(monster, Own, hp, 10, steelCircle));
+        List<int> bars = [monster.Record.HpBar];
+        while (ground.Control.Attack)
+        {
+            ground.Frame();
+            if (monster.Record.HpBar != bars[^1]) bars.Add(monster.Record.HpBar);
+        }
+        Assert.Equal([90, 80, 70], bars);
+    }
+
+    [Fact]
     public void What_a_hero_has_done_counts_when_he_leaves_before_it_is_seen()
     {
         Come();
@@ -75,11 +94,13 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void A_death_that_is_never_shown_comes_all_the_same()
     {
-        const int unseen = 9;
         var monster = AddMonster();
-        Come().UpdateAttack(unseen, 0);
+        var striker = Come();
+        striker.UpdateAttack(0, 0);
         Scene.ReceiveMonsterHitEvent(Hit(monster, Other, 0, 100));
-        ground.Frame(170);
+        ground.Frame(5);
+        striker.Animator.Fire("win"); // something breaks the blow off
+        ground.Frame(165);
         Assert.Equal("Mob", monster.Object.Tag);
         ground.Frame(20);
         Assert.Equal(("Dead", 0, 0), (monster.Object.Tag, monster.Record.Hp, Scene.MonsterDataManager.Count));

@@ -31,7 +31,9 @@ static class Hunt
     /// <summary>All monsters are made of this from now on. Those that stand already keep their HP.</summary>
     public static void Breed(this Realm realm, Action<WPDMonster> change) => Array.ForEach(realm.Data.Tables.monsters, change);
 
-    public static void Harmless(Realm realm, Hero hero) => realm.Breed(kind => (kind.physicalOffense, kind.magicalOffense, kind.damageReflex) = (1, 0, 0));
+    /// <summary>The monsters do nothing to him, and every blow strikes them.</summary>
+    public static void Harmless(Realm realm, Hero hero) =>
+        realm.Breed(kind => (kind.physicalOffense, kind.magicalOffense, kind.damageReflex, kind.dodge) = (1, 0, 0, 0));
 
     static CPlayerObject Body => PlayedGame.Player;
 

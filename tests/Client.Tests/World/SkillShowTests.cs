@@ -27,7 +27,7 @@ public class SkillShowTests
     {
         using var game = Hunt.Begin((realm, hero) =>
         {
-            realm.Breed(kind => (kind.physicalOffense, kind.magicalOffense, kind.damageReflex) = (0, 0, 0));
+            Hunt.Harmless(realm, hero);
             Array.ForEach(realm.Data.Tables.heroSkills, skill => (skill.factor, skill.as_factor) = (0.1, 0.01));
             (hero.Self.heroId, hero.Self.mp) = (heroId, 1000);
             if (heroId != baseClass) hero.Skills.AddRange(Skills.FirstOnes(heroId));
@@ -60,7 +60,7 @@ public class SkillShowTests
         Assert.InRange(hits, 3, Skills.PerClass);
     }
 
-    /// <returns>the ends of the names of the skill effects that showed meanwhile, and whether the target was struck: chance may spare it.</returns>
+    /// <returns>the ends of the names of the skill effects that showed meanwhile, and whether the target was struck: some skills pass it by.</returns>
     static (HashSet<string> Seen, bool IsStruck) Cast(PlayedGame game, AccountHeroSkill skill)
     {
         foreach (var other in Own.AccountHeroSkillList) other.SlotId = other == skill ? 0 : -1;
@@ -68,15 +68,17 @@ public class SkillShowTests
         game.StepTo((control.Target != null ? control.Target : game.Meet()).Position - Vector3.UnitZ * 1.5f);
         Assert.True(control.OnSkill(0, 0, false), $"skill {skill.HeroSkillId} wasn't cast");
         game.Until(() => control.Attack, 0.2f);
-        var (seen, isStruck) = (new HashSet<string>(), false);
-        game.Until(() =>
+        const int longest = 90; // frames
+        var seen = new HashSet<string>();
+        var target = ((CMonsterObject)control.Target).Record;
+        int hp = target.Hp;
+        for (int frame = 0; frame < longest; frame++)
         {
+            game.Frame();
             foreach (var particles in SceneObject.All<Particles>())
                 for (var effect = particles.Object; effect != null; effect = effect.Parent)
                     if (effect.Name.Split("effect_skill") is [_, var name]) seen.Add(name);
-            isStruck |= Body.SkillReceivedBodyList.Exists(hit => hit.monsterInstanceId == control.TargetInstanceId && !hit.hitResult.isDodged);
-            return !control.Attack;
-        }, 2);
-        return (seen, isStruck);
+        }
+        return (seen, skill.HeroSkill.SkillType != SkillAim.Directly && target.Hp < hp);
     }
 }

@@ -8,6 +8,7 @@ public partial class CPlayerObject
     public void Fall()
     {
         PlayDeadSound();
+        SettleHits();
         Dead = true;
         RemoveEffect();
         Object.Tag = "Dead";

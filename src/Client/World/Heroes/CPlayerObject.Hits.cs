@@ -23,21 +23,57 @@ public partial class CPlayerObject
         Animator.Fire($"skill{PlayerControl.MotionOf(skillId)}");
     }
 
-    /// <summary>
-    /// Whether a blow of his has still to be seen to land, so that its result can wait for it. Who came into sight in the middle of one shows none.
-    /// </summary>
-    /// <param name="skillId">0 for a plain blow.</param>
-    public virtual bool IsToLand(int skillId) => IsOwn ? HasLandingAhead(skillId) : State == ActorState.Attack && !Dead;
+    /// <summary>His blows are told to the server from here. Others' are announced together with what they do.</summary>
+    protected virtual bool StrikesFromHere => IsOwn;
 
-    /// <summary>For those whose blows begin here. From a far server the result may come after the landing.</summary>
-    protected bool HasLandingAhead(int skillId) =>
-        skillId == 0 && Clock.Now < shotArrivesAt || Animator != null && Animator.CallsAhead().Any(call => call.Method switch
+    /// <summary>So many hits at one target have still to be seen to land, and can wait for it. Those that come later are shown at once.</summary>
+    /// <param name="skillId">0 for a plain blow.</param>
+    public int LandingsAhead(int skillId)
+    {
+        const int asManyAsCome = int.MaxValue;
+        if (Dead || Animator == null) return 0;
+        if (!StrikesFromHere && Animator.HasTrigger) return asManyAsCome;
+        if (skillId == 0 && Clock.Now < lastShot.ArrivesAt) return IsNewsDue(lastShot.BlowBeganAt) ? 1 : 0;
+        if (skillId == 0 && !IsNewsDue(MovementBeganAt)) return 0;
+        bool[] landings = [.. Animator.Calls().Where(one => Lands(one.Call, skillId)).Select(one => one.IsAhead)];
+        return landings is [true, ..] ? asManyAsCome : landings.Count(isAhead => isAhead);
+    }
+
+    bool Lands(ClipEvent call, int skillId) => call.Method switch
+    {
+        nameof(AttackEvent) or nameof(AttackProjectileEvent) => skillId == 0,
+        nameof(SkillEvent) => call.Argument is int id && id == skillId,
+        nameof(SkillProjectileEvent) => call.Argument is string shot && SkillOf(shot) == skillId,
+        _ => false,
+    };
+
+    float MovementBeganAt
+    {
+        get
         {
-            nameof(AttackEvent) or nameof(AttackProjectileEvent) => skillId == 0,
-            nameof(SkillEvent) => call.Argument is int id && id == skillId,
-            nameof(SkillProjectileEvent) => call.Argument is string shot && SkillOf(shot) == skillId,
-            _ => false,
-        });
+            var movement = Animator.State();
+            return Clock.Now - movement.Part * movement.Length;
+        }
+    }
+
+    /// <summary>Whoever strikes on has the next blow under way when a far server tells of the last one. News of this one can't be there yet.</summary>
+    bool IsNewsDue(float blowBeganAt)
+    {
+        const float uneven = 0.15f; // no two messages take equally long
+        float thereAndBack = (PeerEngine.Instance.Peer?.RoundTripTime ?? 0) / 1000f;
+        return !StrikesFromHere || Clock.Now > blowBeganAt + thereAndBack - uneven;
+    }
+
+    /// <summary>Keeps what a skill has done until it is seen to land. Each landing is for one hit at a target.</summary>
+    /// <returns>the first hit, if its landing is past.</returns>
+    internal T Keep<T>(T hit, List<T> waiting, int skillId, Predicate<T> isAtThatTarget) where T : class
+    {
+        waiting.Add(hit);
+        var alike = waiting.FindAll(isAtThatTarget);
+        if (alike.Count <= LandingsAhead(skillId)) return null;
+        waiting.Remove(alike[0]);
+        return alike[0];
+    }
 
     public void AniResetTrigger()
     {
@@ -103,7 +139,7 @@ public partial class CPlayerObject
         if (AttackReceiveHeroHitBody?.accountHeroId == heroId) AttackReceiveHeroHitBody = null;
     }
 
-    /// <summary>A hero who goes away leaves behind what he has done.</summary>
+    /// <summary>A hero who goes away, or falls, leaves behind what he has done.</summary>
     void SettleHits()
     {
         if (AttackReceiveBody != null) SkillReceivedBodyList.Add(AttackReceiveBody);

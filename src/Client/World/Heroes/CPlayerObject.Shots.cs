@@ -12,8 +12,8 @@ public partial class CPlayerObject
     bool ShowsEffects => IsOwn
         || App.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 1 && App.Preferences.GetInt(PreferenceKeys.NotLoadingUserId) != 1;
 
-    /// <summary>The last one of a plain blow.</summary>
-    float shotArrivesAt;
+    /// <summary>Of a plain blow.</summary>
+    (float BlowBeganAt, float ArrivesAt) lastShot;
 
     // --- Called by the movements: the shot leaves the hand ---
 
@@ -32,7 +32,7 @@ public partial class CPlayerObject
         }
         var (goal, seenAt) = Launch(shot, Config.DefaultCharacterList.Get(BaseClass).AttackRange);
         float flight = Vector3.Distance(Position, goal) / CProjectileEffect.FixedSpeed;
-        shotArrivesAt = Clock.Now + flight;
+        lastShot = (MovementBeganAt, Clock.Now + flight);
         yield return Wait.Seconds(flight);
         if (LandOnMonster() && isShown) CreateAttackBulletHitEffect(index, seenAt);
         if (LandOnHero() && isShown) CreateAttackBulletHitEffect(index, seenAt);

@@ -38,7 +38,7 @@ public partial class CPvpUserObject : CPlayerObject
     public int TargetInstanceId { get; private set; }
 
     protected override SceneObject Opponent => Target;
-    public override bool IsToLand(int skillId) => HasLandingAhead(skillId);
+    protected override bool StrikesFromHere => true;
 
     protected override void Start()
     {

@@ -74,7 +74,8 @@ public partial class InGameController
         }
         if (Config.HeroSkillList.Find(result.skillId)?.SkillType == SkillAim.Directly) return result.damage == 0; // a buff
         if (attacker == null) return false;
-        attacker.SkillReceivedPlayerBodyList.Add(body);
+        if (attacker.Keep(body, attacker.SkillReceivedPlayerBodyList, result.skillId, hit => hit.accountHeroId == body.accountHeroId) is { } due)
+            HandlePlayerHitResult(due, 0);
         return true;
     }
 

@@ -13,7 +13,7 @@ public partial class InGameController
 
     /// <returns>the hero with whom the result of his blow can wait; null if nobody will see it land.</returns>
     CPlayerObject FindStriker(PDHitResult result) =>
-        FindHero(IdOf(result.attacker)) is var hero && hero != null && hero.IsToLand(result.skillId) ? hero : null;
+        FindHero(IdOf(result.attacker)) is var hero && hero != null && hero.LandingsAhead(result.skillId) > 0 ? hero : null;
 
     static bool IsMiss(PDHitResult result) => result.isDodged || result.damage == 0;
 

@@ -31,7 +31,8 @@ public partial class InGameController
         if (result.skillId != 0)
         {
             if (attacker == null || Config.HeroSkillList.Find(result.skillId)?.SkillType == SkillAim.Directly) HandleMonsterSkillHitResult(body);
-            else attacker.SkillReceivedBodyList.Add(body);
+            else if (attacker.Keep(body, attacker.SkillReceivedBodyList, result.skillId, hit => hit.monsterInstanceId == body.monsterInstanceId) is { } due)
+                HandleMonsterSkillHitResult(due);
         }
         else if (attacker == null) HandleMonsterHitResult(body);
         else

@@ -62,6 +62,17 @@ public sealed partial class Animator : Behaviour
     public void Fire(string trigger) => Set(trigger, true);
     public void Reset(string trigger) => Set(trigger, false);
 
+    /// <summary>A trigger is set, and no transition has used it yet.</summary>
+    public bool HasTrigger
+    {
+        get
+        {
+            for (int i = 0; i < Values.Length; i++)
+                if (Values[i] != 0 && controller.Parameters[i].Kind == ParameterKind.Trigger) return true;
+            return false;
+        }
+    }
+
     public void ResetTriggers()
     {
         for (int i = 0; i < Values.Length; i++)
@@ -81,8 +92,8 @@ public sealed partial class Animator : Behaviour
 
     public AnimatorState State(int layer = 0) => (uint)layer < (uint)layers.Length ? layers[layer].Current : new("", "", 0, 0);
 
-    /// <summary>The calls that the running state's movement has yet to make.</summary>
-    public IEnumerable<ClipEvent> CallsAhead(int layer = 0) => (uint)layer < (uint)layers.Length ? layers[layer].CallsAhead : [];
+    /// <summary>The calls of the running state's movement in their order, and which of them it has yet to make.</summary>
+    public IEnumerable<(ClipEvent Call, bool IsAhead)> Calls(int layer = 0) => (uint)layer < (uint)layers.Length ? layers[layer].Calls : [];
 
     /// <summary>Goes to a state at once, at a part of its movement; on a hidden object it starts when that is shown.</summary>
     /// <returns>false if there is no such state.</returns>

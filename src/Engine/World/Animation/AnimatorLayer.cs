@@ -39,8 +39,7 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
 
     AnimatorState Describe(int index, float part) => new(layer.States[index].Name, layer.States[index].Tag, part, Length / MathF.Max(Speed, 1e-3f));
 
-    /// <summary>What the movement will still call, unless something breaks it off.</summary>
-    public IEnumerable<ClipEvent> CallsAhead => Movement == null ? [] : Movement.Clip.Events.Where(call => call.Time > eventsUntil);
+    public IEnumerable<(ClipEvent Call, bool IsAhead)> Calls => Movement == null ? [] : Movement.Clip.Events.Select(call => (call, call.Time > eventsUntil));
 
     public int Find(string name) => Array.FindIndex(layer.States, s => s.Name == name);
 
