@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Zererizoz.Client;
 
 /// <summary>Reads times as servers write them. Their forms differ from server to server, and some have no offset.</summary>
-public static class ServerDate
+public static partial class ServerDate
 {
     public static DateTime Parse(string text) => ParseOrNone(text) ?? throw new FormatException($"'{text}' is no time.");
 
@@ -15,6 +16,11 @@ public static class ServerDate
     /// <returns>none for what isn't a time.</returns>
     public static DateTimeOffset? MomentOf(string text) => Read(text, DateTimeStyles.AssumeLocal);
 
+    /// <summary>What begins or ends with all years may lie outside of them by its offset, which then doesn't count.</summary>
     static DateTimeOffset? Read(string text, DateTimeStyles styles) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, styles, out var time) ? time : null;
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, styles, out var time)
+        || DateTimeOffset.TryParse(Offset.Replace(text ?? "", ""), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out time) ? time : null;
+
+    [GeneratedRegex(@"\s*[+-]\d\d:?\d\d$")]
+    private static partial Regex Offset { get; }
 }
