@@ -44,8 +44,7 @@ public sealed partial class GameUI
         Run(WindowPreloader.StartLoadResources);
         Run(WindowPreloader.ReadSlowOnes);
         Run(MenuMarks.CheckContentsNotice);
-        if (Config.SystemSettingList.GetValueOrDefault("statusLoggingYn", "").Equals("y", StringComparison.OrdinalIgnoreCase))
-            Run(StatusMeter.StatusLoggingRoutine);
+        if (Config.IsSwitchedOn("statusLoggingYn")) Run(StatusMeter.StatusLoggingRoutine);
         if (Hero.MainQuestId == 1) WelcomeScreen.OpenStartAdventurePopup();
         Config.PlayerInfo(false);
         MenuMarks.UpdateAssignmentButton();
