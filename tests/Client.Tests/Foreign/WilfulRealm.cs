@@ -1,5 +1,4 @@
-using System.Collections.Concurrent;
-using System.Reflection;
+using System.Text.Json.Nodes;
 using Zererizoz.LocalRealm;
 using Zererizoz.Wire;
 
@@ -8,11 +7,6 @@ namespace Zererizoz.Client.Tests;
 /// <summary>Does otherwise whatever our realm only happens to do as it does. Chance decides what, and does so alike for the same seed.</summary>
 sealed class WilfulRealm : ForeignRealm
 {
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = [];
-
-    /// <summary>Lists whose order means something: the shop front has a place for each store.</summary>
-    static readonly HashSet<string> Ordered = ["stores"];
-
     readonly Realm realm;
     readonly int seed;
     readonly Random whim;
@@ -33,44 +27,35 @@ sealed class WilfulRealm : ForeignRealm
 
     // --- Data and replies ---
 
-    protected override void Change(WPDGameDatas data) => Change(data, new(seed)); // one version is always the same
+    protected override void Change(WPDGameDatas data) => Habits.Change(data, new(seed)); // one version is always the same
 
-    protected override void Change(WPDAccountHeroInfo snapshot) => Change(snapshot, whim);
+    protected override void Change(WPDAccountHeroInfo snapshot) => Habits.Change(snapshot, whim);
 
-    protected override void Change(ResponseBody reply) => Change(reply, whim);
+    protected override void Change(ResponseBody reply) => Habits.Change(reply, whim);
 
-    /// <summary>Lists are in any order, and the day of a reply is told by a time of that day.</summary>
-    static void Change(WireRecord record, Random whim)
+    public override string Reword(string name, string reply)
     {
-        foreach (var field in FieldsOf(record.GetType()))
-        {
-            object value = field.GetValue(record);
-            if (value is DateTime day) field.SetValue(record, day.Date.AddSeconds(whim.Next(24 * 60 * 60)));
-            else if (value is WireRecord inner) Change(inner, whim);
-            else if (value is WireRecord[] rows)
-            {
-                if (!Ordered.Contains(field.Name)) whim.Shuffle(rows);
-                foreach (var row in rows) Change(row, whim);
-            }
-        }
+        if (name is not ("SystemSettings" or "Login")) return base.Reword(name, reply);
+        var answer = JsonNode.Parse(reply);
+        // What is switched off may have no value at all.
+        if (answer["systemSettings"] is JsonArray settings)
+            foreach (var setting in settings.Where(setting => (string)setting["value"] == "N" && Likes)) setting["value"] = null;
+        // Of a group that is named twice, the later entry holds.
+        if (answer["userGameServerLasts"] is JsonArray { Count: > 0 } lasts)
+            lasts.Insert(0, new JsonObject { ["groupId"] = (int)lasts[0]["groupId"], ["virtualGameServerId"] = 0 });
+        return answer.ToJsonString();
     }
-
-    static FieldInfo[] FieldsOf(Type type) => Fields.GetOrAdd(type, static type =>
-        [.. from field in type.GetFields(BindingFlags.Instance | BindingFlags.Public)
-            where field.FieldType == typeof(DateTime) && field.Name == "date"
-                || field.FieldType.IsAssignableTo(typeof(WireRecord)) || field.FieldType.IsAssignableTo(typeof(WireRecord[]))
-            select field]);
 
     // --- Events ---
 
     public override void Tell(Player player, SEBServerEventBody news)
     {
-        if (FieldsOf(news.GetType()).Length > 0)
+        if (Habits.Concern(news.GetType()))
         {
             byte[] words = news.Serialize();
             news = news.Name.NewSEBServerEventBody();
             news.Deserialize(words);
-            Change(news, whim);
+            Habits.Change(news, whim);
         }
         if (held.TryGetValue(player, out var waiting)) waiting.Add(news);
         else base.Tell(player, news);

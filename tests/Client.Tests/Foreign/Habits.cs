@@ -1,0 +1,119 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Zererizoz.LocalRealm;
+using Zererizoz.Wire;
+
+namespace Zererizoz.Client.Tests;
+
+/// <summary>How another server fills the records that ours fills, too. All of it says the same to whoever reads only what a record means.</summary>
+static partial class Habits
+{
+    /// <summary>What becomes of a field's value.</summary>
+    delegate object Habit(Random whim, WireRecord record, object value);
+
+    static readonly ConcurrentDictionary<Type, (FieldInfo Field, Habit Change)[]> Known = [];
+
+    static (FieldInfo Field, Habit Change)[] Of(Type type) => Known.GetOrAdd(type, static type =>
+        [.. from field in type.GetFields(BindingFlags.Instance | BindingFlags.Public) let habit = For(type, field) where habit != null select (field, habit)]);
+
+    public static bool Concern(Type type) => Of(type).Length > 0;
+
+    public static void Change(WireRecord record, Random whim)
+    {
+        foreach (var (field, change) in Of(record.GetType()))
+            if (field.GetValue(record) is { } value) field.SetValue(record, change(whim, record, value));
+    }
+
+    static Habit For(Type type, FieldInfo field) => (type.Name, field.Name) switch
+    {
+        // Nobody reads these.
+        (nameof(AbyssTowerSweepResponseBody) or nameof(FieldOfHonorChallengeResponseBody), "date") or (nameof(WPDCursedDockNpc), "moveSpeed") => Blank,
+
+        // The shop front has a place for each store.
+        (_, "stores") => InOrder,
+
+        (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,
+        (_, "pickedPickEntryId") => CardNumber,
+        (_, "date") when field.FieldType == typeof(DateTime) => SomeTimeOfThatDay,
+        _ when field.FieldType == typeof(DateTime) => Day,
+        _ when field.FieldType == typeof(string) => Time,
+        _ when IsResult(type, field) => OnlyOfSuccess,
+        _ when field.FieldType.IsAssignableTo(typeof(WireRecord)) => Inside,
+        _ when field.FieldType.GetElementType() is { } row && row.IsAssignableTo(typeof(WireRecord)) => row.Name.EndsWith("Count", StringComparison.Ordinal) ? Counts : InAnyOrder,
+        _ => null,
+    };
+
+    // --- Values ---
+
+    static object Blank(Random whim, WireRecord record, object value) => value.GetType().IsValueType ? Activator.CreateInstance(value.GetType()) : null;
+
+    static object CardNumber(Random whim, WireRecord record, object value) => (int)value * 5 + 3;
+
+    static object SomeTimeOfThatDay(Random whim, WireRecord record, object value) => ((DateTime)value).Date.AddSeconds(whim.Next(24 * 60 * 60));
+
+    static object Day(Random whim, WireRecord record, object value) => (DateTime)value == Season.Dusk ? DateTime.MaxValue : value;
+
+    /// <summary>A time counts as it is written, and the offset behind it doesn't. What has no end may end with all years.</summary>
+    static object Time(Random whim, WireRecord record, object value)
+    {
+        string written = (string)value;
+        if (written == Season.Always.To) return "9999-12-31 23:59:59 -05:00";
+        if (written == Season.Always.From) return "0001-01-01 00:00:00 +09:00";
+        return WrittenTime.IsMatch(written) ? $"{written[..^6]}{(whim.Next(2) == 0 ? '+' : '-')}{whim.Next(12):00}:30" : written;
+    }
+
+    [GeneratedRegex(@"^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d [+-]\d\d:\d\d$")]
+    private static partial Regex WrittenTime { get; }
+
+    // --- Results ---
+
+    /// <summary>What a reply tells only if the work has succeeded.</summary>
+    static bool IsResult(Type reply, FieldInfo field) =>
+        (reply == typeof(UltimateGearComposeResponseBody) || reply.Name.StartsWith("InheritGear", StringComparison.Ordinal) && reply.GetField("success") != null)
+        && field.Name is not ("isSuccess" or "success" or "ownGold" or "gold" or "magicPowder" or "changedInventorySlots" or "equipRequirementIgnored");
+
+    static object OnlyOfSuccess(Random whim, WireRecord record, object value) => record
+        is UltimateGearComposeResponseBody { isSuccess: false } or InheritGearEnchantLevelResponseBody { success: false }
+        or InheritGearAttrEnchantLevelResponseBody { success: false } or InheritGearRuneResponseBody { success: false } ? Blank(whim, record, value) : value;
+
+    // --- Lists ---
+
+    static object Inside(Random whim, WireRecord record, object value)
+    {
+        Change((WireRecord)value, whim);
+        return value;
+    }
+
+    static object InOrder(Random whim, WireRecord record, object value)
+    {
+        foreach (var row in (WireRecord[])value) Change(row, whim);
+        return value;
+    }
+
+    static object InAnyOrder(Random whim, WireRecord record, object value)
+    {
+        whim.Shuffle((WireRecord[])value);
+        return InOrder(whim, record, value);
+    }
+
+    /// <summary>What counts nothing isn't named, and of what is named twice the later count holds.</summary>
+    static object Counts(Random whim, WireRecord record, object value)
+    {
+        var rows = (WireRecord[])InAnyOrder(whim, record, value);
+        var type = rows.GetType().GetElementType();
+        if (type.GetField("count") is not { } count) return rows;
+        WireRecord[] told = Array.FindAll(rows, row => (int)count.GetValue(row) != 0);
+        WireRecord[] all = [.. told.Where(_ => whim.Next(2) == 0).Select(Outdated), .. told];
+        var list = Array.CreateInstance(type, all.Length);
+        all.CopyTo(list, 0);
+        return list;
+
+        WireRecord Outdated(WireRecord row)
+        {
+            var before = (WireRecord)Activator.CreateInstance(type);
+            foreach (var field in type.GetFields().Where(field => !field.IsStatic && field != count)) field.SetValue(before, field.GetValue(row));
+            return before;
+        }
+    }
+}
