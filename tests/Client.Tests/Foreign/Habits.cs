@@ -33,6 +33,7 @@ static partial class Habits
         // The shop front has a place for each store.
         (_, "stores") => InOrder,
 
+        (_, "guildDonationCounts" or "guildOwnBuffs" or "guildProductCounts") => NamedTwice,
         (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,
         (_, "pickedPickEntryId") => CardNumber,
         (_, "date") when field.FieldType == typeof(DateTime) => SomeTimeOfThatDay,
@@ -97,23 +98,31 @@ static partial class Habits
         return InOrder(whim, record, value);
     }
 
-    /// <summary>What counts nothing isn't named, and of what is named twice the later count holds.</summary>
+    /// <summary>What counts nothing isn't named.</summary>
     static object Counts(Random whim, WireRecord record, object value)
     {
         var rows = (WireRecord[])InAnyOrder(whim, record, value);
-        var type = rows.GetType().GetElementType();
-        if (type.GetField("count") is not { } count) return rows;
-        WireRecord[] told = Array.FindAll(rows, row => (int)count.GetValue(row) != 0);
-        WireRecord[] all = [.. told.Where(_ => whim.Next(2) == 0).Select(Outdated), .. told];
-        var list = Array.CreateInstance(type, all.Length);
+        return rows.GetType().GetElementType().GetField("count") is { } count ? ListLike(rows, rows.Where(row => (int)count.GetValue(row) != 0)) : rows;
+    }
+
+    /// <summary>Of what is named twice, the later entry holds.</summary>
+    static object NamedTwice(Random whim, WireRecord record, object value)
+    {
+        var rows = (WireRecord[])InAnyOrder(whim, record, value);
+        var id = rows.GetType().GetElementType().GetFields()[0];
+        return ListLike(rows, [.. rows.Select(row =>
+        {
+            var outdated = (WireRecord)Activator.CreateInstance(row.GetType());
+            id.SetValue(outdated, id.GetValue(row));
+            return outdated;
+        }), .. rows]);
+    }
+
+    static Array ListLike(WireRecord[] rows, IEnumerable<WireRecord> others)
+    {
+        WireRecord[] all = [.. others];
+        var list = Array.CreateInstance(rows.GetType().GetElementType(), all.Length);
         all.CopyTo(list, 0);
         return list;
-
-        WireRecord Outdated(WireRecord row)
-        {
-            var before = (WireRecord)Activator.CreateInstance(type);
-            foreach (var field in type.GetFields().Where(field => !field.IsStatic && field != count)) field.SetValue(before, field.GetValue(row));
-            return before;
-        }
     }
 }

@@ -90,7 +90,7 @@ sealed class Forge : IDisposable
     static string Describe(IEnumerable<HeroGear> gears) => string.Join('\n', gears.Select(gear =>
         $"{gear.GearId} {gear.Owned} +{gear.EnchantLevel} {gear.AwakeningLevel} {gear.AttrEnchantLevel} {gear.BattlePoint} {gear.IsBlessed} "
         + $"{gear.TotalNormalDefaultOption} {gear.TotalRareDefaultOption} {gear.Grade} "
-        + string.Join(' ', gear.HeroGearRuneList.Select(rune => (rune.RuneId, rune.Value)))));
+        + string.Join(' ', gear.HeroGearRuneList.OrderBy(rune => rune.RuneId).Select(rune => (rune.RuneId, rune.Value)))));
 
     /// <summary>The word of the effect that shows.</summary>
     public static string Effect => Page.Display.Need<Text>($"{nameof(ResultEffect)}/Words/Text").Content;
