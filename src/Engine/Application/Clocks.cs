@@ -30,6 +30,9 @@ public sealed class Clocks
     /// <summary>The last frame's length in real seconds, whole also if the game has hung.</summary>
     public float RealFrameLength { get; private set; }
 
+    /// <summary>What the player has done since the last frame may have happened at this moment already: a window doesn't tell when.</summary>
+    internal double InputSince => Real - RealFrameLength;
+
     /// <summary>How fast game time runs; 0 stops it.</summary>
     public float Scale { get; set => field = Math.Max(value, 0); } = 1;
 

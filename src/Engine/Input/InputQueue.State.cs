@@ -9,6 +9,9 @@ public readonly record struct Touch(int Id, Vector2 Point, Vector2 Move, TouchSt
 {
     /// <summary>Where a touch has gone within the frame in which it began. It tells so in the next one.</summary>
     internal Vector2 Next { get; init; }
+
+    /// <summary>It has ended within that frame, too.</summary>
+    internal bool IsLifted { get; init; }
 }
 
 // For code that looks once a frame instead of waiting for events.
@@ -19,7 +22,6 @@ public sealed partial class InputQueue
 
     readonly List<Touch> touches = [];
     readonly HashSet<Key> held = [], pressed = [];
-    readonly HashSet<int> lifted = [];
     float wheel;
 
     /// <summary>The touches of this frame; those that ended in it are still there.</summary>
@@ -57,13 +59,13 @@ public sealed partial class InputQueue
     Touch GoOn(Touch touch)
     {
         var move = touch.Step == TouchStep.Began ? touch.Next - touch.Point : default;
-        var step = lifted.Remove(touch.Id) ? TouchStep.Ended : move != default ? TouchStep.Moved : TouchStep.Held;
+        var step = touch.IsLifted ? TouchStep.Ended : move != default ? TouchStep.Moved : TouchStep.Held;
         return new(touch.Id, touch.Point + move, move, step);
     }
 
     void Note(InputEvent e)
     {
-        int touch = touches.FindIndex(t => t.Id == e.Touch && t.Step != TouchStep.Ended && !lifted.Contains(t.Id));
+        int touch = touches.FindIndex(t => t.Id == e.Touch && t.Step != TouchStep.Ended && !t.IsLifted);
         switch (e.Kind)
         {
             case InputKind.PointerDown when touch < 0: touches.Add(new(e.Touch, e.Point, default, TouchStep.Began) { Next = e.Point }); break;
@@ -85,7 +87,6 @@ public sealed partial class InputQueue
             return;
         }
         // Whoever looks for the begin must find it, and where it was. So a quick tap ends in the next frame.
-        if (step == TouchStep.Ended) lifted.Add(touch.Id);
-        touches[index] = touch with { Next = point };
+        touches[index] = touch with { Next = point, IsLifted = step == TouchStep.Ended };
     }
 }

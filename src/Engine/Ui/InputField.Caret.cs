@@ -7,7 +7,7 @@ public sealed partial class InputField
 {
     float scrolled;
     int clicks;
-    (float Time, Vector2 Point) lastClick;
+    (double Time, Vector2 Point) lastClick;
 
     void MoveCaret(int to, bool selects) => Selection = (selects ? anchor : to, to);
 
@@ -23,9 +23,9 @@ public sealed partial class InputField
 
     void CountClick(PointerEvent e)
     {
-        bool goesOn = App.Time.RealNow - lastClick.Time < UserInterface.DoubleClick && Vector2.Distance(lastClick.Point, e.Point) < App.Ui.DragThreshold;
+        bool goesOn = App.Time.InputSince - lastClick.Time < UserInterface.DoubleClick && Vector2.Distance(lastClick.Point, e.Point) < App.Ui.DragThreshold;
         clicks = goesOn ? clicks + 1 : 1;
-        lastClick = (App.Time.RealNow, e.Point);
+        lastClick = (App.Time.Real, e.Point);
     }
 
     /// <summary>The letters and digits around a place; none between blanks.</summary>

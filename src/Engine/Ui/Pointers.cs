@@ -17,7 +17,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
     float offNotch;
     float lastWheelTurn;
 
-    (SceneObject Object, Vector2 Point, float Time) lastClick = (null, default, -UserInterface.DoubleClick);
+    (SceneObject Object, Vector2 Point, double Time) lastClick = (null, default, -UserInterface.DoubleClick);
 
     sealed class Pointer(int touch)
     {
@@ -86,7 +86,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
     /// </summary>
     bool BelongsToLastClick(SceneObject clickable, Vector2 point)
     {
-        if (time.RealNow >= lastClick.Time + UserInterface.DoubleClick) return false;
+        if (time.InputSince >= lastClick.Time + UserInterface.DoubleClick) return false;
         if (Vector2.Distance(point, lastClick.Point) >= ui.DragThreshold) return false;
         bool eachCounts = clickable == null || clickable.Get<Button>() is { TakesDoubleClicks: true };
         return !eachCounts || !ReferenceEquals(clickable, lastClick.Object);
@@ -130,7 +130,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
     void Click(Pointer pointer)
     {
         var clickable = pointer.Clickable;
-        if (clickable == null || clickable.Get<Control>() is not { IsUsable: false }) lastClick = (clickable, pointer.Event.Point, time.RealNow);
+        if (clickable == null || clickable.Get<Control>() is not { IsUsable: false }) lastClick = (clickable, pointer.Event.Point, time.Real);
         if (clickable == null) return;
         ui.Clicked.Raise(clickable);
         Tell<IClickHandler>(clickable, static (handler, e) => handler.Click(e), pointer);

@@ -121,6 +121,26 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Leave Leave", stage.TakeTold());
     }
 
+    /// <summary>What he does meanwhile is read only by the next frame, which is as long as all of that.</summary>
+    [Fact]
+    public void A_double_click_is_one_press_also_while_the_game_hangs()
+    {
+        var buy = stage.Box<Button>("Buy", 0, 0, 100, 100);
+        buy.Clicked.On(buy, () => stage.Told.Add("Buy"));
+        stage.Click(buy.Object);
+        AddClicks(1);
+        stage.Frame(1.5f);
+        Assert.Equal("Buy", stage.TakeTold());
+        stage.Click(buy.Object);
+        Assert.Equal("Buy", stage.TakeTold());
+    }
+
+    void AddClicks(int count)
+    {
+        for (int i = 0; i < count; i++)
+            foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp]) stage.App.Input.Add(new(kind, new(50, 50)));
+    }
+
     [Fact]
     public void A_button_stays_pressed_until_what_it_has_begun_is_over()
     {
@@ -224,6 +244,11 @@ public sealed class PointerTests : IDisposable
         Assert.Equal((TouchStep.Ended, false, true, false),
             (input.Touches[0].Step, input.IsPressed(Key.Digit5), input.IsHeld(Key.Digit5), input.IsBackPressed));
         stage.Frame();
+        Assert.Empty(input.Touches);
+
+        // The game has hung for a moment.
+        AddClicks(3);
+        for (int i = 0; i < 3; i++) stage.Frame();
         Assert.Empty(input.Touches);
 
         stage.Press(new(100, 100), 1);
