@@ -76,17 +76,16 @@ public sealed partial class IntroController
     /// </summary>
     IEnumerator<Wait> LoadResources(bool hasDownloaded)
     {
-        const float poolsAt = 0.3f;
+        const float poolsAt = 0.3f, seconds = 2.8f;
         string title = Config.Dic["A01_TXT_036"];
-        var (stride, pause) = hasDownloaded ? (0.011f, Wait.Seconds(0.03f)) : (1, Wait.Frame);
         float filled = 0;
         foreach (float stop in new[] { poolsAt, 0.8f, 1 })
         {
             while (filled < stop)
             {
                 view.ShowLoading(title, filled);
-                yield return pause;
-                filled = Math.Min(filled + stride, stop);
+                yield return Wait.Frame;
+                filled = hasDownloaded ? Math.Min(filled + Clock.FrameLength / seconds, stop) : stop;
             }
             if (stop == poolsAt) PreloadPools();
         }

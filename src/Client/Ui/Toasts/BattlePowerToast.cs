@@ -33,10 +33,11 @@ public sealed partial class BattlePowerToast : Behaviour
         float interval = StepLength;
         if (change > Steps) step = (int)MathF.Ceiling(change / Steps * 0.97f);
         else if (change > 0) interval *= Steps / change;
-        for (int i = 0; i < count; i++)
+        // By the time, not step by step: a slow machine leaves some out.
+        for (float t = 0; t < count * interval; t += Clock.FrameLength)
         {
-            ShowNumber(i * step);
-            yield return Wait.Seconds(interval);
+            ShowNumber((int)(t / interval) * step);
+            yield return Wait.Frame;
         }
         ShowNumber(change);
 
