@@ -17,10 +17,12 @@ public sealed class Realm : IDisposable
     readonly HttpDoor door;
     readonly HashSet<object> faulty = [];
     DateTime today;
+    TimeSpan offset;
 
     public Realm(RealmOptions options = null)
     {
         this.options = options ??= new();
+        offset = options.Time.GetLocalNow().Offset;
         today = Now.Date;
         save = new(options);
         Accounts = new(save);
@@ -62,8 +64,19 @@ public sealed class Realm : IDisposable
     /// <summary>Where the realtime server is found.</summary>
     public string LinkAddress => link.Address;
 
-    /// <summary>The realm's clock, by which its days begin.</summary>
-    public DateTimeOffset Now => options.Time.GetLocalNow();
+    /// <summary>The realm's clock, by which its days begin. Where the clocks change at night, it goes on: see <see cref="FollowLocalTime"/>.</summary>
+    public DateTimeOffset Now => options.Time.GetUtcNow().ToOffset(offset);
+
+    /// <summary>
+    /// Clients reckon how long a hero has played from local times. So an hour is skipped only as the last one of a day, when they begin anew, and comes
+    /// twice only for who isn't there.
+    /// </summary>
+    void FollowLocalTime()
+    {
+        var local = options.Time.GetLocalNow();
+        if (local.Offset == offset || local.Date < today) return;
+        if (local.Date > today || !Players.Exists(player => player.Hero != null)) offset = local.Offset;
+    }
 
     /// <summary>For whatever is saved: so it ends in time, even if the clock turns out to be wrong.</summary>
     internal Deadline In(TimeSpan length) => new(Now + length, length);
@@ -93,6 +106,7 @@ public sealed class Realm : IDisposable
     public void Service()
     {
         clock.Look();
+        FollowLocalTime();
         if (today != Now.Date) BeginDay();
         link.Service();
         door?.Service(Handle);

@@ -7,17 +7,6 @@ namespace Zererizoz;
 /// <summary>All servers in the game's own process, so that playing needs nothing else.</summary>
 sealed class OwnRealm : IDisposable
 {
-    /// <summary>Passes with the game's frames, so that the realm keeps up with a game that a script hurries.</summary>
-    sealed class GameTime(Clocks clocks, TimeProvider calendar) : TimeProvider
-    {
-        readonly DateTimeOffset start = calendar.GetUtcNow() - clocks.SinceStart;
-
-        public override TimeZoneInfo LocalTimeZone => calendar.LocalTimeZone;
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-        public override long GetTimestamp() => clocks.SinceStart.Ticks;
-        public override DateTimeOffset GetUtcNow() => start + clocks.SinceStart;
-    }
-
     public OwnRealm(App app)
     {
         var time = new GameTime(app.Time, app.Calendar);
@@ -34,7 +23,11 @@ sealed class OwnRealm : IDisposable
         connection.Link = new() { Network = Realm.Options.Network, Time = time };
         app.Web.Serve(Realm.Web.Address, Answer);
         // The realm answers when the game has finished its frame.
-        app.Each(Phase.Draw, Realm.Service);
+        app.Each(Phase.Draw, () =>
+        {
+            time.FollowCalendar();
+            Realm.Service();
+        });
     }
 
     public Realm Realm { get; }

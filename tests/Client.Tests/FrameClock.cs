@@ -10,7 +10,9 @@ public sealed class FrameClock : TimeProvider
 
     TimeSpan passed, skipped;
 
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
+    public override TimeZoneInfo LocalTimeZone => Zone;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public void Pass(double seconds) => passed += TimeSpan.FromSeconds(seconds);

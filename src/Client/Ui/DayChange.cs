@@ -35,6 +35,7 @@ public sealed class DayChange
     /// <summary>What was left undone counts as yesterday's.</summary>
     void BeginDay(DateTime day)
     {
+        if (day != Hero.Date.Date.AddDays(1)) Hero.ConLoginCount = 0; // the computer has slept for longer than a night
         Hero.Date = day;
         KeepClockInDay();
         (Hero.DailyQuestOfLastDate, Hero.DailyQuest) = (Hero.DailyQuest, null);

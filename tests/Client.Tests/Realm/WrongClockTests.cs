@@ -22,7 +22,6 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(game.Saved.Self.hp, 2, int.MaxValue);
     }
 
-    /// <summary>A game's own realm learns of another time when it starts; one that serves others, at once.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -122,6 +122,46 @@ public sealed partial class MidnightTests
         Assert.Equal((2, days.InARow, days.InAll), (days.InARow, Own.ConLoginCount, Own.AccLoginCount));
     }
 
+    /// <summary>His computer sleeps with the game open.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void A_streak_of_days_goes_on_over_one_night_alone(int nights, int streak)
+    {
+        using var game = Veteran();
+        game.Skip(days: nights);
+        Assert.Equal((streak, streak, 2), (game.Saved.Of<LoginDays>().InARow, Own.ConLoginCount, Own.AccLoginCount));
+    }
+
+    /// <summary>Whoever plays through the night in which the clocks change has played for minutes, not for an hour more or less.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_hour_that_only_the_clocks_know_isnt_played(bool isSpring)
+    {
+        var hour = TimeSpan.FromHours(1);
+        var change = FrameClock.Start.UtcDateTime.Date.AddDays(1).AddHours(2);
+        using var game = Veteran();
+        game.Clock.Zone = ZoneWith(summerStarts: isSpring ? change : change.AddMonths(6), summerEnds: (isSpring ? change.AddMonths(6) : change) + hour);
+        game.Restart();
+        game.Skip(change.AddSeconds(-30) - game.Clock.GetUtcNow().UtcDateTime, isGameFirst: false);
+        float before = Ui.GetPlayTime();
+        game.Seconds(90);
+        Assert.Equal(isSpring ? hour : default, game.Clock.GetLocalNow().Offset);
+        Assert.InRange(Ui.GetPlayTime() - before, 80, 100);
+
+        // The realm leaves an hour out when the day ends, and lets one come twice when he has gone.
+        if (isSpring) game.Skip(days: 1);
+        else game.Restart();
+        Assert.Equal(game.Clock.GetLocalNow(), game.Realm.Now);
+
+        TimeZoneInfo ZoneWith(DateTime summerStarts, DateTime summerEnds) => TimeZoneInfo.CreateCustomTimeZone("Test", default, null, null, null,
+            [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue, DateTime.MaxValue.Date, hour, Yearly(summerStarts), Yearly(summerEnds))]);
+
+        static TimeZoneInfo.TransitionTime Yearly(DateTime time) =>
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1) + time.TimeOfDay, time.Month, time.Day);
+    }
+
     [Fact]
     public void A_reply_that_is_the_first_to_tell_of_the_new_day_counts_for_it()
     {
