@@ -51,10 +51,11 @@ public sealed partial class Intro
 
     // --- Waiting ---
 
-    /// <summary>While a request runs, the player touches nothing.</summary>
+    /// <summary>While a request runs, the player touches nothing, and the button that he has pressed looks pressed.</summary>
     public void SimpleLoading_Open(bool isBackgroundBlack = false)
     {
         App.Ui.TakesInput = false;
+        App.Ui.LookPressedWhile(() => !App.Ui.TakesInput);
         if (isBackgroundBlack) Blackout.Active = true;
     }
 
