@@ -19,6 +19,7 @@ public sealed class UnbiddenTests
         ("PanelPopupQuest", () => Ui.QuestPopupQueue.SubQuests.Add(GameUI.EnSubQuestType.Daily), () => Ui.OnCloseQuestPopup()),
         (Reward, ComeForTheReward, () => Press($"{Reward}/ButtonClose")),
         (Talk, () => Ui.HandIn.BeginQuest(), () => Ui.CloseNpcTalkPopup()),
+        ("PanelPopupServiceRelocation", () => Ui.Greetings.Add(Ui.RelocationGreeting), () => Press("PanelPopupServiceRelocation/PopupBackground/ButtonClose")),
         (Review, () => Ui.Greetings.Begin([new(Ui.OpenAppraisalPopup, GameUI.AppraisalWindow)]), () => Press($"{Review}/PopupBackground/ButtonClose")),
     ];
 

@@ -18,6 +18,17 @@ public sealed partial class GameUI
 
     public void OpenServiceTransferPopup() => Open(ServiceTransferWindow);
 
+    /// <summary>The player should move his account, and hasn't been told yet.</summary>
+    internal bool OwesRelocation { get; private set; }
+
+    internal Greeting RelocationGreeting => new(TellOfRelocation, ServiceRelocationWindow);
+
+    void TellOfRelocation()
+    {
+        OwesRelocation = false;
+        OpenServiceRelocationPopup();
+    }
+
     /// <summary>Who should move his account, and hasn't done so, is told of it at the start of play.</summary>
     public void SendServiceRelocationInfo()
     {
@@ -35,7 +46,9 @@ public sealed partial class GameUI
             return;
         }
         bool isDone = reply.RequestCompleted && reply.Result != notApplied;
-        if (!isDone && IsYes("serviceRelocationAutoPopupYn") && IsYes("serviceRelocationRequestBtnYn")) OpenServiceRelocationPopup();
+        if (isDone || !IsYes("serviceRelocationAutoPopupYn") || !IsYes("serviceRelocationRequestBtnYn")) return;
+        OwesRelocation = true;
+        Greetings.Add(RelocationGreeting);
 
         static bool IsYes(string setting) => Config.SystemSettingList.GetValueOrDefault(setting) == "Y";
     }

@@ -173,6 +173,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
     IEnumerable<Greeting> Greetings()
     {
         yield return new(Ui.ReturnToUltimateOffer, GameUI.UltimateRefineryWindow);
+        if (Ui.OwesRelocation) yield return Ui.RelocationGreeting;
         var constants = Config.GameConfig;
         bool wasAskedForReview = App.Current.Preferences.Has($"{Hero.CharacterAccountId}");
         if (!wasAskedForReview && Hero.ConLoginCount >= 2 && Hero.TotalLevel >= constants.ReviewTargetLevel
