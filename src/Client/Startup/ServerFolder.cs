@@ -29,10 +29,13 @@ public static class ServerFolder
         return own;
     }
 
-    /// <summary>Who plays in a realm that is served from his own data folder is at home there.</summary>
+    /// <summary>Who plays in a realm that is served from his own data folder is at home there. The port of before may be somebody else's by now.</summary>
     public static void ServeFrom(string dataFolder, string gate)
     {
-        if (Find(dataFolder) == dataFolder) Put(dataFolder, NameOf(gate) + Mark);
+        if (Find(dataFolder) != dataFolder) return;
+        foreach (string mark in Directory.GetFiles(dataFolder, "*" + Mark)) File.Delete(mark);
+        Put(dataFolder, NameOf(null) + Mark);
+        Put(dataFolder, NameOf(gate) + Mark);
     }
 
     static string NameOf(string gate)

@@ -75,6 +75,7 @@ public sealed class StartFailureTests : IDisposable
     public void What_breaks_later_can_be_tried_again(string command, string reply, string reason)
     {
         game.Answers[command] = reply;
+        game.App.Web.Delay = 0; // a missing bundle is asked for a thousand times
         if (command == "GameAssetBundles") game.SignIn();
         else
         {

@@ -46,7 +46,7 @@ public sealed class StartTests : IDisposable
             EnterWorld(game, heroId = Running.Config.SelectedPlayCharacter.CharacterAccountId);
         }
         using (var realm = Open(fromOutside))
-        using (var game = new StartedGame(realm, folder))
+        using (var game = new StartedGame(realm, folder, delay: 0)) // to see how long the game itself takes
         {
             game.Until(IntroOperation.MainLobby);
             Assert.True(fromOutside || game.App.Time.Now < 1, $"{game.App.Time.Now} s to the lobby");
@@ -63,28 +63,32 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    /// <summary>Both servers number their texts from 1 on.</summary>
     [Fact]
-    public void Who_plays_at_home_and_elsewhere_finds_a_hero_in_each_place()
+    public void Who_plays_at_home_and_elsewhere_finds_a_hero_and_the_texts_of_each_place()
     {
         (string Gate, string Save, string Hero)[] places = [(null, "realm.json", "Mirabel"), ("https://far.example/gate", "far.json", "Rowan")];
         foreach (bool isBack in (bool[])[false, true])
         foreach (var (gate, save, name) in places)
         {
             using var realm = Open(save: save);
+            realm.Options.SystemSettings = new Dictionary<string, string> { ["clientTextVersion"] = "1" };
+            string motto = realm.Data.Texts.Add("MOTTO", 1, (name, name));
             using var game = new StartedGame(realm, ServerFolder.Find(folder, gate));
             if (isBack) game.Until(IntroOperation.MainLobby);
             else game.ComeToLobby();
             game.EnterServer();
             if (!isBack) game.CreateHero(name);
             game.Until(() => Running.Config.CharacterList.Count > 0);
-            Assert.Equal((name, !isBack), (Running.Config.CharacterList.Single().Name, game.Asked.Contains("CreateGuestUser")));
+            Assert.Equal((name, name), (Running.Config.CharacterList.Single().Name, Running.Config.Dic[motto]));
+            Assert.Equal(!isBack, game.Asked.Contains("CreateGuestUser"));
         }
     }
 
     /// <param name="files">what lies there from the time before servers were told apart.</param>
     /// <param name="visits">one after another. "!" stands where the data folder itself is the server's.</param>
     [Theory]
-    [InlineData("", "home! far near home! served!")]
+    [InlineData("", "home! far near home! served! served-anew! served")]
     [InlineData("", "far! home near far!")]
     [InlineData("realm.json.previous sign-in", "far home! far")]
     [InlineData("sign-in", "home far! near home")]
@@ -94,7 +98,7 @@ public sealed class StartTests : IDisposable
         foreach (string visit in visits.Split(' '))
         {
             string server = visit.TrimEnd('!'), gate = server == "home" ? null : $"https://{server}.example/gate";
-            if (server == "served") ServerFolder.ServeFrom(folder, gate);
+            if (visit.EndsWith('!') && server.StartsWith("served", StringComparison.Ordinal)) ServerFolder.ServeFrom(folder, gate);
             Assert.Equal((visit, visit.EndsWith('!')), (visit, ServerFolder.Find(folder, gate) == folder));
         }
     }
