@@ -155,12 +155,6 @@ public sealed partial class GameUI
 
     internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains(command);
 
-    /// <summary>For a button that stays until its reply is there: further presses don't ask, and pay, once more.</summary>
-    static void Once(ClientCommandName command, Action send)
-    {
-        if (!IsUnanswered(command)) send();
-    }
-
     void ShowBusyUntilAnswered(ClientCommandName[] asked, SceneObject window)
     {
         if (asked.Length == 0) return;

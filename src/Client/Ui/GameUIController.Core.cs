@@ -12,9 +12,7 @@ public partial class GameUIController
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
     public void SendGenericCommand(CommandBody body, object kept = null)
     {
-        Config.ListSendedCommands.Add(body, kept);
-        App.Current.Ui.KeepPressed(() => Config.ListSendedCommands.Contains(body.Name));
-        PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
+        if (Config.ListSendedCommands.Add(body, kept)) PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
     }
 
     public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body) with { Channel = Channel });

@@ -2,7 +2,7 @@ namespace Zererizoz.Engine;
 
 public sealed partial class Button : Control, IClickHandler
 {
-    readonly List<Func<bool>> begun = [];
+    int underWay;
 
     /// <summary>What code listens to. Clearing it leaves the template's calls.</summary>
     public readonly Signal Clicked = new();
@@ -13,48 +13,36 @@ public sealed partial class Button : Control, IClickHandler
     [Setting] public TemplateCall[] ClickCalls { get; set; } = [];
 
     /// <summary>As if clicked; works also while the player can't.</summary>
-    public void Press()
+    public void Press() => Use(() =>
     {
-        App.Ui.Presses++;
-        App.Ui.Selected = Object;
         TemplateCall.Run(ClickCalls);
         Clicked.Raise();
+    });
+
+    void IClickHandler.Click(PointerEvent e)
+    {
+        if (IsUsable) Press();
     }
 
-    /// <summary>A button that has come up anew meanwhile is another question, and can be pressed.</summary>
-    internal void StayPressed(Func<bool> isUnderWay)
+    private protected override bool LooksPressed => base.LooksPressed || underWay > 0;
+
+    internal override void LookPressedWhile(Func<bool> isUnderWay)
     {
-        if (TakesDoubleClicks || !IsRunning) return;
-        begun.Add(isUnderWay);
-        if (begun.Count == 1) Run(WaitForEnd());
+        if (IsRunning) Run(WaitForEnd(isUnderWay));
     }
 
-    private protected override bool StaysPressed => begun.Count > 0;
-
-    IEnumerator<Wait> WaitForEnd()
+    IEnumerator<Wait> WaitForEnd(Func<bool> isUnderWay)
     {
-        yield return Wait.While(() => begun.Exists(static isUnderWay => isUnderWay()));
-        begun.Clear();
+        underWay++;
+        ShowState();
+        yield return Wait.While(isUnderWay);
+        underWay--;
         ShowState();
     }
 
     protected override void Hidden()
     {
-        begun.Clear();
+        underWay = 0;
         base.Hidden();
-    }
-
-    void IClickHandler.Click(PointerEvent e)
-    {
-        if (!IsUsable || StaysPressed) return;
-        App.Ui.Pressed = this;
-        try
-        {
-            Press();
-        }
-        finally
-        {
-            App.Ui.Pressed = null;
-        }
     }
 }

@@ -58,7 +58,26 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     /// <summary>The player put a finger on it, and it can be used.</summary>
     private protected virtual void Pressed(PointerEvent e) { }
 
-    private protected virtual bool StaysPressed => false;
+    /// <summary>The player presses it. All that happens in this call is his wish.</summary>
+    private protected void Use(Action tell)
+    {
+        var (ui, outer) = (App.Ui, App.Ui.InUse);
+        if (outer == null) ui.Presses++;
+        (ui.Selected, ui.InUse) = (Object, this);
+        try
+        {
+            tell();
+        }
+        finally
+        {
+            ui.InUse = outer;
+        }
+    }
+
+    private protected virtual bool LooksPressed => isPressed;
+
+    /// <inheritdoc cref="UserInterface.LookPressedWhile"/>
+    internal virtual void LookPressedWhile(Func<bool> isUnderWay) { }
 
     protected override void Shown() => ShowState();
 
@@ -96,11 +115,11 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     internal void ShowState()
     {
         if (!IsRunning) return;
-        bool isUsable = IsUsable, showsPressed = isPressed || StaysPressed;
+        bool isUsable = IsUsable, looksPressed = LooksPressed;
         if (!isUsable) Show(new(DisabledColor));
-        else if (!showsPressed && !isHovered || IsBackdrop) Show(Shine.Plain);
-        else Show(showsPressed ? new(PressedColor) : new(Color.White, HoverLight.WithAlpha(0)));
-        if ((Face != null ? Face : Rectangle.Graphic) is Image image) image.StateSprite = !isUsable ? DisabledSprite : showsPressed ? PressedSprite : null;
+        else if (!looksPressed && !isHovered || IsBackdrop) Show(Shine.Plain);
+        else Show(looksPressed ? new(PressedColor) : new(Color.White, HoverLight.WithAlpha(0)));
+        if ((Face != null ? Face : Rectangle.Graphic) is Image image) image.StateSprite = !isUsable ? DisabledSprite : looksPressed ? PressedSprite : null;
         if (Caption != null) Caption.StateColor = isUsable ? null : DisabledCaption;
     }
 

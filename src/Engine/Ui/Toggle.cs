@@ -73,9 +73,8 @@ public sealed partial class Toggle : Control, IClickHandler
     void IClickHandler.Click(PointerEvent e)
     {
         if (!IsUsable) return;
-        App.Ui.Presses++;
         App.Ui.Selected = Object;
-        if (!isOn || group == null || group.AllowsNone) IsOn = !isOn;
+        if (!isOn || group == null || group.AllowsNone) Use(() => IsOn = !isOn);
     }
 }
 

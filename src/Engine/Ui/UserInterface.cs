@@ -67,16 +67,16 @@ public sealed class UserInterface
     /// <summary>How often the player has pressed a button or a toggle. Whoever keeps the number knows later whether he has turned to something else.</summary>
     public int Presses { get; internal set; }
 
-    /// <summary>The button whose press is being handled.</summary>
-    internal Button Pressed { get; set; }
+    /// <summary>The control whose press is being handled.</summary>
+    internal Control InUse { get; set; }
 
-    /// <summary>
-    /// What the player's press has begun takes a while, such as a request. Until it is over his button stays pressed, and he can't press it again. Does
-    /// nothing if no press is being handled.
-    /// </summary>
-    public void KeepPressed(Func<bool> isUnderWay)
+    /// <summary>Whether the player's press of a button or a toggle is being handled.</summary>
+    public bool IsHandlingPress => InUse != null;
+
+    /// <summary>What the press that is being handled has begun takes a while, such as a request. As long, its button shows that it counts.</summary>
+    public void LookPressedWhile(Func<bool> isUnderWay)
     {
-        if (Pressed != null) Pressed.StayPressed(isUnderWay);
+        if (InUse != null) InUse.LookPressedWhile(isUnderWay);
     }
 
     /// <summary>Whether the game has asked somebody for something and has no answer yet. Null if it never asks.</summary>

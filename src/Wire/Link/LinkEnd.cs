@@ -22,7 +22,7 @@ public abstract class LinkEnd
     readonly Queue<Notice> notices = new();
     readonly MessageCount waiting;
     long pumpedAt;
-    double silence;
+    double silence, heard;
     int delivered;
 
     private protected LinkEnd(LinkPipe pipe, LinkSettings settings, FrameKind messageKind)
@@ -36,6 +36,9 @@ public abstract class LinkEnd
 
     /// <summary>For how long nothing has come from the other end. A living one is heard about every second.</summary>
     public TimeSpan Silence => TimeSpan.FromMilliseconds(silence);
+
+    /// <summary>For how long something has come from the other end, all pauses left out.</summary>
+    public TimeSpan Heard => TimeSpan.FromMilliseconds(heard);
 
     /// <summary>Received messages that the owner hasn't got yet.</summary>
     public int QueuedIncoming => waiting.Total;
@@ -98,7 +101,11 @@ public abstract class LinkEnd
         pumpedAt = Now;
         try
         {
-            if (reader.Receive() && !IsClosed) silence = 0;
+            if (reader.Receive() && !IsClosed)
+            {
+                heard += Math.Min(silence, LongestPause);
+                silence = 0;
+            }
         }
         catch (Exception e) when (e is InvalidDataException or CryptographicException)
         {

@@ -97,6 +97,32 @@ public sealed class DispatchTests : IDisposable
     }
 
     [Fact]
+    public void A_press_asks_once_until_the_answer_is_there()
+    {
+        const int patience = 12; // seconds
+        var all = Running.Config.ListSendedCommands;
+        var (on, off) = (new GuildInfoOtherCommandBody { guildId = Guid.NewGuid() }, new GuildInfoOtherCommandBody { guildId = Guid.NewGuid() });
+        bool Ask(CommandBody command)
+        {
+            bool isSent = false;
+            var button = new Engine.SceneObject("Button").Add<Engine.Button>();
+            button.Clicked.On(button, () => isSent = all.Add(command));
+            button.Press();
+            return isSent;
+        }
+
+        Assert.Equal([true, false, true, true, false], new[] { on, on, off, on, on }.Select(Ask));
+        Assert.True(all.Add(on)); // no press
+        foreach (var _ in all.Names.ToArray()) Answer(0, Envelope.Reply(on.Name));
+        Assert.True(Ask(on));
+
+        // A server that has gone on speaking for so long won't answer any more.
+        game.Frame(patience * 60);
+        Assert.Empty(all.Names);
+        Assert.True(Ask(on));
+    }
+
+    [Fact]
     public void An_error_ends_one_handler_and_the_messages_behind_it_still_arrive()
     {
         game.Connection.Send(new LinkResponse(0, 0, "", new() { [0] = (short)2, [2] = new byte[] { 1, 2, 3 } }));

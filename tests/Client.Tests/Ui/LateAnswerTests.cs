@@ -82,6 +82,24 @@ public sealed class LateAnswerTests
         }
     }
 
+    /// <summary>Impatient, he presses the same button again, or comes back to it. On a line that stands still that can take long.</summary>
+    [Fact]
+    public void One_press_asks_once_however_often_it_is_repeated()
+    {
+        const string Ride = "PanelMenuBottom/Default/ButtonMenuPetRide";
+        using var game = Veteran((_, hero) => hero.SendOut(hero.TakeInPet(2002)));
+        game.Until(() => PlayedGame.Player.Pet != null);
+        Press(Ride);
+        game.Until(() => Own.IsRiding);
+        game.Seconds(1);
+        game.Ask(Ui.OpenPartyPopup);
+        game.Sent.Clear();
+        Action getOff = () => Press(Ride), found = () => Press(Party + "ButtonCreate");
+        Hurry(game, getOff, found, getOff, () => game.Seconds(11), found, Ui.ClosePartyPopup, Ui.OpenPartyPopup, found, getOff);
+        Assert.Equal((false, 1, 1), (Own.IsRiding, game.Sent.Count(name => name == ClientCommandName.kCommand_UnRidePet),
+            game.Sent.Count(name => name == ClientCommandName.kCommand_PartyCreate)));
+    }
+
     [Fact]
     public void An_answer_is_about_what_was_asked()
     {

@@ -142,35 +142,6 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_button_stays_pressed_until_what_it_has_begun_is_over()
-    {
-        var button = stage.Box<Button>("Buy", 0, 0, 100, 100);
-        bool isUnderWay = false;
-        button.Clicked.On(button, () =>
-        {
-            stage.Told.Add("Buy");
-            stage.App.Ui.KeepPressed(() => isUnderWay);
-        });
-        isUnderWay = true;
-        stage.Click(button.Object);
-        stage.Click(button.Object);
-        Assert.Equal("Buy", stage.TakeTold());
-        isUnderWay = false;
-        stage.Click(button.Object);
-        Assert.Equal("Buy", stage.TakeTold());
-        stage.Frame();
-
-        // Who has left the window and comes back is asked anew.
-        isUnderWay = true;
-        stage.Click(button.Object);
-        button.Object.Active = false;
-        stage.Frame();
-        button.Object.Active = true;
-        stage.Click(button.Object);
-        Assert.Equal("Buy Buy", stage.TakeTold());
-    }
-
-    [Fact]
     public void A_double_click_on_the_world_presses_nothing_that_opens_there()
     {
         var (world, window) = (stage.Box("World", 0, 0, 100, 100), stage.Box<Button>("Window", 0, 0, 100, 100));

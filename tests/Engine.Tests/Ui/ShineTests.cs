@@ -41,6 +41,20 @@ public sealed class ShineTests : IDisposable
     }
 
     [Fact]
+    public void A_button_looks_pressed_until_what_it_has_begun_is_over()
+    {
+        var button = stage.Box<Button>("Buy", 0, 0, 100, 100);
+        bool isUnderWay = true;
+        button.Clicked.On(button, () => stage.App.Ui.LookPressedWhile(() => isUnderWay));
+        button.Press();
+        stage.Frame();
+        Assert.Equal([button.PressedColor], Drawn());
+        isUnderWay = false;
+        stage.Frame();
+        Assert.Equal([Color.White], Drawn());
+    }
+
+    [Fact]
     public void A_backdrop_that_takes_clicks_stays_as_it_is()
     {
         stage.Box<Button>("Backdrop", 0, 0, 1920, 1080);

@@ -23,7 +23,6 @@ public sealed partial class GameUI
 
     public void SendMoneyBuffUse(int buffId)
     {
-        if (IsUnanswered(ClientCommandName.kCommand_MoneyBuffUse)) return;
         int price = Config.MoneyBuffList.Get(buffId).Price;
         if (buffId == MoneyBuffNo.ForGold && Hero.TotalGold < price) Tell("A06_TXT_009");
         else if (buffId != MoneyBuffNo.ForGold && Hero.Dia < price) Tell("A02_TXT_062");

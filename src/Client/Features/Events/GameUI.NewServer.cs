@@ -34,11 +34,6 @@ public sealed partial class GameUI
         else Tell("A02_TXT_212");
     }
 
-    public void SendNewServerEventRewardReceive(int day)
-    {
-        if (!IsUnanswered(ClientCommandName.kCommand_NewServerEventRewardReceive)) Requests.SendNewServerEventRewardReceive(day);
-    }
-
     public void ResponseNewServerEventRewardReceive()
     {
         Tell("A02_TXT_213");

@@ -34,7 +34,7 @@ public sealed partial class PopupNewServerEventControl : Behaviour
 
     static void SendNewServerEventRewardReceive()
     {
-        if (ServerNow.Date <= State.NewServerEventEndDate) Ui.SendNewServerEventRewardReceive(RewardDay);
+        if (ServerNow.Date <= State.NewServerEventEndDate) Requests.SendNewServerEventRewardReceive(RewardDay);
         else Ui.Tell("A02_TXT_212");
     }
 }

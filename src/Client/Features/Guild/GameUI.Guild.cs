@@ -75,6 +75,6 @@ public sealed partial class GameUI
     public void SendGuildCreate(string guildName, bool acceptsAutomatically)
     {
         if (ContainsBanWord(Config.NameBanWordList, guildName)) Tell("A27_TXT_222");
-        else Once(ClientCommandName.kCommand_GuildCreate, () => Requests.SendGuildCreate(guildName, acceptsAutomatically));
+        else Requests.SendGuildCreate(guildName, acceptsAutomatically);
     }
 }

@@ -65,7 +65,6 @@ public sealed partial class DailyExchangePage : Behaviour
     static void Exchange(DailyExchangeProduct product)
     {
         var source = ExchangeSource.Of(product);
-        if (GameUI.IsUnanswered(ClientCommandName.kCommand_DailyExchangeProductBuy)) return;
         if (source != null && source.Money.Balance() < product.SourceMoneyAmount) Ui.Tell("A21_TXT_037", Say(source.NameKey));
         else if (source != null && product.LeftToday == 0) Ui.Tell("A21_TXT_038");
         else Requests.SendDailyExchangeProductBuy(product.ProductId);

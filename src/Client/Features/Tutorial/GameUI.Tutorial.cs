@@ -52,16 +52,14 @@ public sealed partial class GameUI
         tutorial.OpenRefineryPopupEvent.On(this, OpenRefineryPopup);
         tutorial.OpenCharacterPopupEvent.On(this, OpenCharacterPopup);
         tutorial.CloseCharacterPopupEvent.On(this, OnCloseCharacterPopup);
-        tutorial.EnchantMountEvent.On(this, mount => Once(ClientCommandName.kCommand_EnchantMount, () => OnEnchantMountHandler(mount)));
+        tutorial.EnchantMountEvent.On(this, OnEnchantMountHandler);
         tutorial.SelectConstellationEvent.On(this, TutorialSelectConstellation);
         tutorial.AcquireConstellationEvent.On(this, OnAcquireConstellationHandler);
         tutorial.CloseGachaPopupEvent.On(this, OnCloseGachaMarketPopup);
         tutorial.CloseRefineryPopupEvent.On(this, OnCloseRefineryPopup);
         tutorial.ShortCutRefineryEvent.On(this, ShortCutRefinery);
-        tutorial.EnchantGearEvent.On(this, (gear, ownFirst, isProtected, assistant) =>
-            Once(ClientCommandName.kCommand_EnchantGear, () => Requests.SendEnchantGear(gear, ownFirst, isProtected, assistant)));
-        tutorial.ComposeGearEvent.On(this, (main, first, second, ownFirst, assistant) =>
-            Once(ClientCommandName.kCommand_ComposeGear, () => Requests.SendComposeGear(main, first, second, ownFirst, assistant)));
+        tutorial.EnchantGearEvent.On(this, Requests.SendEnchantGear);
+        tutorial.ComposeGearEvent.On(this, Requests.SendComposeGear);
         tutorial.TutorialCompleteEvent.On(this, CloseQuestTutorial);
         tutorial.TutorialCompleteEvent.On(this, OpenNpcTalkPopup);
         tutorial.ToastingEvent.On(this, DisplayToastMessage);

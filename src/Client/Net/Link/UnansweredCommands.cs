@@ -3,18 +3,37 @@ using Zererizoz.Wire;
 namespace Zererizoz.Client;
 
 /// <summary>
-/// What the interface has asked and the server has not yet answered, equal commands included. Each is kept until its reply is
-/// there: replies carry results, not the slot or the gear that they are about. The server answers equal commands in the order
-/// in which they were sent.
+/// What was asked and the server has not yet answered, equal commands included. Each is kept until its reply is there: replies
+/// carry results, not the slot or the gear that they are about. The server answers equal commands in the order in which they
+/// were sent.
 /// </summary>
 public sealed class UnansweredCommands
 {
-    /// <param name="Kept">what the reply will need.</param>
-    /// <param name="Link">that took it; null if there was none.</param>
-    /// <param name="Press">the player's last one when it was sent, by its number.</param>
-    sealed record Sent(ClientCommandName Name, object Kept, LinkClient Link, int Press)
+    /// <summary>A server that has gone on speaking for so long won't answer any more, and the player can ask again.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    /// <param name="kept">what the reply will need.</param>
+    /// <param name="link">that took it; null if there was none.</param>
+    sealed class Sent(CommandBody command, object kept, LinkClient link, bool isOfWorld)
     {
-        public bool IsAwaited { get; set; } = true;
+        readonly TimeSpan heardBefore = link?.Heard ?? default;
+
+        public ClientCommandName Name { get; } = command.Name;
+        public object Kept { get; } = kept ?? command;
+        public LinkClient Link { get; } = link;
+
+        /// <summary>The player's last one when he asked for it, by its number.</summary>
+        public int Press { get; set; }
+
+        /// <summary>Answered, or nobody waits any longer.</summary>
+        public bool IsOver { get; set; }
+
+        public bool IsUnderWay => !IsOver && (Link == null || Link.Heard - heardBefore < Patience);
+
+        /// <summary>The interface waits for it.</summary>
+        public bool IsAwaited => !isOfWorld && IsUnderWay;
+
+        public bool Asks(CommandBody other) => Body.SerializeRaw(command).AsSpan().SequenceEqual(Body.SerializeRaw(other));
     }
 
     readonly List<Sent> all = [];
@@ -32,7 +51,7 @@ public sealed class UnansweredCommands
     /// <summary>The same has been asked anew meanwhile, and the reply to that is still to come.</summary>
     public bool IsAskedAnew => all.Exists(sent => sent != answered && sent.IsAwaited && sent.Name == answered?.Name);
 
-    /// <summary>The commands that somebody waits for, in the order in which they were sent.</summary>
+    /// <summary>The interface's commands that are under way, in the order in which they were sent.</summary>
     public IEnumerable<ClientCommandName> Names => from sent in all where sent.IsAwaited select sent.Name;
 
     public int Count => Names.Count();
@@ -52,7 +71,7 @@ public sealed class UnansweredCommands
     {
         // Asked in every frame, so without a query.
         foreach (var sent in all)
-            if (sent.IsAwaited && sent.Name == name) return true;
+            if (sent.Name == name && sent.IsAwaited) return true;
         return false;
     }
 
@@ -63,16 +82,31 @@ public sealed class UnansweredCommands
     /// <returns>the last command of that class which still awaits its reply; null if there is none.</returns>
     public TCommand Last<TCommand>() where TCommand : CommandBody => all.FindLast(sent => sent.IsAwaited && sent.Kept is TCommand)?.Kept as TCommand;
 
+    /// <summary>
+    /// To be called before a command is sent. One press asks, and pays, once: a further one that asks for the same before the answer is there means the
+    /// first, whichever button it is on. The button looks pressed until then.
+    /// </summary>
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
-    public void Add(CommandBody command, object kept = null) => all.Add(new(command.Name, kept ?? command, OpenLink, App.Current.Ui.Presses));
+    /// <param name="isOfWorld">whoever asks what is under way doesn't hear of it.</param>
+    /// <returns>whether the command has to be sent.</returns>
+    public bool Add(CommandBody command, object kept = null, bool isOfWorld = false)
+    {
+        var (ui, link) = (App.Current.Ui, OpenLink);
+        var sent = ui.IsHandlingPress ? all.FindLast(sent => sent.Name == command.Name && sent.Link == link && sent.IsUnderWay) : null;
+        bool isNew = sent?.Asks(command) != true;
+        if (isNew) all.Add(sent = new(command, kept, link, isOfWorld));
+        sent.Press = ui.Presses;
+        ui.LookPressedWhile(() => sent.IsUnderWay);
+        return isNew;
+    }
 
     static LinkClient OpenLink => PeerEngine.Instance.State == GameState.Connected ? PeerEngine.Instance.Peer : null;
 
     /// <summary>Nobody waits any longer. Replies that are still on their way find what was kept for them.</summary>
     public void Clear()
     {
+        foreach (var sent in all) sent.IsOver = true;
         all.RemoveAll(sent => sent.Link == null || sent.Link != OpenLink); // what a lost link took along is never answered
-        foreach (var sent in all) sent.IsAwaited = false;
     }
 
     /// <summary>A reply has come. Its command is under way until <see cref="EndReply"/>.</summary>
@@ -80,6 +114,7 @@ public sealed class UnansweredCommands
 
     public void EndReply()
     {
+        answered?.IsOver = true;
         all.Remove(answered);
         answered = null;
     }

@@ -66,8 +66,11 @@ public partial class InGameController : ViewController
     // --- Sending ---
 
     /// <summary>Sends a command of the world. Unlike the interface's commands, nobody can ask whether it is under way.</summary>
-    public void SendGenericCommand(CommandBody body, bool isReliable = true, bool isEncrypted = false) =>
+    public void SendGenericCommand(CommandBody body, bool isReliable = true, bool isEncrypted = false)
+    {
+        if (!Config.ListSendedCommands.Add(body, isOfWorld: true)) return;
         SendOperation(Envelope.Command(body.Name, body) with { Reliable = isReliable, Encrypted = isEncrypted });
+    }
 
     public void SendGenericEvent(CEBClientEventBody body, bool isReliable = true, bool isEncrypted = false) =>
         SendOperation(Envelope.ClientEvent(body.Name, body) with { Reliable = isReliable, Encrypted = isEncrypted });

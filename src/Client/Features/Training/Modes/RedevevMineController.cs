@@ -133,11 +133,7 @@ public sealed class RedevevMineController : ModeController
 
     public void SendRedevevMineMiningComplete(long instanceId) => Send(new RedevevMineMiningCompleteCommandBody { mineralInstanceId = instanceId });
 
-    void Send(CommandBody body)
-    {
-        Config.ListSendedCommands.Add(body);
-        SendGenericCommand(body, isReliable: false, isEncrypted: true);
-    }
+    void Send(CommandBody body) => SendGenericCommand(body, isReliable: false, isEncrypted: true);
 
     public void ReceiveRedevevMineMiningStart()
     {
