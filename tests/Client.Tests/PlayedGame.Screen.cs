@@ -36,10 +36,10 @@ sealed partial class PlayedGame
     /// <summary>Agrees to the question of the common dialogue.</summary>
     public static void SayYes() => Press("Modal Panel/Model Dialogue Panel/Button Panel/Button1");
 
-    /// <summary>Puts a finger on a point of the picture as soon as the loading screen has gone, and lifts it.</summary>
+    /// <summary>Puts a finger on a point of the picture as soon as the player has seen what lies there, and lifts it.</summary>
     public void Tap(Vector2 point, float heldSeconds = 0)
     {
-        Until(() => !Ui.Need("LoadingScreen/Loading").Active);
+        Until(() => !Ui.Need("LoadingScreen/Loading").Active && !App.Ui.IsSurprised);
         App.Input.Add(new(InputKind.PointerDown, point));
         Frame();
         Seconds(heldSeconds);

@@ -29,11 +29,12 @@ public sealed partial class GameUI
     /// The rule for all that comes unasked. Whoever speaks to the player, or opens a window for him, waits until the hero lives and is in town or in the
     /// field, and nothing else has the player's eye: what he is about to press must stay under his finger.
     /// </summary>
-    internal bool CanBeSpokenTo =>
-        Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead
-        && !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
-        && !HasWindows && !ModalPanel.Instance().IsOpen
-        && !IsPresentingNews && !ChapterOpening.IsOpen;
+    internal bool CanBeSpokenTo => Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead && HasWorldInView && !IsPresentingNews;
+
+    /// <summary>Nothing else has the player's eye.</summary>
+    internal bool HasWorldInView =>
+        !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
+        && !HasWindows && !ModalPanel.Instance().IsOpen && !ChapterOpening.IsOpen && !IsResultShown;
 
     public Greetings Greetings { get; } = new();
 
@@ -66,6 +67,7 @@ public sealed partial class GameUI
         var template = Config.LoadBundleAsset<SceneObject>(window.Bundle, window.Template);
         if (template == null) return false;
 
+        App.Ui.Surprise();
         var opened = template.Copy(window.IsOnTop ? TopCanvas : MainCanvas);
         opened.Name = window.Name ?? window.Template;
         if (!window.IsPlaced) opened.Rectangle.Fill();
@@ -131,6 +133,7 @@ public sealed partial class GameUI
     /// <summary>For what can be on the screen several times over, and is nobody's business afterwards.</summary>
     internal SceneObject CopyOntoCanvas(string bundle, string template)
     {
+        App.Ui.Surprise();
         var copy = Config.LoadBundleAsset<SceneObject>(bundle, template).Copy(MainCanvas);
         copy.Name = template;
         copy.Rectangle.Fill();

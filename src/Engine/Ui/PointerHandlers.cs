@@ -17,8 +17,8 @@ public sealed class PointerEvent
     /// <summary>How far the pointer came since its last event.</summary>
     public Vector2 Move { get; internal set; }
 
-    /// <summary>The touch is the second half of a double click, which was meant for something else.</summary>
-    public bool IsSecondHalf { get; internal set; }
+    /// <summary>The touch was meant for something else: it is the second half of a double click, or something has just come up there.</summary>
+    public bool IsVoid { get; internal set; }
 
     public float Wheel { get; internal set; }
 

@@ -72,8 +72,8 @@ sealed class Pointers(UserInterface ui, Clocks time)
         pointer.Event.Start = pointer.Event.Point;
         pointer.Pressed = Nearest<IPressHandler>(under);
         pointer.Clickable = Nearest<IClickHandler>(under);
-        pointer.Event.IsSecondHalf = BelongsToLastClick(pointer.Clickable, pointer.Event.Point);
-        if (pointer.Event.IsSecondHalf) pointer.Clickable = null;
+        pointer.Event.IsVoid = ui.IsSurprised || BelongsToLastClick(pointer.Clickable, pointer.Event.Point);
+        if (pointer.Event.IsVoid) pointer.Clickable = null;
         pointer.Draggable = Nearest<IDragHandler>(under);
         var control = under == null ? null : under.GetInParents<Control>();
         ui.Selected = control != null && control.IsUsable ? control.Object : null;
@@ -114,7 +114,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
         if (!pointer.IsDown) return;
         pointer.IsDown = false;
         EndPress(pointer);
-        if (!pointer.Event.IsSecondHalf && pointer.Clickable == Nearest<IClickHandler>(under)) Click(pointer);
+        if (!pointer.Event.IsVoid && pointer.Clickable == Nearest<IClickHandler>(under)) Click(pointer);
         if (pointer.IsDragging) Tell<IDropHandler>(Nearest<IDropHandler>(under), static (handler, e) => handler.Drop(e), pointer);
         EndDrag(pointer);
         // A lifted finger is nowhere; the mouse stays where it is.

@@ -79,6 +79,20 @@ public sealed class UserInterface
         if (InUse != null) InUse.LookPressedWhile(isUnderWay);
     }
 
+    /// <summary>In seconds. Nobody answers sooner to what he hasn't expected.</summary>
+    const float Reaction = 0.3f;
+
+    float surprisedUntil;
+
+    /// <summary>The player's next presses are still meant for what has lain there before.</summary>
+    public bool IsSurprised => app.Time.RealNow < surprisedUntil;
+
+    /// <summary>Something comes up. Unless the player has just pressed for it, what he presses in this moment is ignored.</summary>
+    public void Surprise()
+    {
+        if (Pressed == null) surprisedUntil = app.Time.RealNow + Reaction;
+    }
+
     /// <summary>Whether the game has asked somebody for something and has no answer yet. Null if it never asks.</summary>
     public Func<bool> Awaits { get; set; }
 

@@ -80,6 +80,7 @@ public sealed class MenuUnlockTests
 
         game.Until(() => IsShown(Talk), seconds: 2.7f);
         Assert.Equal((false, false, music), (IsShown(Alert), IsOn("PanelMenuBottom/Toggle"), SoundController.Instance.PlayingBGMKey));
+        Ui.CloseNpcTalkPopup();
         Assert.Equal(["complete"], Watch(game, Ui.UpdateMenuActivationByQuest, seconds: 0.1f));
     }
 
@@ -92,6 +93,26 @@ public sealed class MenuUnlockTests
         game.Seconds(1);
         Assert.False(IsShown(Alert));
         game.Until(() => IsShown(Alert), seconds: 1);
+    }
+
+    [Fact]
+    public void Who_puts_on_his_new_gear_reads_the_news_and_has_his_lesson_when_he_has_closed_his_windows()
+    {
+        const string bag = "PanelPopupCharacter", trade = "PanelPopupDeal", lesson = "PanelPopupTutorial";
+        using var game = At(Quests.QuestThatOpens(MenuActivation.kFlyingActivationNo), isMet: true, (_, hero) => hero.Self.level = 30);
+        game.HandIn();
+        Ui.OpenInventoryPopup();
+        game.Seconds(15);
+        Assert.Equal((true, false, false), (IsShown(bag), IsShown(Alert), IsOn("PanelMenuBottom/Toggle")));
+        Press($"{bag}/PopupBackground/ButtonClose");
+        game.Until(() => IsShown(Alert), seconds: 0.1f);
+
+        Ui.OpenDealPopup(); // he has accepted a trade
+        game.Until(() => !Ui.IsNewsShown);
+        game.Seconds(1);
+        Assert.Equal((true, false), (IsShown(trade), IsShown(lesson)));
+        Ui.CloseDealPopup();
+        game.Until(() => IsShown(lesson), seconds: 0.1f);
     }
 
     [Fact]

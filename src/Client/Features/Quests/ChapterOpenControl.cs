@@ -59,6 +59,7 @@ public sealed partial class ChapterOpenControl : Behaviour
     {
         Ui.ChapterFanfare.PlayChapterMusic();
         lastPresentedChapterId = chapter.ChapterId;
+        App.Ui.Surprise();
         alert.Active = true;
         chapterName.Content = Say("A08_TXT_049", chapter.ChapterId, chapter.Name);
         foreach (var (row, attrId) in Buffs) buffRows.Need<Text>($"{row}/Value").Content = $"{chapter.GetBuffValue(attrId):n0}";

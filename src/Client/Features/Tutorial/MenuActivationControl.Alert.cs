@@ -15,7 +15,8 @@ public sealed partial class MenuActivationControl
 
     public readonly record struct MenuActivationQueueEntry(string title, string description, Sprite iconSprite, Rectangle targetRect, bool skillOpen);
 
-    readonly Queue<MenuActivationQueueEntry> waitingAlerts = [];
+    /// <summary>The alerts that wait, each with the group of buttons that it unfolds.</summary>
+    readonly Queue<(MenuActivationQueueEntry Alert, int MenuType)> waitingAlerts = [];
 
     [Child("MenuActivationAlert")] SceneObject alert;
     [Child("MenuActivationAlert/Alert/TitleText")] Text alertTitle;
@@ -31,20 +32,29 @@ public sealed partial class MenuActivationControl
     bool isPlaying;
 
     public bool IsShown => isPlaying;
-    public bool IsPresenting => isPlaying || waitingAlerts.Count > 0;
+
+    /// <summary>There is still something to present, or the story goes on with what the end of the last quest brings.</summary>
+    public bool IsPresenting => isPlaying || waitingAlerts.Count > 0 || isStoryWaiting;
 
     bool canClose;
 
-    /// <summary>A main quest has been handed in, and the story goes on after the last alert.</summary>
+    /// <summary>A main quest has been handed in, and the story goes on after the last alert, as soon as the player has an eye for it.</summary>
     bool isStoryWaiting;
 
     protected override void Wake() => flash.Object.Active = false;
 
     protected override void Frame()
     {
-        // A toast would lie over the picture.
-        if (isPlaying || Ui.IsMiddleTaken || !waitingAlerts.TryDequeue(out var next)) return;
+        if (isPlaying || !Ui.HasWorldInView) return;
+        if (waitingAlerts.Count == 0)
+        {
+            if (isStoryWaiting) GoOnWithStory();
+            return;
+        }
+        if (Ui.IsMiddleTaken) return; // a toast would lie over the picture
+        var (next, menuType) = waitingAlerts.Dequeue();
         Log.Info($"Dequeue ==={next.title} :: {next.description} :: {next.iconSprite?.Name} :: {next.targetRect}");
+        OpenIconParent(menuType);
         OpenMenuActivationAlert(next.title, next.description, next.iconSprite, next.targetRect, next.skillOpen);
     }
 
@@ -96,7 +106,7 @@ public sealed partial class MenuActivationControl
         isPlaying = false;
         if (waitingAlerts.Count > 0) yield break;
         PopupClearEvent.Raise();
-        if (isStoryWaiting) CompleteAfterAlerts();
+        if (isStoryWaiting) GoOnWithStory();
     }
 
     IEnumerator<Wait> Fly(Vector3 from, Vector3 to, Func<float, float, float, float, float> ease)
@@ -121,10 +131,10 @@ public sealed partial class MenuActivationControl
         flash.Object.Active = false;
     }
 
-    /// <summary>The pause after an alert counts, too: its end closes all windows, and would take the next talk along.</summary>
-    void CompleteAfterAlerts()
+    /// <summary>At once if nothing keeps it. The pause after an alert does, too: its end folds the menus, and would take the next talk along.</summary>
+    void GoOnWithStory()
     {
-        isStoryWaiting = isPlaying || waitingAlerts.Count > 0;
+        isStoryWaiting = isPlaying || waitingAlerts.Count > 0 || !Ui.HasWorldInView;
         if (!isStoryWaiting) OnMenuActivationComplete.Raise();
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class MenuActivationControl : Behaviour
         if (IsOpen(MenuActivation.kFlyingActivationNo) is { } canFly) OnUpdateCanFlying.Raise(canFly);
         if (IsOpen(MenuActivation.kPetRidingActivationNo) is { } canRide) OnUpdatePetRiding.Raise(canRide);
         OnUpdateSubQuest.Raise(IsOpen(MenuActivation.kDailyQuestActivationNo) ?? false, IsOpen(MenuActivation.kSupressQuestActivationNo) ?? false);
-        if (playActivationEffect) CompleteAfterAlerts();
+        if (playActivationEffect) GoOnWithStory();
 
         bool? IsOpen(int activationNo) => menus.Find(activationNo)?.IsMenuActivated;
     }
@@ -82,9 +82,8 @@ public sealed partial class MenuActivationControl : Behaviour
     {
         if (lastPresentedQuestId >= questId || Config.MenuActivationList.FirstOrDefault(menu => menu.FirstMainQuestId == questId) is not { } opened) return;
         lastPresentedQuestId = questId;
-        OpenIconParent(opened.MenuType);
         var (icon, button) = (GetIconSprite(opened.IconId, opened.MenuType), FindIconRect(opened.IconId, opened.MenuType));
-        waitingAlerts.Enqueue(new(opened.Title, opened.Description, icon, button, skillOpen: false));
+        waitingAlerts.Enqueue((new(opened.Title, opened.Description, icon, button, skillOpen: false), opened.MenuType));
     }
 
     // --- Skills ---
@@ -127,8 +126,7 @@ public sealed partial class MenuActivationControl : Behaviour
     void Present(AccountHeroSkill skill)
     {
         var button = FindIconRect(SkillIcon, SkillMenu);
-        waitingAlerts.Enqueue(new(skill.HeroSkill.Name, Say("A02_TXT_064"), SkillBar.SkillPicture(skill), button, skillOpen: true));
-        OpenIconParent(SkillMenu);
+        waitingAlerts.Enqueue((new(skill.HeroSkill.Name, Say("A02_TXT_064"), SkillBar.SkillPicture(skill), button, skillOpen: true), SkillMenu));
     }
 
     // --- The HUD's buttons ---

@@ -171,6 +171,12 @@ public sealed partial class HudMenus : HudBehaviour
 
     // --- Which buttons there are ---
 
+    /// <summary>What has been presented stood in unfolded menus. A window that has come meanwhile is the player's, and stays.</summary>
+    void FoldAfterNews()
+    {
+        if (!Ui.HasWindows) Ui.ClearPopup();
+    }
+
     /// <summary>Shows the menus that the story has opened, and from now on each one that it opens.</summary>
     public void ShowOpenMenus()
     {
@@ -178,7 +184,7 @@ public sealed partial class HudMenus : HudBehaviour
         menuActivation.OnUpdateSubQuest.On(this, Ui.SubQuestLines.UpdateSubQuest);
         menuActivation.OnUpdateCanFlying.On(this, isOpen => bottomMenu.Need("Default/ButtonMenuFly").Active = isOpen);
         menuActivation.OnUpdatePetRiding.On(this, isOpen => bottomMenu.Need("Default/ButtonMenuPetRide").Active = isOpen);
-        menuActivation.PopupClearEvent.On(this, Ui.ClearPopup);
+        menuActivation.PopupClearEvent.On(this, FoldAfterNews);
         rightTopMenu.Need("Grid/ButtonMenuSelect").Active = true;
         bottomMenu.Need("Grid/ButtonMenuRefinery").Active = true;
         UpdateUltimateRefineryButton();

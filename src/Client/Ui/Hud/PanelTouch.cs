@@ -42,7 +42,7 @@ public sealed partial class PanelTouch : Behaviour, IPressHandler, IWheelHandler
         if (e.Touch == firstFinger)
         {
             firstFinger = NoFinger;
-            if (!e.IsSecondHalf) OnPanelTouchClicked.Raise();
+            if (!e.IsVoid) OnPanelTouchClicked.Raise();
         }
         fingers.Remove(e.Touch);
     }
