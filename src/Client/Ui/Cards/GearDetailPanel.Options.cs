@@ -58,9 +58,9 @@ public sealed partial class GearDetailPanel
         };
     }
 
-    static void AddColored(CardBlock block, int attrId, float value, string color, string shown = null) => block.Add(
+    static void AddColored(CardBlock block, int attrId, float value, string color) => block.Add(
         $"TextOpt{attrId}", Say("A03_TXT_211", color, Config.GetAttrName(attrId)),
-        Say(value < 0 ? "A03_TXT_210" : "A03_TXT_209", color, shown ?? Config.FormatAttributeValue(attrId, Math.Abs(value))));
+        Say(value < 0 ? "A03_TXT_210" : "A03_TXT_209", color, Config.FormatAttributeValue(attrId, Math.Abs(value))));
 
     /// <summary>The way to better ones is composing, which emblems can't be.</summary>
     void ShowRareOptions()

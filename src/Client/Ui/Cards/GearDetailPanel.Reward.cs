@@ -27,9 +27,9 @@ public sealed partial class GearDetailPanel
         foreach (var (index, attr) in attributes.Index())
         {
             if (attr.Type == GearValue.Base && index < BaseLines)
-                baseValues.Add($"TextOpt{index + 1}", Config.GetAttrName(attr.AttrId), Say("A03_TXT_207", attr.Value));
+                baseValues.Add($"TextOpt{index + 1}", Config.GetAttrName(attr.AttrId), Plus(attr.AttrId, attr.Value));
             else if (attr.Type is GearValue.Option or GearValue.Blessing)
-                AddColored(attr.Type == GearValue.Option ? rare : blessing, attr.Attribute, attr.Value, White, $"{Math.Abs(attr.Value):n0}");
+                AddColored(attr.Type == GearValue.Option ? rare : blessing, attr.Attribute, attr.Value, White);
         }
     }
 }

@@ -173,7 +173,7 @@ public static partial class Quests
             select new WPDGearInstance
             {
                 rewardId = row.Reward.rewardId, gearInstanceId = row.Reward.gearInstanceId, grade = row.Gear.Grade, enchantLevel = row.Gear.Enchant,
-                owned = true, elemental = 1,
+                owned = true,
             }];
 
     /// <returns>each reward, and for gear the gift that it is of.</returns>
