@@ -54,7 +54,7 @@ public sealed class RecordTests : IDisposable
     [InlineData(1, 0, 0, 1, false)]
     [InlineData(1, 11, 11, 101, false)]
     [InlineData(1, 12, 112, 1, true)]
-    [InlineData(2, 0, 112, 13, true)]
+    [InlineData(2, 0, 112, 1, true)]
     [InlineData(2, 11, 123, 101, true)]
     [InlineData(3, 12, 336, 0, true)]
     public void A_constellation_gives_what_stands_where_the_hero_is(int cycle, int entry, float value, float increase, bool opensNext)

@@ -89,10 +89,9 @@ public partial class ConstellationStep(WPDConstellationStep row)
     /// <summary>What the next success adds.</summary>
     public float GetIncreaseBuffAttrValue(int attrId)
     {
-        if (MaxCycle == Limits.StarCycles && MaxEntryId == Limits.StarsACycle) return 0;
-        float current = GetConstellationStepEntry(MaxCycle, MaxEntryId)?.GetBuffAttrValue(attrId) ?? 0;
-        float next = GetNextConstellationStepEntry()?.GetBuffAttrValue(attrId) ?? 0;
-        return next - current + (MaxEntryId == Limits.StarsACycle - 1 ? CycleValue(MaxCycle) - CycleValue(MaxCycle - 1) : 0);
+        if (GetNextConstellationStepEntry() is not { } next) return 0;
+        float current = GetConstellationCycle(MaxCycle)?.GetEntryBuffAttrValue(attrId, MaxEntryId) ?? 0;
+        return next.GetBuffAttrValue(attrId) - current + (MaxEntryId == Limits.StarsACycle - 1 ? CycleValue(MaxCycle) - CycleValue(MaxCycle - 1) : 0);
 
         float CycleValue(int cycle) => GetConstellationCycle(cycle)?.GetCycleBuffAttrValue(attrId) ?? 0;
     }
