@@ -148,7 +148,7 @@ static class Guidance
         (HintCause.Level, 10, "skill", ("Skills", "스킬"),
             ("Raise your skills with gold and magic powder. Hold a skill's button to put another one in its place.",
                 "골드와 마법 가루로 스킬을 올리세요. 스킬 버튼을 길게 누르면 다른 스킬로 바꿀 수 있습니다.")),
-        (HintCause.Level, 20, "gear", ("Accuracy, dodge and block", "명중, 회피, 막기"),
+        (HintCause.Level, 23, "gear", ("Accuracy, dodge and block", "명중, 회피, 막기"),
             ("With more accuracy you miss less, and your blows do more. Dodge lets blows miss you, and what you block does half its damage.",
                 "명중이 높으면 덜 빗나가고 피해도 커집니다. 회피가 높으면 공격을 자주 피하고, 막은 공격은 피해가 절반으로 줄어듭니다.")),
     ];

@@ -14,5 +14,16 @@ public partial class HelpEntry(WPDHelpEntry row) : IRecord
     public string TitleKey { get; } = row.titleKey;
     public string Description { get; } = Config.Dic[row.descriptionKey];
     public string DescriptionKey { get; } = row.descriptionKey;
+
+    /// <summary>The hero has come to its limit, or beyond. 0 is none.</summary>
+    public bool IsOutgrown
+    {
+        get
+        {
+            var (limit, now) = Type == HintCause.Level ? (DisplayLimitHeroLevel, Hero.TotalLevel) : (DisplayLimitMainQuestId, Hero.MainQuestId);
+            return limit != 0 && limit <= now;
+        }
+    }
+
     int IRecord.Id => EntryId;
 }

@@ -15,6 +15,9 @@ public sealed partial class HelpHints : HudBehaviour
     /// <summary>The hint that is due; -1 for none.</summary>
     int shownEntryId = -1;
 
+    /// <summary>The hero's level when a hint for it was last looked for.</summary>
+    int lastLevel;
+
     Routine intervalRoutine, durationRoutine;
 
     public PopupHelpControl HelpPopup => Ui.Find(HelpWindow);
@@ -23,6 +26,7 @@ public sealed partial class HelpHints : HudBehaviour
 
     protected override void Wake()
     {
+        lastLevel = Hero.TotalLevel;
         helpMessage.Get<Button>().Clicked.On(this, DisplayHelpPopup);
         On(helpMessage, "InfoPeng", DisplayHelpPopup);
     }
@@ -38,13 +42,13 @@ public sealed partial class HelpHints : HudBehaviour
         }
         var entry = change switch
         {
-            HintCause.Level => Config.HelpEntryList.Find(help => help.Type == HintCause.Level && help.RequiredHeroLevel == Hero.TotalLevel),
+            HintCause.Level => FindForLevel(),
             HintCause.MainQuest => Config.HelpEntryList.Find(help => help.Type == HintCause.MainQuest && help.RequiredMainQuestId == Hero.MainQuestId),
             _ => null,
         };
         if (entry == null)
         {
-            if (HasOutgrownHelp(change)) ForgetHelp();
+            if (Config.HelpEntryList.Find(shownEntryId) is { IsOutgrown: true } current && current.Type == change) ForgetHelp();
             return;
         }
         StopHelpAllRoutine();
@@ -52,14 +56,17 @@ public sealed partial class HelpHints : HudBehaviour
         intervalRoutine = Run(StartHelpInterval);
     }
 
+    /// <summary>A quest may lift the hero by several levels at once, and between quests he rises unseen.</summary>
+    HelpEntry FindForLevel()
+    {
+        int level = Hero.TotalLevel, before = Math.Min(lastLevel, level - 1);
+        lastLevel = level;
+        return Config.HelpEntryList.Where(help => help.Type == HintCause.Level && help.RequiredHeroLevel > before && help.RequiredHeroLevel <= level && !help.IsOutgrown)
+            .MaxBy(help => help.RequiredHeroLevel);
+    }
+
     /// <summary>The choice is on file from the first hint on.</summary>
     void RememberHelp() => App.Preferences.SetDefault(PreferenceKeys.ShowHelp, 0);
-
-    bool HasOutgrownHelp(int type)
-    {
-        return Config.HelpEntryList.Find(shownEntryId) is { } current && current.Type == type
-            && (type == HintCause.Level ? current.DisplayLimitHeroLevel == Hero.TotalLevel : current.DisplayLimitMainQuestId == Hero.MainQuestId);
-    }
 
     void ForgetHelp()
     {
