@@ -69,7 +69,7 @@ public partial class GameUIController
     void UpdateMarks(InventorySlot slot, float bookDelay = 0)
     {
         if (slot?.SlotItem is not HeroItem { ItemId: var itemId }) return;
-        if (itemId is Items.Crystal or Items.ShiningCrystal) Ui.UpdateCharacterButton();
+        if (Hero.MountTier is { } mount && (itemId == mount.EnchantMaterialItemId || itemId == mount.EvolutionMaterialItemId)) Ui.UpdateCharacterButton();
         if (itemId == Hero.ManualHpPotionId || itemId == Hero.AutomaticHpPotionId) Ui.PotionSlots.SetHpPotionSlot(Hero.AutomaticHpPotionId, Hero.ManualHpPotionId);
         if (!IsEssence(itemId)) return;
         if (bookDelay > 0) Ui.CallLater(Ui.MenuMarks.UpdateIllustButton, bookDelay);

@@ -29,6 +29,7 @@ public sealed partial class GameUI
     {
         WhenOpen(TutorialWindow, tutorial => tutorial.UpdateEnchantMount());
         WhenOpen(CharacterWindow, window => window.UpdateEnchantMount());
+        UpdateCharacterButton(); // the next step takes another number, or other things
         OnDisplayMessage(isJackpot ? Say("A03_TXT_368", Hero.MountTier.EnchantJackpotExp) : Say("A02_TXT_131", Hero.MountTier.EnchantExp));
         if (isLevelUp) ShowNewStrength();
     }
@@ -36,6 +37,7 @@ public sealed partial class GameUI
     public void UpdateEvolveMount(bool isTierUp, bool isJackpot)
     {
         WhenOpen(CharacterWindow, window => window.UpdateEvolveMount(isJackpot));
+        UpdateCharacterButton();
         if (!isTierUp) return;
         ShowNewStrength();
         if (InGameController.Inst?.FindPlayer() is { } player) player.ChangeMount(Hero.MountTierId);
