@@ -149,11 +149,13 @@ public sealed class BagPagesTests : IDisposable
         pages.OpenInitStat();
         Assert.False(IsShown($"{Pages}/ImageInit"));
         pages.OpenRecommendStat();
+        Own.StatPoint = game.Saved.Self.statPoint = 33; // he has risen meanwhile
+        game.Frame(2);
         game.Ask(() => Press($"{Pages}/ImageRcmdStat/ButtonApply"));
-        Assert.Equal((0, 0, 30), (Own.StatPoint, Own.StatIntelligence, PopupCharacterPopupControl.GetInitStatPoint()));
+        Assert.Equal((0, 0, 33), (Own.StatPoint, Own.StatIntelligence, PopupCharacterPopupControl.GetInitStatPoint()));
         pages.OpenInitStat();
         game.Ask(() => Press($"{Pages}/ImageInit/ButtonInit"));
-        Assert.Equal((30, 0, 350), (Own.StatPoint, Own.StatStrength, Own.Dia));
+        Assert.Equal((33, 0, 350), (Own.StatPoint, Own.StatStrength, Own.Dia));
     }
 
     [Fact]

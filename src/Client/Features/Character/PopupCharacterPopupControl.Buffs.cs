@@ -86,7 +86,7 @@ public sealed partial class PopupCharacterPopupControl
         closeCycles.Does(CloseConstellationBuff);
         var step = constellation.GetConstellationStep(stepNo);
         int completed = step.MaxEntryId == Limits.StarsACycle ? step.MaxCycle : step.MaxCycle - 1, first = Math.Max(completed, 1);
-        secondCycle.Active = first < Limits.StarCycles;
+        secondCycle.Active = step.GetConstellationCycle(first + 1) != null;
         cyclePage.Rectangle.Width = 56 + CycleBlockWidth * (secondCycle.Active ? 2 : 1);
         Show(firstCycle, first);
         if (secondCycle.Active) Show(secondCycle, first + 1);

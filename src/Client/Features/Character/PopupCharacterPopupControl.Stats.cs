@@ -41,11 +41,20 @@ public sealed partial class PopupCharacterPopupControl
 
     public void CloseInitStat() => HidePage(resetPage);
 
+    protected override void Wake() => applyAdvice.Follow(
+        () => (Hero.StatPoint, Hero.StatStrength, Hero.StatAgility, Hero.StatStamina, Hero.StatIntelligence), Advise);
+
     public void OpenRecommendStat()
     {
         ShowPage(advicePage);
         applyAdvice.Does(OnChangeState);
         cancelAdvice.Does(CloseRecommendStat);
+        Advise();
+    }
+
+    /// <summary>The hero hunts on, and his points become more.</summary>
+    void Advise()
+    {
         var usual = Config.DefaultCharacterList.Find(Hero.CharacterId);
         if (Hero.ParentHeroId is HeroClass.Mercenary or HeroClass.Acrobat) addedStrength = ShareOut(Hero.StatStrength, usual.StatStrength, usual);
         else if (Hero.ParentHeroId == HeroClass.Magician) addedIntelligence = ShareOut(Hero.StatIntelligence, usual.StatIntelligence, usual);
