@@ -168,7 +168,7 @@ sealed partial class PlayedGame : IDisposable
 
     public void Frame(int count = 1) => Started.Frame(count);
 
-    public void Seconds(float seconds) => Frame((int)MathF.Round(seconds * StartedGame.FramesPerSecond));
+    public void Seconds(float seconds) => Frame((int)MathF.Round(seconds / Started.FrameLength));
 
     public void Until(Func<bool> reached, float seconds = 30) => Started.Until(reached, seconds);
 

@@ -66,13 +66,14 @@ sealed partial class Ordeals
         const double betweenLooks = 1, takes = 0.27;
         const float step = 0.5f;
         const int looks = 3;
+        double begins = Realm.World.Now + bout.Seconds - looks * betweenLooks;
         Prepare(bout);
         yield return bout.Seconds - looks * betweenLooks;
         int faults = 0;
-        for (int look = 0; look < looks; look++)
+        for (int look = 1; look <= looks; look++)
         {
             var (since, stood, hasMoved) = (Realm.World.Now, bout.Hero.Position, false);
-            while (Realm.World.Now < since + betweenLooks)
+            while (Realm.World.Now < begins + look * betweenLooks) // not counted from the last look, or all would be late on a slow machine
             {
                 yield return Glance;
                 hasMoved |= !bout.Hero.IsWithin(stood, step); // who walks in a circle comes back

@@ -33,11 +33,17 @@ public sealed class OrdealTests
     }
 
     [Theory, MemberData(nameof(Fights))]
-    public void What_a_great_foe_asks_costs_nothing_if_it_is_done_and_much_if_not(int foeId, int classId, bool isDone)
+    public void What_a_great_foe_asks_costs_nothing_if_it_is_done_and_much_if_not(int foeId, int classId, bool isDone) => Fight(foeId, classId, isDone);
+
+    [Theory, InlineData(GreatFoe.Saltbone), InlineData(GreatFoe.Borrower)]
+    public void A_great_foe_who_watches_believes_a_hero_who_obeys_on_a_slow_machine_too(int foeId) => Fight(foeId, classId: 1, isDone: true, frameLength: 0.1f);
+
+    static void Fight(int foeId, int classId, bool isDone, float frameLength = 1f / StartedGame.FramesPerSecond)
     {
         const double much = 0.2, nothing = 0.1; // a common blow may fall just before it is measured
         int questId = QuestOf(foeId);
         using var game = At(questId, classId: classId, prepare: (realm, hero) => Prepare(realm, hero, questId));
+        game.Started.FrameLength = frameLength;
         var (foe, hero) = (Meet(game, foeId), game.Realm.World.Find(game.Saved.Id));
         foe.SafeUntil = double.MaxValue; // only his moments change his life
         string words = $"STORY_TXT_{questId:000}";

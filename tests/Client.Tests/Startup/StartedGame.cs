@@ -137,14 +137,17 @@ sealed class StartedGame : IDisposable
 
     // --- Playing ---
 
+    /// <summary>In seconds. Slow machines have long ones.</summary>
+    public float FrameLength { get; set; } = 1f / FramesPerSecond;
+
     public void Frame(int count = 1)
     {
         for (int i = 0; i < count; i++)
         {
-            foreach (var app in company) app.Frame(1f / FramesPerSecond);
+            foreach (var app in company) app.Frame(FrameLength);
             App.MakeCurrent();
             // Sockets don't keep up with hurried frames: beside them the clock stands, or the link would count as silent.
-            if (!IsOutside) clock.Pass(1.0 / FramesPerSecond);
+            if (!IsOutside) clock.Pass(FrameLength);
             realm.Service();
         }
     }
