@@ -174,6 +174,7 @@ class Sitting : IDisposable
     public void Tap(Vector2 point)
     {
         if (Vector2.Distance(point, lastTap) < App.Ui.DragThreshold) Wait(UserInterface.DoubleClick); // sooner, it would belong to the last one
+        while (App.Ui.IsSurprised) Frame(); // he looks first
         lastTap = point;
         Drag(point, point, 0.05f);
     }
