@@ -4,7 +4,7 @@ namespace Zererizoz.Client;
 public sealed partial class FlightPage : CharacterPage
 {
     const string Center = "ImageCenterBackground/", Legend = Center + "FlyContents/ContentListBg";
-    const int LastLevel = 10, LastEvolvingTier = 23, Spell = 1, Blessing = 2;
+    const int Spell = 1, Blessing = 2;
     const float AutoSeconds = 0.5f;
 
     internal static readonly int[] Attributes =
@@ -53,6 +53,8 @@ public sealed partial class FlightPage : CharacterPage
 
     /// <summary>The hero's own mount is chosen, and its tier has no further level.</summary>
     bool Evolves => IsOwn && chosen.GetLevel(Hero.MountLevel + 1) == null;
+
+    MountTier NextTier => Config.MountTierList.Find(chosen.Tier + 1);
 
     protected override void Wake()
     {
@@ -114,7 +116,7 @@ public sealed partial class FlightPage : CharacterPage
 
         var (own, shown) = (Hero.MountTierLevel, tier.GetLevel(IsOwn ? Hero.MountLevel : 1));
         var next = !IsOwn ? (tier.Tier > Hero.MountTierId ? shown : null)
-            : tier.GetLevel(Hero.MountLevel + 1) ?? Config.MountTierList.Find(tier.Tier + 1)?.GetLevel(1);
+            : tier.GetLevel(Hero.MountLevel + 1) ?? NextTier?.GetLevel(1);
         values.Show([.. Attributes.Select(attrId => Line(attrId, Config.GetAttrName(attrId))), Line(AttributeId.FpConsume, Say("A30_TXT_001"))]);
         DrawFeeding();
 
@@ -144,7 +146,7 @@ public sealed partial class FlightPage : CharacterPage
     void Feed()
     {
         if (!Evolves) Window.EnchantMount.Raise(chosen);
-        else if (Config.MountTierList.Find(chosen.Tier + 1) != null) Window.EvolveMount.Raise(chosen);
+        else if (NextTier != null) Window.EvolveMount.Raise(chosen);
         else
         {
             Tell("A03_TXT_361");
@@ -161,7 +163,7 @@ public sealed partial class FlightPage : CharacterPage
         }
         isAuto = true;
         DrawFeeding();
-        Window.Confirm.Raise(Say(Evolves && chosen.Tier <= LastEvolvingTier ? "A03_TXT_367" : "A03_TXT_366"), () =>
+        Window.Confirm.Raise(Say(Evolves && NextTier != null ? "A03_TXT_367" : "A03_TXT_366"), () =>
         {
             if (isAuto) Run(KeepFeeding);
         }, StopAuto);
@@ -170,8 +172,8 @@ public sealed partial class FlightPage : CharacterPage
     /// <summary>It goes on until the mount has reached its tier's last level, or the next tier. Each answer is awaited, so none goes beyond.</summary>
     IEnumerator<Wait> KeepFeeding()
     {
-        var (tier, level) = (Hero.MountTierId, Hero.MountLevel);
-        while (isAuto && Hero.MountTierId == tier && (Hero.MountLevel != LastLevel || level == LastLevel))
+        var (tier, evolves) = (Hero.MountTierId, Evolves);
+        while (isAuto && Hero.MountTierId == tier && Evolves == evolves)
         {
             Feed();
             yield return Wait.Seconds(AutoSeconds);
