@@ -19,9 +19,10 @@ public sealed partial class BreathPanel : CharacterPage
     [Child(Feeding + "ButtonCancelAutoReinforce")] Button endAuto;
     [Child(Sets)] SceneObject sets;
     [Child(Sets + "/ButtonClose")] Button closeSets;
-    [Child(Sets + "/ListOption/TextCurrent")] Text currentSet;
+    [Child(Sets + "/ListOption/TextCurrent")] SceneObject noSet;
+    [Child(Sets + "/ListOption/Current")] Rows currentSet;
     [Child(Sets + "/ListOption/TextTitleNext")] Text nextSetTitle;
-    [Child(Sets + "/ListOption/TextNext")] Text nextSet;
+    [Child(Sets + "/ListOption/Next")] Rows nextSet;
 
     MountBreath breath;
     bool isAuto;
@@ -127,10 +128,9 @@ public sealed partial class BreathPanel : CharacterPage
         var reached = Hero.GetCurrentMountBreathEnchantSet();
         var next = Config.MountBreathEnchantSetList.Find((reached?.MountBreathEnchantSetId ?? 0) + 1);
         sets.Active = true;
-        (currentSet.Content, nextSet.Content) = (reached == null ? Say("A99_TXT_2803") : Lines(reached), next == null ? "" : Lines(next));
+        noSet.Active = reached == null;
+        currentSet.Show(reached?.MountBreathEnchantSetBuffList ?? []);
+        nextSet.Show(next?.MountBreathEnchantSetBuffList ?? []);
         nextSetTitle.Content = next == null ? "" : Say("A30_TXT_010", next.BreathCount, next.Tier);
-
-        static string Lines(MountBreathEnchantSet set) => string.Join('\n',
-            set.MountBreathEnchantSetBuffList.Select(buff => Say("A13_TXT_058", buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value))));
     }
 }
