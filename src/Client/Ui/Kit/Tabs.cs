@@ -34,11 +34,11 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
 
     public Toggle this[int number] => toggles[number];
 
-    protected override void Wake() => Listen();
+    protected override void Wake() => Listen(Toggles.In(Object));
 
-    void Listen()
+    void Listen(Toggle[] all)
     {
-        toggles = Toggles.In(Object);
+        toggles = all;
         foreach (var toggle in toggles)
         {
             toggle.Changed.Off(this);
@@ -57,9 +57,7 @@ public sealed partial class Tabs : Behaviour, IWakesFirst
     public void Label(IEnumerable<string> labels)
     {
         string[] all = [.. labels];
-        Rows.Scroll(Object);
-        for (int number = toggles.Length; number < all.Length; number++) toggles[0].Object.Copy(Object).Name = $"Toggle{number}";
-        Listen();
+        Listen(Toggles.AtLeast(Object, all.Length));
         foreach (var (number, toggle) in toggles.Index())
         {
             toggle.Object.Active = number < all.Length;

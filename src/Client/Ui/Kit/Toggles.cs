@@ -7,6 +7,15 @@ public static class Toggles
     public static Toggle[] In(SceneObject row) =>
         [.. Enumerable.Range(0, row.ChildCount).Select(number => row.Find<Toggle>($"Toggle{number}")).TakeWhile(toggle => toggle != null)];
 
+    /// <summary>For toggles that come from the game data. If the template has too few, more are made like its first, and their row scrolls.</summary>
+    public static Toggle[] AtLeast(SceneObject row, int count)
+    {
+        Rows.Scroll(row);
+        var known = In(row);
+        for (int number = known.Length; number < count; number++) known[0].Object.Copy(row).Name = $"Toggle{number}";
+        return In(row);
+    }
+
     /// <summary>Shows values, one for each toggle, without telling anyone.</summary>
     public static void Show(this Toggle[] toggles, params bool[] values)
     {

@@ -7,7 +7,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
     [Child("Popup/ButtonQuest")] Button back;
     [Child("Popup/JobList")] SceneObject jobList;
 
-    DefaultCharacter[] classes;
+    protected DefaultCharacter[] classes;
     DefaultCharacter chosen;
     Toggle[] jobs;
 
@@ -16,7 +16,7 @@ public abstract partial class AdvanceView : Behaviour, IWakesFirst
     protected override void Wake()
     {
         classes = [.. Config.DefaultCharacterList.Where(job => job.ParentHeroId == Hero.ParentHeroId).OrderBy(job => job.CharacterId)];
-        jobs = Toggles.In(jobList);
+        jobs = Toggles.AtLeast(jobList, classes.Length);
         foreach (var (index, toggle) in jobs.Index())
             if (toggle.Object.Active = index < classes.Length) Label(toggle, classes[index]);
         jobs.OnChosen(this, Choose);
@@ -59,6 +59,7 @@ public sealed partial class AdvanceInfoView : AdvanceView
     [Child("Popup/ImageSkillExplain/SkillList")] SceneObject skillList;
     [Child("Popup/ImageSkillExplain/Scroll View/Viewport/Content/Text")] Text skillText;
 
+    Toggle[] skillToggles;
     HeroSkill[] skills;
 
     protected override Button Advance => advance;
@@ -66,19 +67,22 @@ public sealed partial class AdvanceInfoView : AdvanceView
     protected override void Wake()
     {
         base.Wake();
-        Toggles.In(skillList).OnChosen(this, DescribeSkill);
+        skillToggles = Toggles.AtLeast(skillList, classes.Max(job => SkillsOf(job).Count()));
+        skillToggles.OnChosen(this, DescribeSkill);
     }
 
     public void Open() => Choose(0);
+
+    static IEnumerable<HeroSkill> SkillsOf(DefaultCharacter job) =>
+        Config.HeroSkillList.Where(skill => skill.HeroId == job.CharacterId && skill.IsUltimateSkill && skill.IsUsable);
 
     protected override void Describe(DefaultCharacter job)
     {
         (title.Content, description.Content) = (job.Name, job.Description);
         NameWeapon(weapon, job.CharacterId);
         ShowModel(job.CharacterId);
-        skills = [.. Config.HeroSkillList.Where(skill => skill.HeroId == job.CharacterId && skill.IsUltimateSkill && skill.IsUsable)
-            .OrderBy(skill => skill.HeroSkillId)];
-        foreach (var (index, toggle) in Toggles.In(skillList).Index())
+        skills = [.. SkillsOf(job).OrderBy(skill => skill.HeroSkillId)];
+        foreach (var (index, toggle) in skillToggles.Index())
         {
             var (skill, icon) = (skills.ElementAtOrDefault(index), toggle.Need<Image>("ImageSkillIcon"));
             (toggle.IsInteractable, icon.Object.Active, toggle.Need("ImageLock").Active) = (skill != null, skill != null, skill == null);
