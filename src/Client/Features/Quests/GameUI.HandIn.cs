@@ -34,11 +34,16 @@ public sealed partial class GameUI
     }
 
     /// <summary>Shows one reward in full: the gear, or else the pet, or else the item.</summary>
-    public void OpenQuestEqmtInfoPopup(int itemId, int itemCount, GearInstance gearIns, PetInstance petIns) => Open(RewardInfoWindow, window =>
+    public void OpenQuestEqmtInfoPopup(int itemId, int itemCount, GearInstance gearIns, PetInstance petIns) => OpenRewardInfo(window =>
     {
         if (gearIns != null) window.DisplayHeroGearInfo(itemId, gearIns);
         else if (petIns != null) window.DIsplayHeroPetInfo(itemId, petIns);
         else window.DisplayHeroItemInfo(itemId, itemCount);
+    });
+
+    internal void OpenRewardInfo(Action<PopupQuestEqmtControl> show) => Open(RewardInfoWindow, window =>
+    {
+        show(window);
         if (window.Card.IsOpen) window.Card.Closed.On(this, CloseQuestEqmtInfoPopup);
         else CloseQuestEqmtInfoPopup();
     });

@@ -15,12 +15,12 @@ static class QuestRewards
         {
             case PDMainQuestReward.kType_Gear:
                 cell.ShowGear(reward.GearId, reward.GearInstance);
-                cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(reward.GearId, reward.Count, reward.GearInstance, null);
+                cell.Tapped = () => Ui.OpenRewardInfo(window => window.DisplayHeroGearInfo(reward.GearId, reward.GearInstance));
                 break;
             case PDMainQuestReward.kType_Item: cell.ShowReward(reward.ItemId, reward.Count); break;
             case PDMainQuestReward.kType_Pet:
                 cell.ShowPet(reward.PetId, count: reward.Count, isBound: true);
-                cell.Tapped = () => Ui.OpenQuestEqmtInfoPopup(reward.PetId, reward.Count, null, reward.PetInstance);
+                cell.Tapped = () => Ui.OpenRewardInfo(window => window.DIsplayHeroPetInfo(reward.PetId, reward.PetInstance));
                 break;
             default: cell.ShowPicture(CardParts.Picture("mount_01"), count: reward.Count, isBound: true); break;
         }

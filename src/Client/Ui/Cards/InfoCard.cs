@@ -69,7 +69,12 @@ public sealed partial class InfoCard : Behaviour
     }
 
     /// <summary>Gear that a quest gives, as the game data lists it.</summary>
-    public void ShowReward(int gearId, GearInstance instance) => Open(Get<GearDetailPanel>().Views, Plain, _ => Get<GearDetailPanel>().Fill(gearId, instance));
+    /// <param name="instance">null if only its kind is known.</param>
+    public void ShowReward(int gearId, GearInstance instance)
+    {
+        if (instance == null) Show(new HeroGear { GearId = gearId }, CardOptions.OfPrize);
+        else Open(Get<GearDetailPanel>().Views, Plain, _ => Get<GearDetailPanel>().Fill(gearId, instance));
+    }
 
     /// <param name="count">below 1, the picture bears no number.</param>
     public void Show(Item kind, int count = 0, bool isBound = false, CardOptions options = null) =>

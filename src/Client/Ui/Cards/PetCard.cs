@@ -14,10 +14,14 @@ public sealed record PetSheet(Pet Pet, PetLevel Level, int BattlePower, string K
 
     public static PetSheet Of(HeroPet pet) => new(pet.Pet, pet.PetLevel, pet.BattlePower, pet.Pet.TypeName, BaseValuesOf(pet), RareValuesOf(pet));
 
-    /// <param name="instance">the options that the pet comes with.</param>
-    /// <returns>null if the game data lacks either.</returns>
-    public static PetSheet Of(int petId, PetInstance instance) =>
-        instance == null || Config.PetList.Find(petId) == null ? null : Of(new HeroPet(instance) { PetId = petId });
+    /// <param name="instance">the options that the pet comes with; null if only chance knows them.</param>
+    /// <returns>null if the game data lacks the pet.</returns>
+    public static PetSheet Of(int petId, PetInstance instance)
+    {
+        if (Config.PetList.Find(petId) == null) return null;
+        if (instance != null) return Of(new HeroPet(instance) { PetId = petId });
+        return Of(new HeroPet { PetId = petId, Level = 1 }) with { PowerText = null };
+    }
 
     /// <summary>Draws and events list a pet's values in another order than the hero's own pets.</summary>
     public PetSheet AsPrize() => this with
