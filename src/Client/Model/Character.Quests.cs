@@ -15,6 +15,10 @@ public partial class Character
     public DailyQuest DailyQuestOfLastDate { get; set; }
     public SuppressionQuest SuppressionQuest { get; set; }
     public SuppressionQuest SuppressionQuestOfLastDate { get; set; }
+
+    /// <summary>A new day has begun, and its hunts are still to come.</summary>
+    public bool AwaitsHunts { get; set; }
+
     public bool OpenDailyQuestPopupAuto { get; set; } // a round was just finished; the same for the next
     public bool OpenSupressionQuestPopupAuto { get; set; }
 

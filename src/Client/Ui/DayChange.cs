@@ -40,6 +40,7 @@ public sealed class DayChange
         KeepClockInDay();
         (Hero.DailyQuestOfLastDate, Hero.DailyQuest) = (Hero.DailyQuest, null);
         (Hero.SuppressionQuestOfLastDate, Hero.SuppressionQuest) = (Hero.SuppressionQuest, null);
+        Hero.AwaitsHunts = true;
         Hero.CheerAccountHeroList.Clear();
         foreach (var mode in Config.PlayModes) mode.EndDay();
         Config.ResetDungeonCounts();

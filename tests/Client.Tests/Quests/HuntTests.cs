@@ -43,6 +43,20 @@ public sealed class HuntTests
         Assert.Equal((2, prey, 1), Own.DailyQuest.CurrentRound is var round ? (round.No, round.MonsterId, round.MonsterKillCount) : default);
     }
 
+    [Fact]
+    public void News_of_a_day_whose_hunts_the_hero_has_leaves_them_alone()
+    {
+        using var game = Hunter();
+        var hunts = (Own.DailyQuest, Own.SuppressionQuest);
+        Requests.EventDailyContentAdd(Own.Date, null, null);
+        Assert.Equal(hunts, (Own.DailyQuest, Own.SuppressionQuest));
+        game.Skip(days: 1);
+        game.Until(() => Own.DailyQuest is { } next && next != hunts.DailyQuest);
+        hunts = (Own.DailyQuest, Own.SuppressionQuest);
+        Requests.EventDailyContentAdd(Own.Date, null, null);
+        Assert.Equal(hunts, (Own.DailyQuest, Own.SuppressionQuest));
+    }
+
     [Theory]
     [InlineData(false, "ButtonNormal", 1, 0)]
     [InlineData(true, "ButtonNormal", 2, 0)]

@@ -73,9 +73,12 @@ public partial class GameUIController
     /// <param name="newDailyQuest">null for a hunt that isn't open to the hero; the same for the next.</param>
     public void EventDailyContentAdd(DateTime dateTime, PDAccountHeroDailyQuest newDailyQuest, PDAccountHeroSuppressionQuest newSuppressionQuest)
     {
-        if (!Ui.DayChange.Hear(dateTime)) return;
-        Hero.DailyQuest = newDailyQuest == null ? null : new(newDailyQuest);
-        Hero.SuppressionQuest = newSuppressionQuest == null ? null : new(newSuppressionQuest);
+        if (Ui.DayChange.Hear(dateTime) && Hero.AwaitsHunts)
+        {
+            Hero.AwaitsHunts = false;
+            Hero.DailyQuest = newDailyQuest == null ? null : new(newDailyQuest);
+            Hero.SuppressionQuest = newSuppressionQuest == null ? null : new(newSuppressionQuest);
+        }
         Ui.UpdateHuntPages();
         Ui.SubQuestLines.UpdateDailyQuest();
         Ui.SubQuestLines.UpdateSupressionQuest();
