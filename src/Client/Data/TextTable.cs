@@ -39,9 +39,7 @@ public sealed class TextTable : Dictionary<string, string>
         : (builtIn ??= ReadBuiltIn(Language, forOthers: true)).GetValueOrDefault(key);
 
     /// <summary>The lands are full of things from our own realm's story. Only with a server that tells it, they have a meaning.</summary>
-    public bool TellsStory => tellsStory ??= Keys.Any(key => key.StartsWith("STORY_", StringComparison.Ordinal));
-
-    bool? tellsStory;
+    public bool TellsStory => ContainsKey("STORY_END_01");
 
     /// <summary>The texts that come with the game: in Korean, or else in English.</summary>
     /// <param name="forOthers">for other servers: what only our own realm does is empty.</param>

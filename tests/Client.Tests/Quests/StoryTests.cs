@@ -317,10 +317,11 @@ public sealed class StoryTests
         });
         game.Seconds(3);
         Assert.Equal((true, false, false), (Ui.UICamera1.Enabled, IsShown(Talk), IsThere("visitors/Thing")));
-        var person = SceneObject.All<NPCControl>()[0];
+        var person = SceneObject.All<NPCControl>()[0].Object.Copy();
         person.Name = "npc_0011";
+        game.Frame();
         InGameController.Inst.View.OnUpdateQuestNpc(11, true);
-        Assert.True(person.QuestComplete);
+        Assert.True(person.Get<NPCControl>().QuestComplete);
     }
 
     const string Skip = "PanelStorySkip/ButtonSkip";

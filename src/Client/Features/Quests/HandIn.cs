@@ -33,10 +33,12 @@ public sealed partial class HandIn : HudBehaviour
     {
         host = null;
         if (Hero.MainQuest is not { CanBeHandedIn: true } quest) return;
-        if (!npcName.EndsWith($"{quest.CompleteNpcId:0000}", StringComparison.Ordinal)) return;
+        if (NumberOf(npcName) != quest.CompleteNpcId) return;
         host = npcName;
         if (Ui.CanBeSpokenTo) Ui.OpenQuestRewardPopup(npcName);
     }
+
+    static int NumberOf(string npcName) => int.TryParse(npcName[(npcName.LastIndexOf('_') + 1)..], out int number) ? number : 0;
 
     /// <summary>Who has gone, or is told to go elsewhere, isn't called back.</summary>
     bool IsWithHost
@@ -45,7 +47,7 @@ public sealed partial class HandIn : HudBehaviour
         {
             const float earshot = 25;
             if (!GameUI.HasHero(out var control) || control.IsSentElsewhere || Hero.AutoQuest || Hero.Teleport) return false;
-            var npc = NPCControl.Find(int.Parse(host[^4..]));
+            var npc = NPCControl.Find(NumberOf(host));
             return npc != null && Vector3.Distance(npc.Position, control.Position) < earshot;
         }
     }

@@ -25,7 +25,7 @@ public sealed partial class NPCControl : Behaviour
 
     /// <summary>Him, and nobody in the scenes of a story who only has his name.</summary>
     /// <returns>null if he isn't here.</returns>
-    public static NPCControl Find(int npcId) => SceneObject.All<NPCControl>().Find(person => person.Name == $"npc_{npcId:0000}");
+    public static NPCControl Find(int npcId) => SceneObject.All<NPCControl>().Find(person => person.NpcId == npcId);
 
     /// <summary>The current main quest can be handed in here.</summary>
     public bool QuestComplete
