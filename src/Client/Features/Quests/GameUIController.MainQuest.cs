@@ -25,15 +25,15 @@ public partial class GameUIController
         var quest = Hero.MainQuest;
         ChapterComplete = false;
         OpenTasks(quest, response.date);
-        bool hasGot = TakeInRewards(response) || response.rewardPet != null;
+        bool hasGot = TakeInRewards(response) || response.rewardPet != null || response.mountTier > 0;
         if (!hasGot && quest.MainQuestRewardList.Exists(reward => reward.MainQuestId == quest.MainQuestId)) Toast("A07_TXT_122");
         TakeInMount(response);
         TakeInPetOfQuest(response.rewardPet);
 
-        Ui.DayChange.Hear(response.date);
-        if (response.dailyQuest != null) Hero.DailyQuest = new(response.dailyQuest);
+        bool isOfToday = Ui.DayChange.Hear(response.date);
+        if (isOfToday && response.dailyQuest != null) Hero.DailyQuest = new(response.dailyQuest);
         Ui.SubQuestLines.UpdateDailyQuest();
-        if (response.suppressionQuest != null) Hero.SuppressionQuest = new(response.suppressionQuest);
+        if (isOfToday && response.suppressionQuest != null) Hero.SuppressionQuest = new(response.suppressionQuest);
         Ui.SubQuestLines.UpdateSupressionQuest();
 
         Config.SendTrackEvent($"Qst_{quest.MainQuestId}");
