@@ -29,6 +29,7 @@ public sealed partial class GameUI
         HandIn.GoOnWhenFree();
         QuestPopupQueue.OpenQueuedQuestPopup();
         MenuMarks.MarkAdvanceQuest();
+        MainQuestLine.CountFinds();
     }
 
     /// <summary>The back key closes what lies in front, as its own button does. With nothing open it leads to the settings, or out of the game.</summary>

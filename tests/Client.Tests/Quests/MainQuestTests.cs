@@ -150,6 +150,20 @@ public sealed class MainQuestTests
     }
 
     [Fact]
+    public void What_a_quest_asks_for_counts_however_the_hero_comes_by_it_and_if_he_has_it_already()
+    {
+        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Gather));
+        var bag = new Bag(game.Saved);
+        bag.Put(Quest.ItemId, 2);
+        Requests.UpdateInventorySlots(bag.Changes, [], offersItems: false); // as from a shop
+        game.Frame();
+        Assert.Equal((2, Quest.ItemCount), Quest.Progress);
+        Running.Hero.MainQuest = new(new() { type = (int)QuestKind.Gather, itemId = Quest.ItemId, itemCount = 2 });
+        game.Frame();
+        Assert.True(Quest.IsMet);
+    }
+
+    [Fact]
     public void A_talk_is_typed_line_by_line_and_holds_the_hero_until_its_end()
     {
         using var game = At(1);

@@ -19,6 +19,20 @@ public sealed partial class MainQuestLine : HudBehaviour
 
     public void OnUpdateMainQuest() => SetQuest1();
 
+    /// <summary>The quest whose things were counted last, and how many the hero had.</summary>
+    (MainQuest Quest, int Count) lastFinds;
+
+    /// <summary>What the quest asks for counts however the hero comes by it, and also if he has had it before.</summary>
+    public void CountFinds()
+    {
+        if (Hero.MainQuest is not { Kind: QuestKind.Gather, IsMet: false } quest) return;
+        int count = Hero.GetItemCount(quest.ItemId);
+        if (lastFinds == (quest, count)) return;
+        bool isNew = lastFinds.Quest != quest;
+        lastFinds = (quest, count);
+        if (!isNew || count > quest.HoldItemCount) quest.UpdateQuestItem(quest.ItemId, count);
+    }
+
     public void SetQuest1()
     {
         if (Hero.MainQuest is not { } quest)

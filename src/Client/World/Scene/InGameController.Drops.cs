@@ -109,7 +109,6 @@ public partial class InGameController
         {
             if (change.Slot?.SlotItem is HeroGear) Ui.OfferCards.OpenGearPopup();
             if (change.Slot?.SlotItem is not HeroItem item) continue;
-            Hero.MainQuest?.UpdateQuestItem(item.ItemId, Hero.GetItemCount(item.ItemId));
             if (OffersLoot && GameUIController.IsItemUsePopup(item.Item?.ItemType ?? 0)) Ui.OfferCards.OpenMarblePopup();
         }
         Ui.RefreshInventory([entry.slotNo], entry.isExtraSlot);
