@@ -72,6 +72,21 @@ public sealed class HuntTests
         Assert.Equal((exp * factor, gold - (raises ? 1_500 : 0), dia - price), (Own.Experience, Own.OwnGold, Own.Dia));
     }
 
+    [Theory, InlineData(1, Claims + "ButtonNormal"), InlineData(1, Claims + "ButtonDia"), InlineData(2, HandIn)]
+    public void Who_presses_on_after_he_has_taken_a_reward_is_not_sent_off(int page, string button)
+    {
+        using var game = Hunter((_, day) => (day.Daily.currentRound.monsterKillCount, day.Suppression.currentRound.monsterKillCount) = (10, 20));
+        Open(game, page);
+        var place = Hud(button).Rectangle;
+        var point = place.ToScreen(place.Area.Center);
+        for (int press = 0; press < 4; press++)
+        {
+            game.Tap(point);
+            game.Seconds(0.6f);
+        }
+        Assert.Equal((true, false), (IsShown(page == 1 ? Daily + "ImageRightBottomBg/ButtonMoveImmediately" : HandIn.Replace("Complete", "Move")), Own.AutoDailyQuest));
+    }
+
     [Fact]
     public void What_the_hero_has_not_earned_or_cannot_carry_is_refused()
     {

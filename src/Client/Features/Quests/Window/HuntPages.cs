@@ -27,6 +27,14 @@ public abstract partial class HuntPage : Behaviour, IWakesFirst
         return isIssued;
     }
 
+    /// <summary>Who presses on after he has taken a reward isn't sent off by that: the way to the next prey comes up on the other side.</summary>
+    protected void OffersReward(Button button, Action take) => button.Does(() =>
+    {
+        var (way, side) = (Go.Rectangle, 1 - button.Rectangle.Pivot.X);
+        way.AnchorMin = way.AnchorMax = way.Pivot = way.Pivot with { X = side };
+        take();
+    });
+
     protected void ShowRound(HuntingRound round, int rounds, GaugeView day, Wording words)
     {
         day.Show(words.Rounds, RoundsDone(round, rounds), rounds);
@@ -73,8 +81,8 @@ public sealed partial class DailyQuestPage : HuntPage
     {
         claimTwiceCaption.Content = Say("A08_BTN_011", Rules.DailyQuestRoundClearUnOwnDia);
         gradeUp.Does(RaiseStars);
-        claim.Does(Ui.SendDailyQuestRoundComplete);
-        claimTwice.Does(() => new Cost(Money.Dia, Rules.DailyQuestRoundClearUnOwnDia).Pay(Ui.SendDailyQuestRoundPayComplete, Ui.OnCloseQuestPopup));
+        OffersReward(claim, Ui.SendDailyQuestRoundComplete);
+        OffersReward(claimTwice, () => new Cost(Money.Dia, Rules.DailyQuestRoundClearUnOwnDia).Pay(Ui.SendDailyQuestRoundPayComplete, Ui.OnCloseQuestPopup));
     }
 
     public void Fill()
@@ -97,6 +105,7 @@ public sealed partial class DailyQuestPage : HuntPage
             (ThingCell cell, DailyQuestRoundRewardItem row) => cell.ShowReward(row.ItemId, row.Count));
         ShowStars(round.IsStarGradeUp ? Limits.HuntStars : round.StarGrade);
         priceOfStars.Show(Money.OwnGold, Rules.DailyQuestStarGradeUpGold * (Limits.HuntStars - round.StarGrade));
+        if (round.IsDone && !claims.Active) App.Ui.Surprise(); // the last prey has just fallen
         claims.Active = round.IsDone;
     }
 
@@ -125,7 +134,7 @@ public sealed partial class SuppressionPage : HuntPage
     [Child("ImageRightCenterBg/ImageDia/Text")] Text dia;
     [Child("ImageRightBottomBg/ButtonCompleteImmediately")] Button handIn;
 
-    protected override void Wake() => handIn.Does(Ui.SendSuppressionQuestRoundComplete);
+    protected override void Wake() => OffersReward(handIn, Ui.SendSuppressionQuestRoundComplete);
 
     public void Fill()
     {
