@@ -39,6 +39,6 @@ public partial class GameUIController
     {
         if (returnCode == 0)
             Hero.StatAutoDistribution = Request<SetStatAutoDistributionCommandBody>().statAutoDistribution;
-        Ui.UpdateStatAutoDistribution();
+        if (!Config.ListSendedCommands.IsAskedAnew) Ui.UpdateStatAutoDistribution();
     }
 }

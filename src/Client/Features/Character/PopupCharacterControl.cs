@@ -132,7 +132,7 @@ public sealed partial class PopupCharacterControl : Behaviour, IBagWindow
     }
 
     public void UpdateAcquireConstellation(bool isSuccess) => tabs.TellShown<ConstellationPage>(page => page.ShowAttempt(isSuccess));
-    public void UpdateAcquireConstellationStep(int step) => tabs.TellShown<ConstellationPage>(page => page.ShowStep(step));
+    public void UpdateAcquireConstellationStep(int step) => tabs.TellShown<ConstellationPage>(page => page.ShowNewStep(step));
     public void TutorialSelectConstellation() => tabs.TellShown<ConstellationPage>(page => page.DisplayConstellationInfo(Config.ConstellationList[0]));
 
     // --- News of costumes and the mount ---

@@ -48,7 +48,7 @@ public sealed partial class CostumePage : CharacterPage
     public void Celebrate()
     {
         Show(choosesWorn: false);
-        if (list.ChosenIndex >= 0) Sparkle("fx_costumeup01", list[list.ChosenIndex].Find("CostumeItem"));
+        if (list.ChosenIndex >= 0 && !GameUI.HasTurnedAway) Sparkle("fx_costumeup01", list[list.ChosenIndex].Find("CostumeItem"));
     }
 
     void DrawRow(SceneObject row, HeroCostume costume)

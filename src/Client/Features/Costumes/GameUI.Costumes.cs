@@ -27,7 +27,7 @@ public sealed partial class GameUI
     void ShowClothes(bool choosesWorn)
     {
         ShowNewStrength();
-        WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn));
+        WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn && !HasTurnedAway));
         UpdatePlayerAllGear();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class GameUI
     void ConfirmDismantling(string question, Action dismantle, params object[] values) =>
         Confirm(Say(question, values), Say("A37_BTN_006"), Say("A37_BTN_007"), dismantle, null);
 
-    public void UpdateCostumeDisassemble() => WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn: true));
+    public void UpdateCostumeDisassemble() => WhenOpen(CharacterWindow, window => window.DisplayCostume(choosesWorn: !HasTurnedAway));
 
     public void UpdateCostumeTicketDisassemble() => WhenOpen(CharacterWindow, window => window.UpdateInventorySlotAll());
 

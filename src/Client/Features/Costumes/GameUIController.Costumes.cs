@@ -26,7 +26,7 @@ public partial class GameUIController
     public void ResponseCostumeVisibilityChange()
     {
         Hero.CostumeVisible = Request<CostumeVisibilityChangeCommandBody>().visible;
-        Ui.UpdateCostumeVisibilityChange();
+        if (!Config.ListSendedCommands.IsAskedAnew) Ui.UpdateCostumeVisibilityChange();
     }
 
     // --- Enchanting and dismantling ---

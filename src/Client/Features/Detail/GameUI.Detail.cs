@@ -25,6 +25,7 @@ public sealed partial class GameUI
     public void OpenDetailPopup(
         AccountHero accountHero, int vipLevel, int battlePower, HeroGear[] heroGearArray, int friendType, int friendCount, int blockCount, int enemyCount)
     {
+        if (HasTurnedAway) return;
         CloseStatuePopup();
         Open(DetailWindow, window =>
         {

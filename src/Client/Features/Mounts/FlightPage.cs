@@ -47,7 +47,7 @@ public sealed partial class FlightPage : CharacterPage
     readonly WindowPart<BreathPanel> breaths = new(PopupCharacterControl.Bundle, "BackgroundReinforcementBreath");
     readonly WindowPart<AdditionalEnchantPanel> additional = new(PopupCharacterControl.Bundle, "BackgroundFlightAssist");
     MountTier chosen;
-    bool isAuto;
+    bool isAuto, looksAtOther;
 
     bool IsOwn => chosen == Hero.MountTier;
 
@@ -79,17 +79,19 @@ public sealed partial class FlightPage : CharacterPage
         legend.Active = true;
         legendRows.Show(Contents, (SceneObject row, (string Content, string Key) each) =>
             (row.Need<Image>("Image").Sprite, row.Need<Text>("Text").Content) = (Picture($"ico_contents_{each.Content}"), Say(each.Key)));
-        legend.Active = false;
+        (legend.Active, looksAtOther) = (false, false);
         ShowOwnMount();
     }
 
     // --- Tiers ---
 
+    /// <summary>As it is now. Who looks at another tier meanwhile isn't disturbed.</summary>
     public void ShowOwnMount()
     {
         if (!center.Active) return;
+        var shown = looksAtOther ? chosen : Hero.MountTier;
         tiers.Show<SceneObject, MountTier>(Config.MountTierList, FillTier, ShowTier);
-        tiers.Choose(Config.MountTierList.Index().FirstOrDefault(each => each.Item == Hero.MountTier).Index);
+        tiers.Choose(Config.MountTierList.Index().FirstOrDefault(each => each.Item == shown).Index);
     }
 
     static string NameOf(MountTier tier) => tier == Hero.MountTier ? $"{tier.Name} {Say("A02_TXT_131", Hero.MountLevel)}" : tier.Name;
@@ -109,7 +111,8 @@ public sealed partial class FlightPage : CharacterPage
     void ShowTier(MountTier tier)
     {
         chosen = tier;
-        if (!IsOwn) StopAuto();
+        looksAtOther = !IsOwn;
+        if (looksAtOther) StopAuto();
         (tierText.Content, mountName.Content) = ($"{Say("A03_TXT_364")} {tier.Tier}", NameOf(tier));
         model.ShowMount(tier.Tier);
         DrawMarks(marks, tier);

@@ -113,12 +113,18 @@ public sealed partial class ConstellationPage : CharacterPage
         chance.Content = $"{Say("A03_TXT_302", $"{next.SuccessRate:0.0}")} <color=#9BD65A>{ofFailures}</color>";
     }
 
+    /// <summary>A step has been opened, and comes into view for whoever still waits for it.</summary>
+    public void ShowNewStep(int number)
+    {
+        if (one.Active) ShowStep(GameUI.HasTurnedAway ? step.Step : number);
+    }
+
     /// <summary>The answer to an attempt has come.</summary>
     public void ShowAttempt(bool isLit)
     {
         if (!one.Active) return;
         ShowStep(step.Step);
-        if (isLit && chart.Find($"Star{step.MaxEntryId - 1}") is { } star) Sparkle("fx_star", star);
+        if (isLit && !GameUI.HasTurnedAway && chart.Find($"Star{step.MaxEntryId - 1}") is { } star) Sparkle("fx_star", star);
     }
 
     /// <summary>A star keeps the light of the cycle before until it is lit again.</summary>
