@@ -111,7 +111,7 @@ public sealed partial class GrowthGoalsPage : Behaviour
         8 => Most(Config.ConstellationList.SelectMany(constellation => constellation.ConstellationStepList).Select(step => step.MaxCycle)),
         FameGoal => Hero.FameId,
         TitleGoal => Hero.AchieveId,
-        BookGoal => Config.ContinentList.LastOrDefault(land => land.MonsterBookList.Exists(page => page.IsEnd))?.ContinentId ?? 0,
+        BookGoal => Most(Config.ContinentList.Where(land => land.MonsterBookList.Exists(page => page.IsEnd)).Select(land => land.ContinentId)),
         13 => Worn.Count(IsUltimate),
         14 => Awakened(Weapon),
         15 => Awakened(Armor),
