@@ -90,7 +90,7 @@ public sealed class UserInterface
     /// <summary>Something comes up. Unless the player has just pressed for it, what he presses in this moment is ignored.</summary>
     public void Surprise()
     {
-        if (Pressed == null) surprisedUntil = app.Time.RealNow + Reaction;
+        if (!IsHandlingPress) surprisedUntil = app.Time.RealNow + Reaction;
     }
 
     /// <summary>Whether the game has asked somebody for something and has no answer yet. Null if it never asks.</summary>

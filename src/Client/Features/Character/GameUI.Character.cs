@@ -67,7 +67,7 @@ public sealed partial class GameUI
     {
         window.ChangeAutoDistribute.On(this, Requests.SendSetStatAutoDistribution);
         window.InitiateStats.On(this, InitiateStats);
-        window.ChangeStats.On(this, Requests.SendSetStat);
+        window.ChangeStats.On(this, ChangeStats);
         window.AcquireOrb.On(this, OnAcquireMarble);
         window.LevelUpSkill.On(this, OnLevelUpSkill);
         window.AcquireTradition.On(this, OnAcquireTradition);

@@ -5,6 +5,12 @@ public sealed partial class GameUI
 {
     public void InitiateStats() => PopupCharacterPopupControl.StatResetCost.Pay(Requests.SendInitStat, OnCloseCharacterPopup);
 
+    /// <summary>Until the answer is there, the game still counts the points of the last change as free.</summary>
+    public void ChangeStats(int strength, int agility, int stamina, int intelligence)
+    {
+        if (!IsUnanswered(ClientCommandName.kCommand_SetStat)) Requests.SendSetStat(strength, agility, stamina, intelligence);
+    }
+
     public void UpdateStatAutoDistribution()
     {
         ShowNewStrength();
@@ -21,7 +27,4 @@ public sealed partial class GameUI
     // --- Called by name only ---
 
     public void SendChangeAutoDistribute(bool isAutomatic) => Requests.SendSetStatAutoDistribution(isAutomatic);
-
-    public void ChangeStats(int strength, int agility, int stamina, int intelligence) =>
-        Requests.SendSetStat(strength, agility, stamina, intelligence);
 }

@@ -53,10 +53,7 @@ public sealed partial class GameUI
     public void SendMountAdditionalEnchant(int enchantId, int requiredGold)
     {
         if (Hero.TotalGold < requiredGold) OpenGetWayPopup(ShortageItem.TotalGold, OnCloseCharacterPopup);
-        else AskIf(Hero.OwnGold < requiredGold, "A25_TXT_027", "A03_BTN_011", "A03_BTN_012", () =>
-        {
-            if (!IsUnanswered(ClientCommandName.kCommand_MountAdditionalEnchant)) Requests.SendMountAdditionalEnchant(enchantId);
-        });
+        else AskIf(Hero.OwnGold < requiredGold, "A25_TXT_027", "A03_BTN_011", "A03_BTN_012", () => Requests.SendMountAdditionalEnchant(enchantId));
     }
 
     [Child(".")] public FlightControls FlightControls { get; private set; }

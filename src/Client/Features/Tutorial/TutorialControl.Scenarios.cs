@@ -87,10 +87,7 @@ public sealed partial class TutorialControl
             GoOn();
         }
 
-        void LightStar()
-        {
-            if (!GameUI.IsUnanswered(ClientCommandName.kCommand_AcquireConstellation)) AcquireConstellationEvent.Raise(Config.ConstellationList.Find(1), 1);
-        }
+        void LightStar() => AcquireConstellationEvent.Raise(Config.ConstellationList.Find(1), 1);
     }
 
     // --- In the refinery ---

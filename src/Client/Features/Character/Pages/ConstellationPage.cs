@@ -44,10 +44,7 @@ public sealed partial class ConstellationPage : CharacterPage
             if (sky.Active) Enter();
         });
         cycleBuffs.Does(() => Window.Pages.OpenConstellationBuff(constellation, step.Step));
-        light.Does(() =>
-        {
-            if (!GameUI.IsUnanswered(ClientCommandName.kCommand_AcquireConstellation)) Window.AcquireConstellation.Raise(constellation, step.Step);
-        });
+        light.Does(() => Window.AcquireConstellation.Raise(constellation, step.Step));
     }
 
     public override void Enter()
