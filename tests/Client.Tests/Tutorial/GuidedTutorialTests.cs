@@ -61,8 +61,7 @@ public sealed class GuidedTutorialTests
         game.HandIn();
         game.Until(() => Tutorial != null);
         Tutorial.CloseCharacterPopupEvent.On(window, window.Destroy);
-        var (attempts, essence) = (0, Own.StarEssense);
-        Tutorial.AcquireConstellationEvent.On(window, (_, _) => attempts++);
+        int essence = Own.StarEssense;
 
         game.Tap(window.Need<Rectangle>(Close).ScreenPoint);
         game.PressBack();
@@ -71,7 +70,7 @@ public sealed class GuidedTutorialTests
         Press($"{Overlay}/Button");
         game.Until(() => IsShown($"{Overlay}/ButtonClose"));
         game.Seconds(6);
-        Assert.Equal((1, 1, false, false), (attempts, game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
+        Assert.Equal((1, 1, false, false), (game.Sent.Count(command => command == ClientCommandName.kCommand_AcquireConstellation), game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
         Assert.InRange(Own.StarEssense, 1, essence - 1);
 
         Follow(game, window, Close, isArrowAbove: false);
