@@ -61,7 +61,7 @@ public sealed class GuidedTutorialTests
         game.HandIn();
         game.Until(() => Tutorial != null);
         Tutorial.CloseCharacterPopupEvent.On(window, window.Destroy);
-        int essence = Own.StarEssense;
+        long essence = Own.StarEssense;
 
         game.Tap(window.Need<Rectangle>(Close).ScreenPoint);
         game.PressBack();
@@ -70,7 +70,8 @@ public sealed class GuidedTutorialTests
         Press($"{Overlay}/Button");
         game.Until(() => IsShown($"{Overlay}/ButtonClose"));
         game.Seconds(6);
-        Assert.Equal((1, 1, false, false), (game.Sent.Count(command => command == ClientCommandName.kCommand_AcquireConstellation), game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
+        Assert.Single(game.Sent, ClientCommandName.kCommand_AcquireConstellation);
+        Assert.Equal((1, false, false), (game.Saved.Of<StarMap>().Entries.Count, IsShown(Skip), IsShown(Talk)));
         Assert.InRange(Own.StarEssense, 1, essence - 1);
 
         Follow(game, window, Close, isArrowAbove: false);

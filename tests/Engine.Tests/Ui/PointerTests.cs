@@ -142,6 +142,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_up_by_itself_takes_no_press_that_was_meant_for_what_lay_there()
+    {
+        var button = stage.Box<Button>("Button", 0, 0, 100, 100);
+        button.Clicked.On(button, () => stage.Told.Add("Button"));
+        stage.App.Ui.Surprise();
+        stage.Press(UiStage.MiddleOf(button.Object));
+        stage.Lift();
+        Assert.Equal("", stage.TakeTold());
+        stage.Click(button.Object);
+        Assert.Equal("Button", stage.TakeTold());
+    }
+
+    [Fact]
     public void A_double_click_on_the_world_presses_nothing_that_opens_there()
     {
         var (world, window) = (stage.Box("World", 0, 0, 100, 100), stage.Box<Button>("Window", 0, 0, 100, 100));
