@@ -51,7 +51,7 @@ public sealed class KnackTests(Xunit.Abstractions.ITestOutputHelper output)
         {
             Equip(realm, hero, questId);
             new Bag(hero).Put(Items.SmallPotion, 30);
-        });
+        }, delay: 0);
         Press(StoryPlayer.Line);
         game.Until(() => Control.Attack, seconds: 60);
         double begun = game.Realm.World.Now;

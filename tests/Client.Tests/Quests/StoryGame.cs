@@ -13,14 +13,14 @@ static class StoryGame
     public const string Alert = "PanelMenuActivation/MenuActivationAlert";
 
     /// <summary>A game whose hero is on that quest, and does nothing unless he is told to.</summary>
-    public static PlayedGame At(int questId, bool isMet = false, Action<Realm, Hero> prepare = null, int classId = 1)
+    public static PlayedGame At(int questId, bool isMet = false, Action<Realm, Hero> prepare = null, int classId = 1, double? delay = null)
     {
         var game = new PlayedGame((realm, hero) =>
         {
             hero.Of<StoryProgress>().QuestId = questId;
             if (isMet) Meet(hero, Quests.Begin(questId));
             prepare?.Invoke(realm, hero);
-        }, classId);
+        }, classId, delay);
         Config.GameConfig.AutoQuestBaseSetting = false;
         return game;
     }
