@@ -22,6 +22,10 @@ public partial class CPlayerObject : CObject
     public bool IsStunned { get; set; }
     public bool IsAttackedByHero { get; set; }
     public int AttackerId { get; set; }
+
+    /// <summary>The hero who attacks him, if he is in sight.</summary>
+    public SceneObject Attacker => InGameController.Inst.FindHero(AttackerId) is var hero && hero != null ? hero.Object : null;
+
     public int ContinuousKillCount { get; set; }
 
     /// <summary>Where he last died.</summary>

@@ -51,8 +51,7 @@ public partial class CPlayerObject
         var (goal, seenAt) = Launch(shot, skill.ProjectileRange);
         SkillEvent(id);
         if (seenAt != goal) CreateSkillBulletHitEffect(skillParameter, goal);
-        else if (IsAttackedByHero && AttackerId != 0 && SceneObject.Named(AttackerId.ToString()) is var attacker && attacker != null)
-            CreateSkillBulletHitEffect(skillParameter, attacker.Position);
+        else if (IsAttackedByHero && Attacker != null) CreateSkillBulletHitEffect(skillParameter, Attacker.Position);
     }
 
     int SkillOf(string skillParameter)

@@ -298,7 +298,7 @@ public partial class PlayerControl
         figure.SendCounterAttackTargetSetting();
     }
 
-    bool IsAttacker(SceneObject target) => target != null && target.Name == figure.AttackerId.ToString();
+    bool IsAttacker(SceneObject target) => target != null && target == Attacker;
 
     bool GivesUpChase()
     {

@@ -150,7 +150,7 @@ public partial class PlayerControl
         ForgetAttacker();
     }
 
-    SceneObject Attacker => SceneObject.Named(figure.AttackerId.ToString());
+    SceneObject Attacker => figure.Attacker;
 
     void ForgetAttacker() => (figure.AttackerId, figure.IsAttackedByHero) = (0, false);
 
