@@ -63,7 +63,12 @@ public sealed class HudTests : IDisposable
         int before = Icons.Length;
         float now = Clock.RealNow;
         Hero.AddBuff(1, 2000, now + 3);
-        Hero.AddNpcBuff([Config.NpcBuffList.First(buff => buff.MasterySkillId == 10).BuffId]);
+        // On another server blessings have levels.
+        var blessing = Config.NpcBuffList.First(buff => buff.MasterySkillId == 10);
+        var stronger = new NpcBuff(new() { buffId = 99, masterySkillId = 10, masterySkillLevel = 2 });
+        stronger.NpcBuffAttrList.Add(new(new() { attrId = blessing.NpcBuffAttrList[0].AttrId, value = 900 }));
+        Config.NpcBuffList.Add(stronger);
+        Hero.AddNpcBuff([stronger.BuffId]);
         Hero.SetGuildBuff(2, 5, 100);
         Ui.SaveCurrentBattlePower();
         int weaker = Hero.BattlePower;
@@ -75,8 +80,8 @@ public sealed class HudTests : IDisposable
 
         Ui.BuffPanel.OnSelectBuffItem(17);
         Assert.Equal((Config.GuildBuffList.Find(2).Name, "5.00%"), Assert.Single(Lines));
-        Ui.BuffPanel.OnSelectBuffItem(20); // a villager's blessing: the game data know what it raises
-        Assert.NotEmpty(Lines);
+        Hud("PanelBuff/ImageBuffList/Grid/BuffItem:20").Get<Toggle>().IsOn = true;
+        Assert.Equal("9%", Assert.Single(Lines).Item2);
 
         Ui.BuffPanel.OpenBuffPopup();
         game.Frame();

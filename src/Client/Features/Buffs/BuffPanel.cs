@@ -40,10 +40,10 @@ public sealed partial class BuffPanel : HudBehaviour
         runningBuffs.Clear();
         Toggle first = null;
         int count = 0;
-        foreach (var (icon, endTime) in Buffs())
+        foreach (var buff in Buffs())
         {
-            var item = MakeBuffItem(buffGrid, icon, endTime > 0);
-            if (endTime > 0) runningBuffs.Add((new(item.Find<Text>("Label"), seconds => GameUI.FormatTime(seconds)), endTime));
+            var item = MakeBuffItem(buffGrid, buff);
+            if (buff.EndTime > 0) runningBuffs.Add((new(item.Find<Text>("Label"), seconds => GameUI.FormatTime(seconds)), buff.EndTime));
             if (count++ == 0) first = item;
         }
         Ui.HeroCorner.SetBuff(count);
@@ -51,27 +51,31 @@ public sealed partial class BuffPanel : HudBehaviour
         else first.IsOn = true;
     }
 
-    /// <summary>What strengthens the hero now, by its icon. The end is 0 for what lasts.</summary>
-    static IEnumerable<(int Icon, float EndTime)> Buffs()
+    /// <param name="EndTime">0 for what lasts.</param>
+    /// <param name="Blessing">has its icon in common with a skill.</param>
+    readonly record struct Bonus(int Icon, float EndTime = 0, NpcBuff Blessing = null);
+
+    /// <summary>What strengthens the hero now.</summary>
+    static IEnumerable<Bonus> Buffs()
     {
-        if (Hero.CurrentFame != null) yield return (1, 0);
-        if (Hero.CurrentAchieve != null) yield return (2, 0);
-        if (Hero.MyVIPLevel != null) yield return (3, 0);
+        if (Hero.CurrentFame != null) yield return new(1);
+        if (Hero.CurrentAchieve != null) yield return new(2);
+        if (Hero.MyVIPLevel != null) yield return new(3);
         foreach (var kind in BuffExpiry.skillBuffs)
-            if (kind.FindIn(Hero.BuffList) is { IsLive: true } buff) yield return (kind.Icon, buff.EndTime);
-        if (Hero.WorldBuff is { Value: > 0 }) yield return (WorldIcon, 0);
+            if (kind.FindIn(Hero.BuffList) is { IsLive: true } buff) yield return new(kind.Icon, buff.EndTime);
+        if (Hero.WorldBuff is { Value: > 0 }) yield return new(WorldIcon);
         for (int i = 0; i < Hero.ElixirList.Count; i++)
-            if (Hero.ElixirList[i].IsLive) yield return (ElixirIcon + i, Hero.ElixirList[i].EndTime);
-        if (FindBought(Hero.GoldBuffList) is { IsLive: true } gold) yield return (GoldIcon, gold.EndTime);
-        if (FindBought(Hero.DiaBuffList) is { IsLive: true } dia) yield return (DiaIcon, dia.EndTime);
+            if (Hero.ElixirList[i].IsLive) yield return new(ElixirIcon + i, Hero.ElixirList[i].EndTime);
+        if (FindBought(Hero.GoldBuffList) is { IsLive: true } gold) yield return new(GoldIcon, gold.EndTime);
+        if (FindBought(Hero.DiaBuffList) is { IsLive: true } dia) yield return new(DiaIcon, dia.EndTime);
         foreach (var blessing in Hero.NpcBuffList)
-            if (blessing.EndTime > Clock.RealNow && IconOfBlessing(blessing.MasterySkillId) is { } icon) yield return (icon, blessing.EndTime.Value);
-        if (Config.Arena?.ArenaWinnerBuffList is [{ IsLive: true } arena, ..]) yield return (ArenaIcon, arena.EndTime);
-        if (Config.TournamentArenaFinal?.TournamentArenaWinnerBuffList is [{ IsLive: true } final, ..]) yield return (TournamentIcon, final.EndTime);
+            if (blessing.EndTime > Clock.RealNow && IconOfBlessing(blessing.MasterySkillId) is { } icon) yield return new(icon, blessing.EndTime.Value, blessing);
+        if (Config.Arena?.ArenaWinnerBuffList is [{ IsLive: true } arena, ..]) yield return new(ArenaIcon, arena.EndTime);
+        if (Config.TournamentArenaFinal?.TournamentArenaWinnerBuffList is [{ IsLive: true } final, ..]) yield return new(TournamentIcon, final.EndTime);
         for (int i = 0; i < Hero.GuildBuffList.Count; i++)
-            if (Hero.GuildBuffList[i].IsLive) yield return (GuildIcon + i, Hero.GuildBuffList[i].EndTime);
-        if (Hero.FullMoonBuff is { IsLive: true } moon) yield return (FullMoonIcon + Hero.FullMoonBuffId, moon.EndTime);
-        if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is [{ IsLive: true } field, ..]) yield return (BattlefieldIcon, field.EndTime);
+            if (Hero.GuildBuffList[i].IsLive) yield return new(GuildIcon + i, Hero.GuildBuffList[i].EndTime);
+        if (Hero.FullMoonBuff is { IsLive: true } moon) yield return new(FullMoonIcon + Hero.FullMoonBuffId, moon.EndTime);
+        if (Config.GuildBattlefield?.GuildBattlefieldWinnerBuffList is [{ IsLive: true } field, ..]) yield return new(BattlefieldIcon, field.EndTime);
     }
 
     public static BaseBuff FindBought(List<BaseBuff> buffs) => buffs.Find(static buff => buff.AttrId, AttributeId.PhysicalOffenseAmp);
@@ -79,30 +83,33 @@ public sealed partial class BuffPanel : HudBehaviour
     /// <summary>A villager's blessing looks like the skill that does the same.</summary>
     static int? IconOfBlessing(int masterySkillId) => masterySkillId switch { 15 => 4, 10 => 20, 5 => 5, _ => null };
 
-    Toggle MakeBuffItem(SceneObject parent, int icon, bool hasTimer)
+    Toggle MakeBuffItem(SceneObject parent, Bonus buff)
     {
+        int icon = buff.Icon;
         var item = itemTemplate.Copy(parent);
         item.Name = $"BuffItem:{icon}";
         item.Need<Image>("Background").Sprite = Config.LoadBundleAsset<Sprite>("gui_game", $"ico_buff_{icon:00}");
-        item.Need("Label").Active = hasTimer;
+        item.Need("Label").Active = buff.EndTime > 0;
         var toggle = item.Get<Toggle>();
         toggle.Group = parent.Get<ToggleGroup>();
         toggle.Changed.On(this, isOn =>
         {
-            if (isOn) OnSelectBuffItem(icon);
+            if (isOn) Describe(icon, buff.Blessing == null ? LinesOfBuff(icon) : LinesOf(buff.Blessing));
         });
         return toggle;
     }
 
     // --- The chosen one ---
 
-    public void OnSelectBuffItem(int icon)
+    public void OnSelectBuffItem(int icon) => Describe(icon, LinesOfBuff(icon));
+
+    void Describe(int icon, IEnumerable<(string Name, string Value)> lines)
     {
         buffInfo.Active = true;
         buffLines.DestroyChildren();
         buffInfo.Need<Text>("TextBuffName").Content = Say($"BUFF_TXT_{icon:00}_01");
         buffInfo.Need<Text>("TextBuffDes").Content = Say($"BUFF_TXT_{icon:00}_02", SourceOfBuff(icon));
-        foreach (var (name, value) in LinesOfBuff(icon))
+        foreach (var (name, value) in lines)
         {
             var line = lineTemplate.Copy(buffLines);
             line.Name = $"BuffText:{icon}";
@@ -134,7 +141,6 @@ public sealed partial class BuffPanel : HudBehaviour
             case >= GuildIcon and < GuildIcon + 4:
                 int guildBuff = icon - GuildIcon;
                 return [(Config.GuildBuffList.Find(guildBuff + 1)?.Name ?? "", $"{(Hero.GuildBuffList[guildBuff].Value - 1) * 100:0.00}%")];
-            case 4 or 5 or 20 when !BonusesOf(icon).Any(): return LinesOfBlessing(icon);
         }
         return BonusesOf(icon).Select(buff =>
             (icon == ElixirOfAll ? Say("A02_TXT_168") : buff.Name, Config.FormatAttributeValue(buff.AttrId, buff.Value)));
@@ -160,9 +166,8 @@ public sealed partial class BuffPanel : HudBehaviour
         };
     }
 
-    static IEnumerable<(string Name, string Value)> LinesOfBlessing(int icon) =>
-        Config.NpcBuffList.Find(blessing => IconOfBlessing(blessing.MasterySkillId) == icon)?.NpcBuffAttrList
-            .Select(bonus => (Config.GetAttrName(bonus.AttrId), Config.FormatAttributeValue(bonus.AttrId, (float)bonus.Value))) ?? [];
+    static IEnumerable<(string Name, string Value)> LinesOf(NpcBuff blessing) =>
+        blessing.NpcBuffAttrList.Select(bonus => (Config.GetAttrName(bonus.AttrId), Config.FormatAttributeValue(bonus.AttrId, (float)bonus.Value)));
 
     // --- The panel ---
 
