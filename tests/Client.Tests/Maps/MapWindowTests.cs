@@ -87,6 +87,7 @@ public sealed class MapWindowTests : IDisposable
                 new(new() { id = 501, name = "Odile", isSamePlace = true }), new(new() { id = 502 }),
             },
         };
+        Config.ContinentList.Remove(Config.ContinentList.Find(10)); // another server may lack a land
         Open();
         Assert.Equal("Eldermoor", TextOf($"{Window}/ImageTitle/Text"));
         Assert.Equal(["1", "2", "4", "5", "6", "3"], Entries);
@@ -105,6 +106,7 @@ public sealed class MapWindowTests : IDisposable
         Press($"{Window}/Toggles/Toggle0");
         Assert.Equal((Say("A02_NAME_001"), 0), (TextOf($"{Window}/ImageTitle/Text"), Hud($"{Window}/Display1/ImageMap").ChildCount));
         Assert.Equal(Say("A02_TXT_132", 12, 32), TextOf($"{Window}/Display0/Scroll View/Viewport/Content/ButtonRegion2/Image/TextLevel"));
+        Assert.False(IsShown($"{Window}/Display0/Scroll View/Viewport/Content/ButtonRegion10"));
         Press($"{Window}/Toggles/Toggle1");
         Assert.Equal(6, Entries.Length);
     }

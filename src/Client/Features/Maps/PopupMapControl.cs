@@ -43,7 +43,9 @@ public sealed partial class PopupMapControl : Behaviour
         foreach (var (id, button) in regions.Children.Index())
         {
             button.Get<Button>().Does(() => DisplayContinentInfo(id));
-            if (Config.ContinentList.Find(id) is not { } continent) continue;
+            var continent = Config.ContinentList.Find(id);
+            button.Active = continent != null;
+            if (continent == null) continue;
             button.Need<Text>("Image/Text").Content = continent.Name;
             button.Need<Text>("Image/TextLevel").Content = Say("A02_TXT_132", continent.MinLevel, continent.MaxLevel);
         }
