@@ -42,7 +42,8 @@ public sealed class CameraTests : IDisposable
     [InlineData(4, 6)]
     [InlineData(20, 15)]
     [InlineData(-100, -15)]
-    public void One_finger_turns_the_camera_and_ends_the_view_from_behind(float way, float turn)
+    [InlineData(30, 45, 10)]
+    public void One_finger_turns_the_camera_and_ends_the_view_from_behind(float way, float turn, int framesPerSecond = 60)
     {
         Camera.FollowingBack = true;
         Touch(InputKind.PointerDown, 900);
@@ -51,7 +52,7 @@ public sealed class CameraTests : IDisposable
         ground.Frame();
         float before = Camera.Angle;
         Touch(InputKind.PointerMove, 900 + way);
-        ground.Frame();
+        ground.App.Frame(1f / framesPerSecond);
         Assert.False(Camera.FollowingBack);
         Assert.Equal(before + turn, Camera.Angle, 0.01f);
     }

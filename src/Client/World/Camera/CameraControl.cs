@@ -12,7 +12,7 @@ public sealed partial class CameraControl : Behaviour
     public enum ActionType { Idle, Shake, Damage, Focus }
 
     const float CancelFollowBackInterval = 0.01f, LerpSpeed = 7, StartAngle = 180, AdditionalHeight = 1.05f;
-    const float NearestZoom = 0.65f, ZoomPerPixel = 0.02f, ZoomPerNotch = 0.1f, AnglePerPixel = 1.5f, MostAngle = 15;
+    const float NearestZoom = 0.65f, ZoomPerPixel = 0.02f, ZoomPerNotch = 0.1f, AnglePerPixel = 1.5f, MostAnglePerSecond = 900;
 
     const int WhatIsObstructions = 1 << Layers.CullFar | 1 << Layers.CullMiddle | 1 << Layers.CullNear | 1 << Layers.Npc;
 
@@ -99,7 +99,8 @@ public sealed partial class CameraControl : Behaviour
         if (touchPanel.TouchCount == 1)
         {
             FollowingBack = false;
-            Angle = nextAngle + Math.Clamp(touchPanel.GetFingerTouch(0).Move.X * AnglePerPixel, -MostAngle, MostAngle);
+            float most = MostAnglePerSecond * Clock.FrameLength;
+            Angle = nextAngle + Math.Clamp(touchPanel.GetFingerTouch(0).Move.X * AnglePerPixel, -most, most);
         }
         else if (touchPanel.TouchCount == 2)
         {
