@@ -217,10 +217,12 @@ static class Guidance
 
     static void FillAdvice(WPDGameDatas data, Texts texts)
     {
+        const int strongerPotions = 23;
+        int drinkableAt = data.items.First(item => item.itemId == Items.LargePotion).cs_requiredHeroLevel;
         data.deadTipLowLevelEntries = [.. LowLevelTips.Select((tip, i) => new WPDDeadTipLowLevelEntry
         {
-            entryId = i + 1, nameKey = texts.Add("DEADTIP_NAME", i + 1, tip.Text), minLevel = 1, maxLevel = Constants.HighLevel - 1,
-            requiredMenuActivationNo = tip.Menu,
+            entryId = i + 1, nameKey = texts.Add("DEADTIP_NAME", i + 1, tip.Text), requiredMenuActivationNo = tip.Menu,
+            minLevel = i + 1 == strongerPotions ? drinkableAt : 1, maxLevel = Constants.HighLevel - 1,
             displaySeq = Array.IndexOf(firstTips, i + 1) is >= 0 and var place ? place + 1 : firstTips.Length + i + 1,
             iconName = $"ico_tip_{tip.Sign}", repeatCount = i == 35 ? 0 : 3,
         })];

@@ -26,6 +26,7 @@ public sealed class DeathTests : IDisposable
         game = Hunt.Begin((_, hero) =>
         {
             (hero.Self.hp, hero.Self.hpPotionAutoRate, hero.Self.vipLevel, hero.Self.dia) = (1, 0, vip, dia);
+            hero.Self.statPoint = 1; // so there is something to advise
             if (stones > 0) new Bag(hero).Put(Stone, stones);
         });
         if (isAutomatic) game.App.Preferences.Set(PreferenceKeys.AutoReviveId, 1);
@@ -191,6 +192,21 @@ public sealed class DeathTests : IDisposable
         game.Seconds(0.5f);
         Assert.Equal((false, false, null), (IsDead, IsShown(Panel), Ui.DeathTips.LowLevelTip));
         Assert.Equal(opensTip, IsShown("PanelPopupAchieve"));
+    }
+
+    [Fact]
+    public void The_tip_opens_also_on_the_way_out_of_a_story_dungeon()
+    {
+        game = Veteran();
+        game.Enter(Venture.StoryDungeon);
+        var hero = game.Realm.World.Find(game.Saved.Id);
+        game.Until(() => hero.Place.Creatures.Any());
+        hero.SafeUntil = 0;
+        while (hero.IsAlive) game.Realm.World.Combat.Strike(hero.Place.Creatures.First(), hero, new(100_000, IsSure: true));
+        game.Until(() => IsShown(Leave));
+        (Ui.DeathTips.LowLevelTip, Ui.DeathTips.HighLevelTip) = (Config.DeadTipLowLevelEntryList.Find(19), null);
+        Press($"{Panel}/Image2/Button");
+        game.Until(() => IsShown("PanelPopupAchieve"));
     }
 
     [Fact]

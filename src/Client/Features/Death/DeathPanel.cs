@@ -324,10 +324,11 @@ public sealed partial class DeathPanel : HudBehaviour
     /// <summary>The own hero stands again where he fell, whoever has raised him.</summary>
     public void OnHeroRevived()
     {
+        bool isLeaving = openDeathPanel == null; // then his tip's window opens where he arrives
         EndDeath();
         if (Ui.IsSceneChanging) return;
         Ui.IsMovable = true;
-        Ui.DeathTips.DropDeadTip();
+        if (!isLeaving) Ui.DeathTips.DropDeadTip();
     }
 
     public void EndDeathInNewScene()
