@@ -47,7 +47,7 @@ public sealed class AwayTests
         }) { Then = game => game.Seconds(25), Also = _ => Own.Fp },
         ["a guild invites him"] = new(game => game.Realm.Invite(game.Realm.Register.Guilds[0], game.Saved))
         {
-            Then = game => game.Frame(2), Also = _ => Ui.MenuMarks._isShowingNotice[(int)GameUI.ContentsNotice.Guild],
+            Then = game => game.Settle(), Also = _ => Ui.MenuMarks._isShowingNotice[(int)GameUI.ContentsNotice.Guild],
         },
         ["the tomb hasn't begun"] = Waiting(Venture.Tomb),
         ["the ship hasn't begun"] = Waiting(Venture.TradeShip),
@@ -317,7 +317,7 @@ public sealed class AwayTests
     {
         game.CutLinkInTown();
         win();
-        game.Frame(5);
+        game.Settle();
         game.AssertAlike();
     });
 
@@ -346,8 +346,11 @@ public sealed class AwayTests
         game.Realm.PayLate(game.Saved, () => game.Saved.Earn(Currency.Gold, 1_000, isBound: true));
         game.Seconds(1);
         game.AssertAlike();
-        PlayedGame.Scene.ReceiveEnterUser(game.Realm.World.Find(game.Saved.Id).Look);
+        var look = game.Realm.World.Find(game.Saved.Id).Look;
+        look.position.x++;
+        PlayedGame.Scene.ReceiveEnterUser(look);
         game.AssertAlike();
+        Assert.Equal(look.position.x, PlayedGame.Player.Position.X, 0.1f);
     }
 
     static Situation Victory(string run) => new(game =>

@@ -29,14 +29,15 @@ public partial class InGameController
     public virtual void ReceiveEnterUser(PDAccountHero hero)
     {
         int id = hero.accountHeroId;
+        var shown = FindHero(id);
         if (id == PlayerId)
         {
             if (hero.equippedGearExs is [_, ..]) Requests.UpdateAccountHero(hero);
+            else if (shown != null) shown.Position = hero.position;
             return;
         }
         if (!HeroDataManager.ContainsKey(id) && FindPlayer() == null) return;
         AddHeroData(hero);
-        var shown = FindHero(id);
         if (shown != null) shown.Position = hero.position;
         else CreateUserObject(hero);
         CountFighters();
