@@ -92,7 +92,7 @@ sealed partial class PlayedGame
         foreach (var request in requests) request();
         Until(() => Config.ListSendedCommands.Count == 0);
         toasts.Dispatched -= Hear;
-        Frame(2); // what the realm makes of the deeds follows the replies, and the other games hear of it
+        Settle(); // what the realm makes of the deeds follows the replies, and the other games hear of it
         Assert.Empty(Errors);
         AssertAlike();
         return told;

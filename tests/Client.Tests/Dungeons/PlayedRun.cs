@@ -82,7 +82,11 @@ static class PlayedRun
                 case nameof(ArenaMatch) or nameof(TournamentTrial) or nameof(TeamBattle) or nameof(GuildBattle):
                     game.UntilInside(() => AskToEnter(VentureOf(run)));
                     break;
-                case nameof(TournamentFinal): game.UntilInside(() => Press(Result + "PopupTournamentArenaResult/Button")); break;
+                case nameof(TournamentFinal):
+                    const string onwards = Result + "PopupTournamentArenaResult/Button";
+                    game.Until(() => IsShown(onwards));
+                    game.UntilInside(() => Press(onwards));
+                    break;
                 case nameof(GuildRun):
                     var siege = game.Realm.SiegeOf(game.Realm.GuildOf(game.Saved));
                     Own.GuildDungeonId = siege.Id;

@@ -110,8 +110,7 @@ public sealed class AutoQuestTests
     {
         using var game = After(chapter: 0);
         Give(1, quest => (quest.completeNpcId, quest.moveType) = (Mayor, 2));
-        Control.StartAutoQuest();
-        game.Frame(5);
+        game.Ask(Control.StartAutoQuest);
         Assert.Equal(2, DistanceTo(SceneObject.Named("npc_0001").Position), 0.3);
     }
 

@@ -19,7 +19,7 @@ public sealed class FieldPvpTests
     static void Choose(PlayedGame game, int mode)
     {
         Ui.PvpModePanel.ChangePvpMode(mode);
-        game.Frame(3);
+        game.Settle();
     }
 
     static bool IsHostile(OtherPlayer other)
@@ -80,7 +80,7 @@ public sealed class FieldPvpTests
         game.Realm.Data.Tables.pvpModes = [];
         Ui.PvpModePanel.ChangePvpMode(1);
         Assert.True(IsHostile(stranger));
-        game.Frame(3);
+        game.Settle();
         Assert.False(IsHostile(stranger));
     }
 
@@ -161,6 +161,7 @@ public sealed class FieldPvpTests
     {
         using var game = PlayIn(WildRegion);
         using var robber = new OtherPlayer(game, "Robber", hero => hero.Of<PvpChoice>().ModeId = 1);
+        new Engine.SceneObject($"{robber.Id}").MoveFirst(); // on another server, a monster may have the same number
         Ui.OpenGameSettingPopup();
         if (!likesIt) Press("PanelPopupGameSetting/PopupBackground/Display2/Toggles/Toggle2");
         Ui.OnCloseGameSettingPopup();

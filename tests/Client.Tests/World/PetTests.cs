@@ -158,11 +158,9 @@ public class PetTests
         game.Until(() => seen.Pet is { IsRiding: true }, 1);
         float riding = seen.NavAgentMoveSpeed;
         rider.GoOver(Gait.OnFoot);
-        game.Frame(5);
-        Assert.True(!seen.Pet.IsRiding && seen.NavAgentMoveSpeed < riding);
+        game.Until(() => !seen.Pet.IsRiding && seen.NavAgentMoveSpeed < riding, 1);
         rider.GoOver(Gait.Riding);
-        game.Frame(5);
-        Assert.True(seen.Pet.IsRiding && seen.NavAgentMoveSpeed == riding);
+        game.Until(() => seen.Pet.IsRiding && seen.NavAgentMoveSpeed == riding, 1);
 
         foreach (var kind in Config.PetList)
         {

@@ -45,8 +45,7 @@ public sealed class TravelTests : IDisposable
         var elsewhere = new TeleportOtherResponseBody { myAccountHero = Own.MyAccountHero.ToPDAccountHero() };
         game.Sent.Clear();
         Scene.OnOperationResponse(new(0, 101, "", Envelope.Reply(elsewhere.Name, elsewhere)));
-        game.Frame(2);
-        Assert.Contains(new MyAccountHeroInfoCommandBody().Name, game.Sent);
+        game.Until(() => game.Sent.Contains(new MyAccountHeroInfoCommandBody().Name), 1);
         game.UntilIn(0);
     }
 
