@@ -104,6 +104,7 @@ sealed partial class PlayedGame
     public void AssertAlike()
     {
         TakeTurn();
+        if (Belongings.Of(Saved) != Belongings.Of(Own)) Settle(); // something is on its way
         Assert.Equal(Belongings.Of(Saved), Belongings.Of(Own));
     }
 
