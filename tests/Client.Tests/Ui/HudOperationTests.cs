@@ -139,8 +139,7 @@ public sealed class HudOperationTests : IDisposable
     public void Windows_and_pictures_open_by_their_operations_and_quitting_asks_first()
     {
         Ui.Object.Send("StartOpenContinuationPopup");
-        game.Frame(3);
-        Assert.True(IsShown("PanelPopupReward") && IsShown("PanelPackage"));
+        game.Until(() => IsShown("PanelPopupReward") && IsShown("PanelPackage"));
         game.Ask(Ui.ClearPopup);
 
         game.Ask(() => Ui.OpenCharacterPopup(0));

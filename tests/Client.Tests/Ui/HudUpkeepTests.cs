@@ -104,7 +104,7 @@ public sealed class HudUpkeepTests : IDisposable
         });
         (Config.SystemSettingList["loggingYn"], Config.SystemSettingList["loggingUrl"]) = (setting, "http://logs.test/steps");
         Ui.SendLog("FallenCity", 40);
-        game.Frame(3);
+        game.Settle();
         Assert.Equal(Enumerable.Repeat($"http://logs.test/steps?SVR_ID={Config.SelectedServerId}&ACNT_ID={Hero.CharacterAccountId}&SCN_NM=FallenCity&STEP=40",
             count), asked);
     }

@@ -140,7 +140,7 @@ public sealed partial class OpenPageTests : IDisposable
         own.InventoryList.Clear();
         saved.Bag.Clear();
         Find(gearTier: 4);
-        game.Frame(2);
+        game.Settle();
         Ui.RecountBattlePower();
     }
 

@@ -68,7 +68,7 @@ public sealed class PictureTests
         game.Saved.Of<Mailbox>().Letters.Clear();
         Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], Gears = [Boots(game.Realm)] });
         Ui.OpenPostPopup();
-        game.Frame(20);
+        game.Settle();
         game.Ask(() => Press(Letter + "Display0/ImageView/Viewport/Content/Mail0/ImagePost"));
         Assert.Equal("grd_02 T2", Marks(Hud(Letter + "Display2/List").GetInChildren<ThingCell>().First()));
     }

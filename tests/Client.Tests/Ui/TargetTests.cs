@@ -120,19 +120,19 @@ public sealed class TargetTests : IDisposable
         game.Saved.Self.ownGold = Own.OwnGold = 2500;
         Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
-        game.Frame(3);
+        game.Settle();
         Assert.Equal((1500, Config.NpcBuffList.Count, false), (Own.OwnGold, Own.NpcBuffList.Count, IsShown("PopupBuff")));
 
         Ui.BlessingDialog.OpenNpcBuffPopup();
         Press(Apply);
-        game.Frame(3);
+        game.Settle();
         game.PressBack(); // whoever is warned may think better of it
-        game.Frame(3);
+        game.Settle();
         Assert.Equal(1500, Own.OwnGold);
         Press(Apply);
-        game.Frame(3);
+        game.Settle();
         SayYes();
-        game.Frame(3);
+        game.Settle();
         Assert.Equal((500, 500), (Own.OwnGold, game.Saved.Self.ownGold));
 
         Ui.BlessingDialog.OpenNpcBuffPopup();

@@ -20,7 +20,7 @@ public sealed class TickerTests : IDisposable
     void Send(SEBServerEventBody body)
     {
         game.Realm.Players[0].Send(body);
-        game.Frame(4);
+        game.Settle();
     }
 
     [Fact]
