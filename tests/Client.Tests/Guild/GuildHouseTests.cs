@@ -87,7 +87,7 @@ public sealed class GuildHouseTests
         game.ApplyTo(Open);
         game.Change(hero => hero.Of<TokenPoints>().Guild = 100);
         game.Visit(PopupGuildControl.House, tab: 1);
-        game.Click($"{Buffs}/1/ButtonReceive", $"{Buffs}/1/ButtonReceive");
+        for (int i = 0; i < 2; i++) game.Click($"{Buffs}/1/ButtonReceive");
         Assert.Equal(2 * Config.GuildBuffList.Find(1).GuildBuffLevel.Duration, game.Realm.SecondsUntil(game.Saved.Of<GuildLife>().Buffs[1].EndsAt), tolerance: 5);
     }
 

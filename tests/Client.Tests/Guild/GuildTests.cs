@@ -299,10 +299,10 @@ public sealed class GuildTests
         game.Visit(tab: 1);
         var far = game.Realm.World.Residents.Find(person => person.Hero.Guild == null).Hero;
         game.Realm.Admit(game.Record, far);
-        game.Seconds(1);
+        game.Settle();
         Assert.Contains(far.Self.name, Column("TextName"));
         game.Realm.Release(game.Record, far);
-        game.Seconds(1);
+        game.Settle();
         Assert.Equal(["Mirabel"], Column("TextName"));
     }
 

@@ -264,10 +264,10 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void Nothing_is_lost_or_doubled_wherever_the_link_is_cut()
     {
-        for (int frames = 0; frames < 3; frames++)
+        foreach (float way in (float[])[0.5f, 1.5f, 2.5f]) // on the way there, on the way back, and when all is said
         {
             Ui.SendAddMarketProduct(new(SlotOf(Shards)) { Quantity = 2, Price = 900_000, Wealth = WealthType.Gold });
-            game.Frame(frames);
+            game.Seconds(way * (float)Cable.Delay);
             game.CutLinkInTown();
             Assert.Equal(20, Own.GetItemCount(Shards) + Mine.Sum(listing => listing.Count));
         }
