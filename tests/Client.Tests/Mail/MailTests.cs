@@ -15,7 +15,7 @@ public sealed class MailTests
     static void Open(PlayedGame game)
     {
         Ui.OpenPostPopup();
-        game.Frame(20);
+        game.Settle();
     }
 
     static void Do(PlayedGame game, string path)
@@ -56,6 +56,25 @@ public sealed class MailTests
         Do(game, $"{Letters}/Mail0/ImagePost");
         game.Ask(Ui.MailPopup.DeleteAccept);
         Assert.Empty(game.Saved.Of<Mailbox>().Letters);
+    }
+
+    [Fact]
+    public void Letters_that_stay_keep_their_ticks_and_one_that_comes_meanwhile_lights_the_mark()
+    {
+        using var game = new PlayedGame();
+        game.Until(() => IsMarked);
+        Open(game);
+        foreach (int row in (int[])[0, 1]) Do(game, $"{Letters}/Mail{row}/ImagePost");
+        game.Ask(() => Press($"{Board}/Display0/Title/Image"), () => Press($"{Board}/Buttons/Button0"));
+        Press($"{Letters}/Mail0/Toggle");
+        game.Ask(() => Press($"{Board}/Buttons/Button1"), () => Press($"{Letters}/Mail1/Toggle"));
+        game.Frame(5);
+        Assert.True(IsOn($"{Letters}/Mail0/Toggle"));
+
+        Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], BoundGold = 5 });
+        game.Settle();
+        game.PressBack();
+        Assert.Equal((null, true), (Ui.MailPopup, IsMarked));
     }
 
     [Fact]

@@ -56,6 +56,35 @@ public sealed class LateAnswerTests
     }
 
     [Fact]
+    public void A_dialog_that_comes_with_an_answer_stays_away_from_who_has_gone_on()
+    {
+        const string tab = "PopupBackground/Toggles/Toggle1", letter = "PopupBackground/Display0/ImageView/Viewport/Content/Mail";
+        using var game = Veteran();
+        game.Ask(Requests.SendPartyCreate);
+        for (int i = 0; i < 2; i++) Mail.Post(game.Realm, game.Saved, new("MAIL_NAME_SMITH", "MAIL_DESC_SMITH") { Values = ["you"], BoundGold = 5 });
+        (Action Open, string Window, string Asks, string GoesOn, string Dialog)[] all =
+        [
+            (Ui.OpenFriendsPopup, "PanelPopupFriend/", "PopupBackground/Buttons/ButtonRecommend", tab, "PopupRecommendFriend"),
+            (Ui.OpenPartyPopup, "PanelPopupParty/", "PopupBackground/Display0/InParty/ButtonStandBy", tab, "Display3"),
+            (OpenLetter, "PanelPopupPost/", "PopupBackground/Button", letter + "1/ImagePost", "PopupMessage"),
+        ];
+        foreach (var (open, window, asks, goesOn, dialog) in all)
+        {
+            Ui.ClearPopup();
+            game.Ask(open);
+            Hurry(game, () => Press(window + asks), () => game.Tap(Hud(window + goesOn)));
+            Assert.False(IsShown($"{window}Popup/{dialog}"), dialog);
+        }
+
+        void OpenLetter()
+        {
+            Ui.OpenPostPopup();
+            game.Settle();
+            Press($"PanelPopupPost/{letter}0/ImagePost");
+        }
+    }
+
+    [Fact]
     public void Each_press_counts_however_soon_the_next_one_comes()
     {
         using var game = Veteran();

@@ -20,6 +20,12 @@ public sealed partial class GameUI
         window.SendMailInfoEvent.On(this, Requests.SendMailInfo);
     });
 
+    public void UpdateNewMail()
+    {
+        WhenOpen(PostWindow, window => window.HasNewMail = true);
+        MenuMarks.TurnPostButton(true);
+    }
+
     /// <param name="isMarked">a letter is still sealed.</param>
     public void UpdateMailList(List<PostMail> mailList, bool isMarked)
     {
@@ -35,7 +41,7 @@ public sealed partial class GameUI
         OfferNewItems();
     }
 
-    public void UpdateMailDeleted() => WhenOpen(PostWindow, window => window.UpdateDeletedMail());
+    public void UpdateMailDeleted(string[] deletedMailId) => WhenOpen(PostWindow, window => window.UpdateDeletedMail(deletedMailId));
 
     // --- Called by name only ---
 

@@ -5,7 +5,7 @@ public partial class GameUIController
     public void EventNewMail()
     {
         Log.Info("EventNewMail");
-        Ui.MenuMarks.TurnPostButton(true);
+        Ui.UpdateNewMail();
     }
 
     public void SendMailList() => SendGenericCommand(new MailListCommandBody());
@@ -38,7 +38,7 @@ public partial class GameUIController
 
     public void SendDeleteMail(string[] mailId) => SendGenericCommand(new MailDeleteCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
 
-    public void ResponseDeleteMail() => Ui.UpdateMailDeleted();
+    public void ResponseDeleteMail() => Ui.UpdateMailDeleted(Array.ConvertAll(Request<MailDeleteCommandBody>().mailIds, id => $"{id}"));
 }
 
 sealed class NewMailEventHandler(GameUIController ui) : ServerEventHandler<SEBNewMailEventBody>(_ => ui.EventNewMail(), log: ClassName);

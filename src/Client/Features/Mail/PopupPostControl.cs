@@ -63,10 +63,14 @@ public sealed partial class PopupPostControl : Behaviour
     /// <summary>What was asked for last.</summary>
     List<PostMail> mailsToReceive = [];
 
-    string[] deletedIds = [];
+    /// <summary>The id of the letter that is being read; null for none.</summary>
+    string readId;
 
-    /// <summary>The id of the letter that is being read, and of one that was asked for while it was; null for none.</summary>
-    string readId, receivedAloneId;
+    /// <summary>That letter was asked for last, and no ticked ones.</summary>
+    bool receivesReadMail;
+
+    /// <summary>A letter has come that isn't in the list yet.</summary>
+    public bool HasNewMail { get; set; }
 
     PostMail MailOf(string id) => allMails.Find(mail => mail.Id == id);
     List<PostMail> Ticked => allMails.FindAll(mail => ticked.Contains(mail.Id));
@@ -82,25 +86,23 @@ public sealed partial class PopupPostControl : Behaviour
 
     protected override void Start() => SendMailListEvent.Raise();
 
-    public bool GetIsRemainSealedMail() => allMails.Exists(mail => mail.IsSealed);
+    public bool GetIsRemainSealedMail() => HasNewMail || allMails.Exists(mail => mail.IsSealed);
 
     // --- The list ---
 
     public void UpdateMailList(List<PostMail> mailList)
     {
-        RemoveRows();
-        allMails = mailList;
+        Stop(AddRows);
+        list.Content.Object.DestroyChildren();
+        rows.Clear();
+        (allMails, HasNewMail) = (mailList, false);
+        ticked.IntersectWith(allMails.Select(mail => mail.Id));
+        MarkTickAll();
         list.VerticalPosition = 1;
         Run(AddRows);
     }
 
-    void RemoveRows()
-    {
-        Stop(AddRows);
-        list.Content.Object.DestroyChildren();
-        rows.Clear();
-        ResetAllToggleOff();
-    }
+    void MarkTickAll() => tickAll.SetSilently(ticked.Count > 0 && ticked.Count == allMails.Count);
 
     IEnumerator<Wait> AddRows()
     {
@@ -125,7 +127,7 @@ public sealed partial class PopupPostControl : Behaviour
         {
             if (isOn) ticked.Add(mail.Id);
             else ticked.Remove(mail.Id);
-            tickAll.SetSilently(ticked.Count == allMails.Count);
+            MarkTickAll();
         });
         rows.Add(row);
         if (mail.Id == readId) row.Read.IsOn = true;
@@ -162,21 +164,20 @@ public sealed partial class PopupPostControl : Behaviour
 
     public void ReceiveSelectedMail()
     {
-        receivedAloneId = null;
+        receivesReadMail = false;
         if (ticked.Count == 0) RefuseWithoutTicks();
         else if (ReceiveMail(Ticked)) ResetAllToggleOff();
     }
 
     void ReceiveReadMail()
     {
-        receivedAloneId = readId;
+        receivesReadMail = true;
         ReceiveMail(allMails.FindAll(mail => mail.Id == readId));
     }
 
     /// <returns>whether one of the letters had something to ask for.</returns>
     bool ReceiveMail(List<PostMail> mails)
     {
-        if (GameUI.IsUnanswered(ClientCommandName.kCommand_MailReceive)) return false;
         mailsToReceive = mails;
         string[] ids = [.. mails.Where(mail => !mail.IsReceived).Select(mail => mail.Id)];
         if (ids.Length > 0) SendReceivedMailEvent.Raise(ids);
@@ -193,11 +194,8 @@ public sealed partial class PopupPostControl : Behaviour
     public void UpdateReceivedMail(string[] receivedMailId)
     {
         Ui.Tell(receivedMailId.Length == 0 ? "A11_TXT_009" : "A11_TXT_010");
-        if (receivedAloneId is { } alone && receivedMailId.Contains(alone))
-        {
-            Dialog.Ask("A11_NAME_002", "A11_TXT_006", "A11_BTN_004", "A11_BTN_005", () => Delete([alone]));
-            receivedAloneId = null;
-        }
+        if (receivesReadMail && receivedMailId.Length > 0 && !GameUI.HasTurnedAway)
+            Dialog.Ask("A11_NAME_002", "A11_TXT_006", "A11_BTN_004", "A11_BTN_005", () => Delete(receivedMailId));
         foreach (var mail in receivedMailId.Select(MailOf).OfType<PostMail>())
         {
             mail.IsReceived = true;
@@ -231,18 +229,22 @@ public sealed partial class PopupPostControl : Behaviour
         else Dialog.Ask("A11_NAME_003", "A11_TXT_007", "A11_BTN_006", "A11_BTN_007", () => Delete(ids));
     }
 
-    void Delete(string[] ids) => SendDeletedMailEvent.Raise(deletedIds = ids);
+    void Delete(string[] ids) => SendDeletedMailEvent.Raise(ids);
 
-    public void UpdateDeletedMail()
+    /// <summary>The others stay as they are, ticked or read, until the new list is there.</summary>
+    public void UpdateDeletedMail(string[] deletedMailId)
     {
         Ui.Tell("A11_TXT_013");
-        RemoveRows();
-        if (deletedIds.Contains(readId))
+        foreach (var row in rows.FindAll(row => deletedMailId.Contains(row.Mail.Id))) row.Object.Destroy();
+        rows.RemoveAll(row => deletedMailId.Contains(row.Mail.Id));
+        allMails.RemoveAll(mail => deletedMailId.Contains(mail.Id));
+        ticked.ExceptWith(deletedMailId);
+        MarkTickAll();
+        if (deletedMailId.Contains(readId))
         {
             ResetPostInfo();
             readId = null;
         }
-        deletedIds = [];
         SendMailListEvent.Raise();
     }
 
