@@ -3,6 +3,8 @@ namespace Zererizoz.Client;
 // The letter that is being read, and what comes with it.
 public sealed partial class PopupPostControl
 {
+    const int LeastSlots = 5;
+
     [Child("PopupBackground/Display1/TextSender/Text1")] Text sender;
     [Child("PopupBackground/Display1/TextTitle/Text1")] Text title;
     [Child("PopupBackground/Display1/TextContent/Viewport/Content/Text")] Text content;
@@ -10,7 +12,7 @@ public sealed partial class PopupPostControl
     [Child("PopupBackground/Display2/Wealth/ImageOwnGold/Text")] Text ownGold;
     [Child("PopupBackground/Display2/Wealth/ImageOwnDia/Text")] Text ownDia;
     [Child("PopupBackground/Display2/Wealth/ImageDia/Text")] Text dia;
-    [Child("PopupBackground/Display2/List")] SceneObject slots;
+    [Child("PopupBackground/Display2/List")] Rows slots;
 
     void ResetPostInfo()
     {
@@ -31,7 +33,9 @@ public sealed partial class PopupPostControl
         ShowAmount(ownGold, mail?.OwnGold ?? 0);
         ShowAmount(ownDia, mail?.OwnDia ?? 0);
         ShowAmount(dia, mail?.BonusDia ?? 0);
-        foreach (var (index, cell) in slots.GetInChildren<ThingCell>().Index()) ShowAttachment(cell, mail?.Attachments.ElementAtOrDefault(index));
+        var attached = mail?.Attachments ?? [];
+        slots.Show(Enumerable.Range(0, Math.Max(attached.Count, LeastSlots)), (ThingCell cell, int place) =>
+            ShowAttachment(cell, attached.ElementAtOrDefault(place)));
     }
 
     static void ShowAmount(Text text, long amount) => (text.Object.Parent.Active, text.Content) = (amount > 0, $"{amount:n0}");
