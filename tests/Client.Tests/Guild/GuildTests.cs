@@ -291,7 +291,7 @@ public sealed class GuildTests
     public void The_open_page_shows_who_comes_and_goes_and_the_whole_notice()
     {
         using var game = Veteran();
-        game.Found("Owls");
+        game.Found("Owls", takesEverybody: false);
         game.Record.Notice = new('o', 250);
         game.Visit();
         Assert.Equal(250, Read("Section1/TextNotice/Text").Length);

@@ -132,13 +132,9 @@ public sealed class PartyTests : IDisposable
             case PartyEnd.Left: game.Ask(Requests.SendPartyExit); break;
             case PartyEnd.SentOut: other.Ask<PartyBanishResponseBody>(new PartyBanishCommandBody { targetMemberId = Scene.PlayerId }); break;
             case PartyEnd.OverWithoutLink:
-                game.Cable.Pull();
-                game.Seconds(1);
+                game.LoseLink();
                 other.Ask<PartyExitResponseBody>(new PartyExitCommandBody());
-                game.Cable.IsPulled = false;
-                Ui.Reconnection.Reconnect();
-                game.Seconds(1);
-                game.UntilIn(0);
+                game.Reconnect();
                 break;
         }
         game.Settle();
@@ -183,6 +179,10 @@ public sealed class PartyTests : IDisposable
         AssertMembers(Config.GameConfig.PartyMemberMaxCount);
     }
 
+    /// <summary>A resident may have joined them meanwhile.</summary>
+    static void AssertTogether() =>
+        Assert.All(["Mirabel", "Bruno"], name => Assert.Single(Own.MyParty.PartyMemberList, member => member.Name == name));
+
     [Fact]
     public void A_party_outlasts_the_links_of_all_its_members()
     {
@@ -193,7 +193,7 @@ public sealed class PartyTests : IDisposable
         game.Seconds(2);
         bruno.Reconnect();
         game.Reconnect();
-        AssertMembers(2);
+        AssertTogether();
         Assert.Equal("Mirabel", Own.MyParty.LeaderName);
     }
 
@@ -206,7 +206,7 @@ public sealed class PartyTests : IDisposable
         game.Restart();
         bruno.Restart();
         game.Seconds(1);
-        AssertMembers(2);
+        AssertTogether();
         Assert.Equal(("Mirabel", LootSharing.ByDice), (Own.MyParty.LeaderName, Own.MyParty.DistributeType));
     }
 
