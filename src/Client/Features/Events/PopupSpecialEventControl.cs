@@ -30,7 +30,7 @@ public sealed partial class PopupSpecialEventControl : Behaviour
         packageTabs.Changed.On(this, number =>
         {
             DisplayPackage(number);
-            Requests.SendPackageProductList(1);
+            if (App.Ui.IsHandlingPress) Requests.SendPackageProductList(1); // the first one comes up with its list
         });
         Ui.DayChange.Begun.On(this, () =>
         {
