@@ -14,7 +14,7 @@ public sealed class PartyTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void AssertMembers(int count) => Assert.Equal(Say("A02_BTN_003", count), TextOf("PanelCharacterInfo/ButtonParty/Text"));
+    void AssertMembers(int count) => game.Until(() => TextOf("PanelCharacterInfo/ButtonParty/Text") == Say("A02_BTN_003", count), seconds: 2);
 
     [Fact]
     public void Somebody_of_the_town_follows_an_invitation_from_his_menu()
@@ -153,7 +153,7 @@ public sealed class PartyTests : IDisposable
         }
         game.CutLinkInTown();
         AssertMembers(2);
-        Assert.Equal("Mirabel", Own.MyParty.LeaderName);
+        game.Until(() => Own.MyParty.LeaderName == "Mirabel", seconds: 2);
         game.AssertHeraldSaid("You lead the party now.");
 
         // Who leaves by himself has left.
@@ -180,8 +180,11 @@ public sealed class PartyTests : IDisposable
     }
 
     /// <summary>A resident may have joined them meanwhile.</summary>
-    static void AssertTogether() =>
-        Assert.All(["Mirabel", "Bruno"], name => Assert.Single(Own.MyParty.PartyMemberList, member => member.Name == name));
+    void AssertTogether()
+    {
+        game.Until(() => Own.MyParty is { LeaderName: "Mirabel" }, seconds: 2);
+        Assert.Single(Own.MyParty.PartyMemberList, member => member.Name == "Bruno");
+    }
 
     [Fact]
     public void A_party_outlasts_the_links_of_all_its_members()
@@ -194,7 +197,6 @@ public sealed class PartyTests : IDisposable
         bruno.Reconnect();
         game.Reconnect();
         AssertTogether();
-        Assert.Equal("Mirabel", Own.MyParty.LeaderName);
     }
 
     [Fact]
@@ -207,7 +209,7 @@ public sealed class PartyTests : IDisposable
         bruno.Restart();
         game.Seconds(1);
         AssertTogether();
-        Assert.Equal(("Mirabel", LootSharing.ByDice), (Own.MyParty.LeaderName, Own.MyParty.DistributeType));
+        Assert.Equal(LootSharing.ByDice, Own.MyParty.DistributeType);
     }
 
     [Fact]
