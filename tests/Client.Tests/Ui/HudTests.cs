@@ -107,7 +107,7 @@ public sealed class HudTests : IDisposable
         Refuses("A06_TXT_009", () => Ui.SendMoneyBuffUse(1));
         Hero.Gold = purse.gold = 3 * buff.Price;
         Ui.SendMoneyBuffUse(1);
-        game.Seconds(0.5f);
+        game.Settle();
         Assert.Equal(2 * buff.Price, Hero.Gold);
         Assert.Contains("BuffItem:12", Icons);
     }
@@ -134,7 +134,7 @@ public sealed class HudTests : IDisposable
         game.Saved.Self.hp = Hero.Hp = Hero.HpBar = 700;
         var button = Hud("PanelMenuRight/ButtonPotion").Get<Button>();
         button.Press();
-        game.Seconds(0.5f);
+        game.Settle();
         Assert.Equal(count - 1, Hero.GetItemCount(small));
         Assert.True(Hero.Hp > 700);
         Assert.Equal($"{Hero.HpBar}", TextOf("PanelCharacterInfo/SliderHp/Text"));
@@ -172,7 +172,7 @@ public sealed class HudTests : IDisposable
         foreach (var skill in skills) skill.SlotId = -1;
         Choose(slot: 0, skill: 1);
         Choose(slot: 2, skill: 2); // before the first answer has come
-        game.Seconds(0.5f);
+        game.Settle();
         Assert.Equal((0, 2), (skills[1].SlotId, skills[2].SlotId));
 
         skills[1].ResetHeroSkill();
@@ -239,10 +239,9 @@ public sealed class HudTests : IDisposable
     public void A_new_day_begins_once(bool isGameFirst)
     {
         Config.FOH.FreePlayCount = 2;
-        game.Skip(game.Realm.Now.Date.AddDays(1) - game.Realm.Now.DateTime - TimeSpan.FromSeconds(0.5), isGameFirst);
-        game.Seconds(0.2f);
+        game.Skip(game.Realm.Now.Date.AddDays(1) - game.Realm.Now.DateTime - TimeSpan.FromSeconds(2), isGameFirst);
         Assert.Equal(2, Config.FOH.FreePlayCount);
-        game.Seconds(0.5f);
+        game.Seconds(2);
         Assert.Equal((0, 2), (Config.FOH.FreePlayCount, Config.FOH.FreePlayCountOfLastDate));
         Config.FOH.FreePlayCount = 1;
         game.Seconds(65); // the game asks for the time again
