@@ -52,7 +52,7 @@ sealed class RichText
             return start + Closing.Length;
         }
         int end = rest.IndexOf('>');
-        if (rest.StartsWith(Opening) && end > 0 && Color.TryParse(rest[Opening.Length..end].ToString(), out var color))
+        if (rest.StartsWith(Opening) && end > 0 && TryFind(rest[Opening.Length..end].ToString(), out var color))
         {
             outer.Push(now);
             now = color;
@@ -61,5 +61,14 @@ sealed class RichText
         }
         plain.Append('<');
         return start + 1;
+    }
+
+    /// <param name="name">such as "#FF0000" or "red".</param>
+    static bool TryFind(string name, out Color color)
+    {
+        if (Color.TryParse(name, out color)) return true;
+        var known = System.Drawing.Color.FromName(name.Replace("grey", "gray", StringComparison.OrdinalIgnoreCase));
+        color = new(known.R, known.G, known.B);
+        return known.IsKnownColor;
     }
 }

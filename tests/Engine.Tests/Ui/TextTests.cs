@@ -64,7 +64,8 @@ public sealed class TextTests : IDisposable
 
     [Theory]
     [InlineData("a<color=#FF0000>b<color=#00FF0080>c</color>d</color>e", "abcde", "W R G R W")]
-    [InlineData("<color=red>a</color><b>b</b>", "<color=red>a</color><b>b</b>", "W")]
+    [InlineData("<color=red>a</color>b", "ab", "R W")]
+    [InlineData("<color=any>a</color><b>b</b>", "<color=any>a</color><b>b</b>", "W")]
     [InlineData("a<color=#FF0000>b", "ab", "W R")]
     [InlineData("1 < 2 <", "1<2<", "W")]
     public void Colour_tags_colour_and_all_else_stays(string written, string shown, string colors)
