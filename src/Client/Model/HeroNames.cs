@@ -14,7 +14,10 @@ static class HeroNames
 
         var (rule, otherRule) = (Config.GameConfig.NameRegex, Config.GameConfig.SubNameRegex);
         if (Regex.IsMatch(name, rule) || (!string.IsNullOrEmpty(otherRule) && Regex.IsMatch(name, otherRule))) return null;
-        var lengths = rule[(rule.LastIndexOf('{') + 1)..rule.LastIndexOf('}')].Split(',');
+        // Only a rule with lengths in braces tells them.
+        var (begin, end) = (rule.LastIndexOf('{') + 1, rule.LastIndexOf('}'));
+        if (begin == 0 || end < begin) return Config.Dic["A01_TXT_060"];
+        var lengths = rule[begin..end].Split(',');
         return Say("A01_TXT_094", lengths[0], lengths[^1]);
     }
 }

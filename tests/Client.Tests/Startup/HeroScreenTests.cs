@@ -78,9 +78,11 @@ public sealed class HeroScreenTests : IDisposable
     {
         game.EnterServer();
         Running.Config.NameBanWordList = [new(new() { type = 1, word = "Admin" })];
-        foreach (var (name, message) in new[] { ("Two words", "A01_TXT_071"),
-            ("Two\u3000words", "A01_TXT_071"), ("xADMINx", "A01_TXT_060"), ("M", "A01_TXT_094") })
+        string rule = Running.Config.GameConfig.NameRegex, anyLength = "^[A-Za-z]+$";
+        foreach (var (name, message, regex) in new[] { ("Two words", "A01_TXT_071", rule),
+            ("Two\u3000words", "A01_TXT_071", rule), ("xADMINx", "A01_TXT_060", rule), ("M", "A01_TXT_094", rule), ("M4ry", "A01_TXT_060", anyLength) })
         {
+            Running.Config.GameConfig.NameRegex = regex;
             game.CreateHero(name);
             Assert.Equal(string.Format(Running.Config.Dic[message], 2, 12), Part("MessageLog/Popup/Text").Get<Text>().Content);
             game.Press("MessageLog/Popup/ButtonConfirm");
