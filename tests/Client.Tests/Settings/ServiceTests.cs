@@ -120,6 +120,20 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(["HelpShift"], sdk.Commands);
     }
 
+    /// <summary>Only a device that copies the link instead of sharing it says more than that all went well.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_invitation_that_was_shared_well_needs_no_words(bool isCopied)
+    {
+        var sdk = ListeningSdk.Join(game.App);
+        if (!isCopied) sdk.Results["FirebaseDynamicLink"] = 0;
+        Ui.FirebaseDynamicLink(Config.SharingEventList[0]);
+        game.Seconds(0.2f);
+        Assert.Equal(isCopied ? [Say("A35_TXT_901")] : [], Toasts);
+        Assert.False(ModalPanel.Instance().IsOpen);
+    }
+
     // --- The rating ---
 
     [Theory]

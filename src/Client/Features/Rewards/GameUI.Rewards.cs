@@ -129,7 +129,7 @@ public sealed partial class GameUI
         };
         share.Run(() =>
         {
-            if (!TellFailure(share) && share.Response.IsSuccess) Tell("A35_TXT_901");
+            if (!TellFailure(share) && share.Response.Content.ContainsKey("isTextCapy")) Tell("A35_TXT_901");
         });
     }
 

@@ -83,7 +83,7 @@ public partial class GameUIController
         {
             if (wall.IsAllOK) return;
             Log.Error(wall.Trace());
-            Ui.Alert(wall.Trace(), "Close", App.Current.Quit);
+            Ui.Alert(wall.IsOK ? wall.TraceResponse() : wall.Trace(), "Close", App.Current.Quit);
         });
     }
 

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // Invitation links, rewarded advertisements and the offerwall.
 
 /// <summary>Makes a link that invites others, and shares it. A device without a way to share it copies it instead, and says so.</summary>
-public sealed class FirebaseDynamicLinkNACommand() : NativeApiCommand<ClipboardNAResponse>("FirebaseDynamicLink")
+public sealed class FirebaseDynamicLinkNACommand() : NativeApiCommand("FirebaseDynamicLink")
 {
     public int EventId, GameServerId, AccountHeroId;
     public string Content, AppStoreId, AuthUrl;
