@@ -36,6 +36,18 @@ public sealed class ViewerStartTests : IDisposable
     }
 
     [Fact]
+    public void Settings_that_come_last_are_waited_for()
+    {
+        viewer.StartReady(); // later starts download no texts, and come to the bundles soon
+        var run = viewer.Start();
+        run.Slow.Add("SystemSettings");
+        run.Until(() => run.Asked.Contains("GameAssetBundles"));
+        run.Frame(60);
+        run.AnswerLate();
+        run.Until(() => StartedViewer.Console == "준비 완료.");
+    }
+
+    [Fact]
     public void The_game_keeps_its_language_when_the_viewer_has_run()
     {
         var game = viewer.Start(asViewer: false);
