@@ -154,7 +154,7 @@ public sealed class FlawedNewsTests : IDisposable
             Requests.SendGenericCommand((CommandBody)Make(reply.Name.NewCommandBody().GetType(), flaw));
         }
         else game.Realm.Players.Single().Send((SEBServerEventBody)body);
-        game.Frame(2);
+        game.Seconds(2 * (float)Cable.Delay + 0.05f);
         game.Realm.Commands.Instead = null;
     }
 

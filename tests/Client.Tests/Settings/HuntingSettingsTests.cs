@@ -36,6 +36,7 @@ public sealed class HuntingSettingsTests
     {
         Point(game, InputKind.PointerDown, slider, part);
         Point(game, InputKind.PointerUp, slider, part);
+        game.Settle();
     }
 
     [Fact]
@@ -110,6 +111,7 @@ public sealed class HuntingSettingsTests
         Assert.Equal(Say("A18_TXT_002", "<color=#FF0000FF>99</color>"), TextOf(Hp + "Text"));
         Assert.Equal(before, game.Saved.Self.hpPotionAutoRate);
         Point(game, InputKind.PointerUp, Hp, 1.3f);
+        game.Settle();
         Assert.Equal(99, game.Saved.Self.hpPotionAutoRate);
     }
 
@@ -126,8 +128,7 @@ public sealed class HuntingSettingsTests
         Assert.Equal(0, DrunkAt(0.6f));
         Slide(game, Hp, 0.7f);
         Assert.Equal(Items.MediumPotion, DrunkAt(0.6f));
-        Press(Options + "/Toggle5");
-        game.Frame(3);
+        game.Ask(() => Press(Options + "/Toggle5"));
         Assert.Equal((Items.SmallPotion, Items.SmallPotion), (Running.Hero.AutomaticHpPotionId, DrunkAt(0.6f)));
 
         // The potion that a blow makes him drink; 0 for none.

@@ -72,6 +72,7 @@ public sealed class StartScreensTests : IDisposable
     public void After_the_story_music_swells_through_the_downloads_unless_it_is_off(bool isOn)
     {
         game.App.Preferences.Switch(PreferenceKeys.BackgroundSoundId, isOn);
+        game.App.Web.Delay = 0; // so that he is in the lobby before it has swollen
         game.ComeToLobby();
         var music = game.View.Find<SoundSource>("Music");
         Assert.InRange(music.Volume, 0.1f, 0.9f);
