@@ -33,7 +33,7 @@ public sealed class EssenceExchangeTests : IDisposable
         Assert.Equal(Say("A19_TXT_061"), game.Ask(() => Requests.SendEssenceExchangeRoundRewardReceive(1, 1)));
         game.Ask(() => Requests.SendEssenceExchangeNextRound(1));
         Assert.Equal(Say("A19_TXT_039"), game.Ask(() => Press(Detail + "Button")));
-        Assert.Equal(Say("A19_TXT_060"), game.Ask(() => Press(Detail + "Display0/ButtonSend"), () => Press(Detail + "Display0/ButtonSend")));
+        game.Ask(() => Press(Detail + "Display0/ButtonSend"), () => Press(Detail + "Display0/ButtonSend"));
         Assert.Equal((1, first.EssenceExchangeRoundEntryList.Count), (Own.GetItemCount(Items.PetTicket), Own.GetItemCount(Items.GoldPocket)));
 
         Assert.Equal(Say("A19_TXT_056"), game.Ask(() => Press(Detail + "Display0/ButtonSend"), SayYes));

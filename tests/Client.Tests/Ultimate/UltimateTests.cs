@@ -114,7 +114,8 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal((21, 15), (Own.GetItemCount(LifeGem), Own.GetItemCount(LifePiece)));
         Prepare(23);
         Press(OnTab($"{Resource}/Gems/Toggle1/Cell"));
-        forge.Ask(Apply, Apply);
+        forge.Ask(Apply);
+        forge.Ask(Apply);
         Assert.InRange(forge["worn"].GemAccuracy, 8, 18);
         Prepare(31);
         Assert.Equal("21", TextOf(OnTab("Result/ResultList/Row0/Text")));
