@@ -340,6 +340,20 @@ public sealed class AwayTests
     }
 
     [Fact]
+    public void A_field_boss_who_fell_while_the_link_was_broken_is_gone()
+    {
+        const int land = 7;
+        using var game = new PlayedGame();
+        Assert.True(Config.ContinentList.Get(land).IsSpawned);
+        game.LoseLink();
+        game.Realm.Of<FieldBossesSlain>().At[land] = game.Realm.Now.DateTime;
+        var boss = game.Realm.World.Continents[land].Creatures.Single(creature => creature.IsBoss);
+        boss.Place.Leave(boss);
+        game.Reconnect();
+        Assert.False(Config.ContinentList.Get(land).IsSpawned);
+    }
+
+    [Fact]
     public void Late_pay_reaches_a_bare_hero_and_what_others_see_of_him_takes_nothing()
     {
         using var game = Veteran((_, hero) => hero.Gears.ForEach(gear => gear.equippedGearSlotId = 0));

@@ -39,8 +39,7 @@ sealed partial class HeroLoginLoad(HeroLoginResponseBody login, InGameController
         LoadPackageEvents();
         LoadRewardCards();
         LoadEssenceExchange();
-        foreach (int continentId in login.spawnedContinentBossMonsters)
-            if (Config.ContinentList.Find(continentId) is { } continent) continent.IsSpawned = true;
+        foreach (var land in Config.ContinentList) land.IsSpawned = login.spawnedContinentBossMonsters.Contains(land.ContinentId);
         LoadBattlefields();
         (Hero.IsSharingEventReceiver, Hero.IsSharingEventRewarded) = (login.isSharingEventReceiver, login.isSharingEventRewarded);
         Hero.MyParty = null;
