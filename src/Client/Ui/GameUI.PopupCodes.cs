@@ -113,7 +113,17 @@ public sealed partial class GameUI
     /// A hero on his way by himself may come into the next region while the player looks through his things, or shops. That window
     /// comes back there; what leads to other places has done its work.
     /// </summary>
-    internal void ReturnToWindow(int code)
+    internal Action WayBack()
+    {
+        var (code, draw) = (PopupCode, DrawsPopup == null ? null : DrawsPopup.Listed);
+        return () =>
+        {
+            ReturnToWindow(code);
+            if (draw != null) TellDraws(window => window.ListPrizes(draw));
+        };
+    }
+
+    void ReturnToWindow(int code)
     {
         var window = (Popup)(code / 100 * 100);
         bool comesBack = window is Popup.Character or Popup.AchievementTitle or Popup.FameTitle or Popup.Friend

@@ -50,6 +50,19 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Who_reads_what_a_draw_can_yield_reads_on_in_the_next_place()
+    {
+        const string draws = "PanelPopupGachaShop/";
+        Ui.OpenGachaMarketPopup(0);
+        game.Frame(2);
+        Ui.DrawsPopup.ListPrizes(DrawsPage.Categories[0]);
+        string title = TextOf($"{draws}PopupGachaDetail/PopupBackground/ImageTitle/Text");
+        game.TravelTo(1);
+        game.Frame(2);
+        Assert.Equal(title, TextOf($"{draws}PopupGachaDetail/PopupBackground/ImageTitle/Text"));
+    }
+
+    [Fact]
     public void The_hero_is_in_town_among_others()
     {
         Assert.Equal(("Player", "Player"), (Player.Object.Name, Player.Object.Tag));

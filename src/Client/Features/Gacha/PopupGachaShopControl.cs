@@ -51,7 +51,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     {
         LimitedPickEvent[] running = [.. Config.LimitedPickEventList.Where(one => one.IsRunning)];
         tabs.Label([Say("A21_BTN_104"), Say("A21_BTN_105"), Say("A21_BTN_106"), .. running.Select(one => Say(one.NameKey))]);
-        tabs.Page<DrawsPage>(DrawsTab, Bundle, "NewGacha_Display0", made: page => page.Fill(OpenGachaDetail));
+        tabs.Page<DrawsPage>(DrawsTab, Bundle, "NewGacha_Display0", made: page => page.Fill(ListPrizes));
         tabs.Page<PickWarehousePage>(WarehouseTab, Bundle, "NewGacha_Display1", made: WireWarehouse);
         tabs.Page<PickPetWarehousePage>(PetsTab, Bundle, "NewGacha_Display2", made: page => page.Begin(Object));
         foreach (var (index, one) in running.Index()) AddEventTab(FirstEventTab + index, one);
@@ -84,7 +84,10 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     // --- Drawing ---
 
-    void OpenGachaDetail(StoreCategory category)
+    /// <summary>The category whose prizes the player reads; null for none.</summary>
+    internal StoreCategory Listed => prizeList == null ? null : DrawsPage.Categories.Find(category => category.CategoryId == prizeList.Category.Id);
+
+    internal void ListPrizes(StoreCategory category)
     {
         if (prizeList != null) return;
         string template = DrawCategory.Of(category.CategoryId).IsFree ? "PopupFreeGachaDetail" : "PopupGachaDetail";

@@ -39,7 +39,7 @@ public sealed class SceneChanger
         Ui.DeathPanel.MayOpen = true;
         if (Ui.IsSceneChanging) yield break;
         BeginChange();
-        int openWindow = IsField(sceneName) && Whereabouts.InScene.IsField() ? Ui.PopupCode : 0;
+        var returnToWindow = IsField(sceneName) && Whereabouts.InScene.IsField() ? Ui.WayBack() : null;
         Ui.LeaveScene();
         if (Ui.LuxuryShopPopup != null) Ui.OnCloseLuxuryMarketPopup();
         Ui.TargetPanels.CloseTargetPlayerInfo();
@@ -54,7 +54,7 @@ public sealed class SceneChanger
         // Whoever was sent on at once sees the next place's windows.
         if (Ui.IsSceneChanging) yield break;
         Ui.GreetIn(sceneName);
-        Ui.ReturnToWindow(openWindow);
+        returnToWindow?.Invoke();
     }
 
     /// <summary>
