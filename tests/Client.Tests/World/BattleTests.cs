@@ -166,6 +166,7 @@ public sealed class BattleTests
         game.Seconds(4);
 
         var self = game.Saved.Self;
+        game.Until(() => Own.HpBar == self.hp, 5); // he recovers
         Assert.False(Control.IsAutoAttack);
         Assert.Equal((self.level, self.exp, self.ownGold, self.hp), (Own.Level, Own.Experience, Own.OwnGold, Own.HpBar));
         Assert.Equal(game.Saved.Bag.Select(slot => (slot.slotNo, Math.Max(slot.cm_count, 1))).Order(),

@@ -118,10 +118,12 @@ public class FlightTests
         if (why == "refused cast") game.Saved.MountTier = 0;
         if (why == "tired mount") game.Saved.Self.fp = 0;
         Press(FlyButton);
-        game.Seconds(0.5f);
+        game.Settle();
+        game.Seconds(0.3f);
         Assert.Equal(why != "refused cast", Player.LastingEffects.ContainsKey("Fly_cast01"));
         if (why == "step") game.StepTo(Player.Position + Vector3.UnitX * 2);
         game.Seconds(2);
+        game.Settle();
         Assert.False(IsAloft || IsShown(Notices + "StartFlying") || Player.LastingEffects.ContainsKey("Fly_cast01"));
         Assert.Equal(why == "tired mount", Toasts.Contains(Say("A02_TXT_098")));
 
@@ -208,7 +210,8 @@ public class FlightTests
         CPlayerObject StayNearUntil(Gait gait)
         {
             while (courier.Hero.Gait != gait) game.StepTo(Scene.AdjustDestinationPoint(courier.Position, false));
-            game.Frame(15);
+            game.Settle();
+            game.Frame(10);
             return Scene.FindHero(courier.Hero.Id);
         }
     }

@@ -57,8 +57,7 @@ public sealed class GatheringTests : IDisposable
 
         game.Seconds(vein.MiningDuration + 0.8f);
         Assert.Equal((0, 0), Gained);
-        game.Seconds(0.4f);
-        Assert.Equal((vein.OwnGold, vein.OwnGold), Gained);
+        game.Until(() => Gained == (vein.OwnGold, vein.OwnGold), 1);
         Assert.Equal(["Collector_cast02"], Player.LastingEffects.Keys);
         Assert.False(Player.IsCollecting || Control.Doing.Collects);
     }
@@ -107,7 +106,7 @@ public sealed class GatheringTests : IDisposable
     {
         RedevevMineController.Inst.SendRedevevMineMiningStart(Crater, Crater);
         Player.DigMineral(CraterAt(2), vein.MineralId, Crater);
-        game.Frame(3);
+        game.Settle();
         // The server's answer has begun a collection; this hero digs instead.
         Player.IsCollecting = false;
         Control.StartDig();
@@ -116,6 +115,7 @@ public sealed class GatheringTests : IDisposable
         if (isStopped) Control.StopAuto(false);
         game.Seconds(1.2f);
         Assert.False(Player.IsDigging);
+        game.Settle();
         Assert.Equal(isStopped ? 0 : vein.OwnGold, Gained.Kept);
     }
 

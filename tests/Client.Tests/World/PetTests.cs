@@ -17,13 +17,13 @@ public class PetTests
     static CPetObject Pet => Player.Pet;
     static bool SitsOnPet => Pet != null && Player.Body.Parent == Pet.RidePositionTransform;
 
-    static PlayedGame With(int petId)
+    static PlayedGame With(int petId, double? delay = null)
     {
         var game = new PlayedGame((_, hero) =>
         {
             hero.Of<StoryProgress>().QuestId = 17;
             hero.SendOut(hero.TakeInPet(petId));
-        });
+        }, delay: delay);
         game.Until(() => Pet != null);
         return game;
     }
@@ -31,7 +31,8 @@ public class PetTests
     static void Toggle(PlayedGame game)
     {
         Press(RideButton);
-        game.Seconds(0.3f);
+        game.Settle();
+        game.Seconds(0.1f); // the pet is made
     }
 
     [Fact]
@@ -172,7 +173,7 @@ public class PetTests
     [Fact]
     public void Five_rides_in_four_seconds_are_too_many_for_a_pet()
     {
-        using var game = With(Turtle);
+        using var game = With(Turtle, delay: 0.05);
         for (int press = 0; press < 8; press++) Toggle(game);
         Assert.Empty(Toasts);
         Toggle(game);

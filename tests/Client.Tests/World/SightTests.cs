@@ -134,15 +134,7 @@ public sealed class SightTests : IDisposable
         watcher.Saved.Self.fp = 100;
     }
 
-    void LoseTheLink()
-    {
-        watcher.Cable.Pull();
-        watcher.Cable.IsPulled = false;
-        watcher.Seconds(0.2f);
-        Ui.Reconnection.Reconnect();
-        watcher.Seconds(1);
-        watcher.UntilIn(Meadow);
-    }
+    void LoseTheLink() => watcher.CutLinkInTown();
 
     // --- The other's deeds ---
 
