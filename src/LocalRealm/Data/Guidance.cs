@@ -7,7 +7,10 @@ static class Guidance
     public const int Defeated = 1, Obtained = 2, Enchanted = 3;
 
     /// <summary>What it tells a single player of his bag, which lacks the room or keeps it for the story.</summary>
-    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9, BagIsFull = 11;
+    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9, BagIsFull = 11, NoRoomForReward = 13;
+
+    /// <summary>His potion would do nothing.</summary>
+    public const int LacksNothing = 12;
 
     /// <summary>Whatever else there is to tell, in the player's own language.</summary>
     public const int News = 10;
@@ -37,6 +40,8 @@ static class Guidance
             "가방의 마지막 빈칸은 메인 퀘스트에 필요한 아이템 자리입니다. 우편을 하나씩 수령하면 그 칸도 쓸 수 있습니다."),
         ("{0}", "{0}"),
         new Words("Your bag is full, so new things stay on the ground.", "가방이 가득 차서 새 아이템을 줍지 못합니다.") + MakeRoom,
+        ("You have no need of that now.", "지금은 필요하지 않습니다."),
+        ("There isn't enough room in your bag for this reward.", "가방에 보상을 담을 빈칸이 부족합니다."),
     ];
 
     /// <summary>Those that the client picks by their numbers.</summary>

@@ -98,4 +98,17 @@ public sealed class RoomTests
         Assert.NotEmpty(LettersOf(game));
         game.AssertAlike();
     }
+
+    [Fact]
+    public void A_full_bag_takes_what_may_join_a_stack_unless_it_is_known_that_it_cannot()
+    {
+        using var game = Veteran((_, hero) =>
+        {
+            hero.Bag.Clear();
+            new Bag(hero).Put(Items.Moonstone, 1, owned: false);
+            FillBag(hero);
+        });
+        bool?[] told = [null, false, true];
+        Assert.Equal([true, true, false], told.Select(areBound => Ui.HasRoomFor(new() { Items = [Items.Moonstone], AreBound = areBound })));
+    }
 }

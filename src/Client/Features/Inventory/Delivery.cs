@@ -13,8 +13,8 @@ public sealed record Delivery
     /// <summary>The ids of items. Each joins its stack, or takes a slot; 0 is none.</summary>
     public IEnumerable<int> Items { get; init; } = [];
 
-    /// <summary>Whether the items are bound, as rewards are. They join no others.</summary>
-    public bool AreBound { get; init; } = true;
+    /// <summary>Bound items join no others, nor do tradeable ones. With null, nobody has told which they are: they may join any, as the server decides.</summary>
+    public bool? AreBound { get; init; }
 
     /// <summary>How many pieces. Each takes a slot.</summary>
     public int Gears { get; init; }
