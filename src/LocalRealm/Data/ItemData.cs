@@ -54,6 +54,7 @@ static class ItemData
     [
         ItemKind.HpPotion, ItemKind.MonsterEssence, ItemKind.GearDrawTicket, ItemKind.PetDrawTicket, ItemKind.UniqueGearTicket,
         ItemKind.ExchangeTicket, ItemKind.PatternScroll, ItemKind.CostumeTicket, ItemKind.NameTicket, ItemKind.CostumeCollectionTicket,
+        ItemKind.FPPotion, ItemKind.NormalFPPotion, ItemKind.AtonePotion, // so that none is drunk in vain
     ];
 
     readonly record struct Item(int Id, int Type, Words Name, int Grade, int Price, int Value1 = 0, int Value2 = 0, int Value3 = 0,
@@ -200,7 +201,7 @@ static class ItemData
         ];
         data.items = [.. from item in All() select Row(item, texts)];
         foreach (var type in Types) texts.Add("ITEMTYPE_DESC", type.Type, ItemPurposes.Of(type.Type));
-        texts.Add("ITEM_DESC", 0, ("Uses left today: {0}", "오늘 남은 사용 횟수: {0}"));
+        texts.Add("ITEM_DESC", 0, ("\nYou can use up to {0} a day.", "\n하루에 {0}개까지 사용할 수 있습니다."));
         data.patterns = [.. Costumes.Patterns.Select((name, i) => new WPDPattern
         {
             patternId = i + 1, nameKey = texts.Add("PATTERN_NAME", i + 1, name), grade = 3, lootingRange = 10 + i * 10,

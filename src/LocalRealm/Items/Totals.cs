@@ -5,6 +5,9 @@ sealed class Totals : Feature
 {
     const int NotNow = 101;
 
+    /// <summary>The player knows why already.</summary>
+    const int Told = 104;
+
     public override void Add(RealtimeCommands commands)
     {
         // Money
@@ -33,10 +36,10 @@ sealed class Totals : Feature
         Earn<UseHighRankFameSealCommandBody, UseHighRankFameSealResponseBody>(36, Currency.FamePoints, self =>
             new() { date = Today, famePoint = self.famePoint });
         Restore<UseAtonePotionCommandBody, UseAtonePotionResponseBody>(39, self => self.pkPoint > 0, (self, gain) =>
-            new() { date = Today, pkPoint = self.pkPoint = Math.Max(0, self.pkPoint - gain) }, refused: 102);
+            new() { date = Today, pkPoint = self.pkPoint = Math.Max(0, self.pkPoint - gain) }, notNow: 102);
 
         // Strength
-        Restore<UseFPPotionCommandBody, UseFPPotionResponseBody>(33, LacksFP, (self, gain) => new() { date = Today, fp = AddFP(self, gain) }, refused: 102);
+        Restore<UseFPPotionCommandBody, UseFPPotionResponseBody>(33, LacksFP, (self, gain) => new() { date = Today, fp = AddFP(self, gain) }, notNow: 102);
         Restore<UseNormalFPPotionCommandBody, UseNormalFPPotionResponseBody>(57, LacksFP, (self, gain) => new() { date = Today, fp = AddFP(self, gain) });
 
         void Earn<TCommand, TReply>(int itemType, Currency currency, Func<WPDAccountHero, TReply> reply, bool isBound = true)
@@ -46,10 +49,16 @@ sealed class Totals : Feature
                     : NotNow);
 
         // Who lacks nothing keeps his potion.
-        void Restore<TCommand, TReply>(int itemType, Func<WPDAccountHero, bool> lacks, Func<WPDAccountHero, int, TReply> restore, int refused = NotNow)
+        void Restore<TCommand, TReply>(int itemType, Func<WPDAccountHero, bool> lacks, Func<WPDAccountHero, int, TReply> restore, int notNow = NotNow)
             where TCommand : UseItemCommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, command) =>
-                lacks(player.Hero.Self) && Realm.Use(player.Hero, command, itemType) is { } item
-                    ? restore(player.Hero.Self, item.value1 * command.count) : refused);
+            {
+                if (!lacks(player.Hero.Self))
+                {
+                    player.Send(Guidance.Tell(player.Hero, Guidance.LacksNothing));
+                    return Told;
+                }
+                return Realm.Use(player.Hero, command, itemType) is { } item ? restore(player.Hero.Self, item.value1 * command.count) : notNow;
+            });
     }
 
     bool LacksFP(WPDAccountHero self) => self.fp < Realm.Data.TraditionOf(self).maxFP;

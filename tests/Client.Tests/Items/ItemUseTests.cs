@@ -30,7 +30,7 @@ public sealed class ItemUseTests : IDisposable
     /// <returns>how many are left, of which both sides are sure.</returns>
     int Left(int itemId)
     {
-        game.Frame(4);
+        game.Settle();
         Assert.Equal(new Bag(game.Saved).CountOf(itemId), Own.GetItemCount(itemId));
         return Own.GetItemCount(itemId);
     }
@@ -103,27 +103,16 @@ public sealed class ItemUseTests : IDisposable
     }
 
     [Fact]
-    public void Potions_are_kept_when_they_would_do_nothing()
+    public void The_realm_alone_decides_whether_a_potion_would_do_nothing()
     {
-        const int flight = 29001, small = 53001, atonement = 35001;
-        foreach (int potion in (int[])[flight, small, atonement])
+        foreach (int potion in (int[])[29001, 53001, 35001]) // flight, small, atonement
         {
-            Assert.Equal((potion, 5), (potion, Use(Receive(potion, 5), 5)));
-            game.UntilToast("A02_TXT_905");
-            Assert.Equal((potion, Say("A22_TXT_039")), (potion, game.Ask(() => Send(potion))));
+            Assert.Equal((potion, 5), (potion, Use(Receive(potion, 5))));
+            (game.Saved.Self.fp, game.Saved.Self.pkPoint) = (0, 60);
+            Assert.Equal((potion, 3), (potion, Use(SlotOf(potion), 2)));
+            (game.Saved.Self.fp, game.Saved.Self.pkPoint) = (Own.MaxFp, 0);
         }
-        Own.PkPoint = game.Saved.Self.pkPoint = 21;
-        Own.Fp = game.Saved.Self.fp = Own.MaxFp - 30;
-        Assert.Equal([3, 3], [Use(SlotOf(small), 5), Use(SlotOf(atonement), 5)]);
-        Assert.Equal((Own.MaxFp, 0), (Own.Fp, Own.PkPoint));
-
-        void Send(int potion)
-        {
-            int slot = SlotOf(potion).SlotNo;
-            if (potion == flight) Requests.SendUseFPPotion(slot, 1, false);
-            else if (potion == small) Requests.SendUseNormalFPPotion(slot, 1, false);
-            else Requests.SendUseAtonePotion(slot, 1, false);
-        }
+        game.AssertChatHas("You have no need of that now.");
     }
 
     /// <summary>The first rises by some levels, and the second has reached the last.</summary>
@@ -138,6 +127,10 @@ public sealed class ItemUseTests : IDisposable
         var ticket = Receive(Items.ExpTicket, 2);
         Use(ticket, 2);
         Assert.Contains(told, line => line.Contains(Say("A02_TXT_074", 2 * Config.ItemList.Find(Items.ExpTicket).Value1)));
+        if (!Own.LearnsAhead) return;
+        while (game.Saved.Of<LearnedAhead>().Exp == 0) Use(Receive(Items.ExpTicket, 99), 99);
+        Use(Receive(Items.ExpTicket, 1));
+        game.UntilToast("A02_TXT_901");
     }
 
     [Fact]

@@ -40,20 +40,10 @@ public partial class GameUIController
 
     public void ResponseUseExpTicket(UseExpTicketResponseBody response)
     {
-        // The bar doesn't tell what was gained if it has begun anew with a level, or is full.
-        bool tells = response.accountHero.level == Hero.Level && response.accountHero.exp > Hero.Experience;
-        long gained = tells ? response.accountHero.exp - Hero.Experience : WorthOfUsed();
+        long gained = Hero.ExperienceUntil(response.accountHero.level, response.accountHero.exp);
         Ui.SaveCurrentBattlePower();
         UpdateAccountHero(response.accountHero);
-        FinishUse("A02_TXT_074", (0, gained), Ui.UpdateInventorySlot);
-    }
-
-    /// <returns>the first value of all the items that the answered request has used.</returns>
-    static long WorthOfUsed()
-    {
-        var request = Request<UseItemCommandBody>();
-        var item = (Hero.GetInventorySlot(request.slotNo, request.isExtraSlot)?.SlotItem as HeroItem)?.Item;
-        return (long)(item?.Value1 ?? 0) * request.count;
+        FinishUse(gained == 0 && Hero.LearnsAhead ? "A02_TXT_901" : "A02_TXT_074", (0, gained), Ui.UpdateInventorySlot);
     }
 
     // --- FP ---

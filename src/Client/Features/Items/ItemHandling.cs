@@ -11,12 +11,6 @@ public sealed class ItemHandling
     {
         Log.Info($"OnUseHeroItem:{slotNo}:{count}");
         if (Hero.GetInventorySlot(slotNo, isExtraSlot) is not { SlotItem: HeroItem { Item: { } item } } slot || slot.Count < count) return;
-        count = Math.Min(count, MostNeeded(item));
-        if (count < 1)
-        {
-            Ui.Tell("A02_TXT_905");
-            return;
-        }
         switch (item.ItemType)
         {
             case ItemKind.GoldPocket: Send(Requests.SendUseGoldPocket); break;
@@ -65,18 +59,6 @@ public sealed class ItemHandling
             if (allowed > 0) request(slotNo, Math.Min(count, allowed), isExtraSlot);
             else Ui.Tell(refusal);
         }
-    }
-
-    /// <returns>how many potions make up for all that the hero lacks; no end for other items.</returns>
-    static int MostNeeded(Item item)
-    {
-        int? lacking = item.ItemType switch
-        {
-            ItemKind.FPPotion or ItemKind.NormalFPPotion => Hero.MaxFp - Hero.Fp,
-            ItemKind.AtonePotion => Hero.PkPoint,
-            _ => null,
-        };
-        return lacking is { } amount ? (int)Math.Ceiling((double)Math.Max(amount, 0) / Math.Max(item.Value1, 1)) : int.MaxValue;
     }
 
     /// <returns>how many marbles of a kind still fit under the limit of the hero's tradition; 0 for other items.</returns>
