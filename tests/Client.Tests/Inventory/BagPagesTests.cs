@@ -62,7 +62,7 @@ public sealed class BagPagesTests : IDisposable
     [Fact]
     public void Slots_cost_what_is_shown_and_only_time_in_play_counts()
     {
-        game.Skip(minutes: 20);
+        game.Skip(minutes: 19.5);
         game.Frame();
         Restart(away: TimeSpan.FromHours(5));
         pages.OpenExtendSlot(49);

@@ -24,8 +24,9 @@ public sealed class WarehouseWindowTests
     public void A_tap_moves_a_whole_stack_and_its_card_moves_a_part()
     {
         using var game = Open();
-        game.Ask(Tap("Inventory", SlotOf(Items.Crystal).SlotNo), Tap("Inventory", SlotOf(Items.WindStone).SlotNo));
-        Assert.Equal((Items.Crystal, 500), Own.WarehouseList.Select(slot => (slot.SlotItemId, slot.Count)).Single());
+        int[] stacks = [Items.Crystal, Items.WindStone, Items.Crystal]; // the first still lies there
+        Assert.Null(game.Ask([.. stacks.Select(itemId => Tap("Inventory", SlotOf(itemId).SlotNo))]));
+        Assert.Equal([(Items.Crystal, 500), (Items.WindStone, 500)], Own.WarehouseList.Select(slot => (slot.SlotItemId, slot.Count)));
 
         Switch(Window + "Warehouse/ButtonAutoInsert", isOn: false);
         Ui.CloseWarehousePopup();
@@ -33,7 +34,7 @@ public sealed class WarehouseWindowTests
         Tap("Warehouse", 0)();
         game.Ask(Hud("PanelPopupWarehouse/EquipmentInfo").GetInChildren<Button>().Single(button => button.Name == "ButtonOut").Press);
         game.Restart();
-        Assert.Equal((1, 499), (Own.GetItemCount(Items.Crystal), Own.WarehouseList.Single().Count));
+        Assert.Equal((1, 499), (Own.GetItemCount(Items.Crystal), Own.WarehouseList[0].Count));
     }
 
     [Fact]

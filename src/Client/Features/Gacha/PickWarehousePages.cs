@@ -18,19 +18,14 @@ public sealed partial class WithdrawBar : Behaviour
         Switch(App.Preferences.IsOn(preference));
         auto.Does(() => Switch(false));
         manual.Does(() => Switch(true));
-        arrangeWarehouse.Does(() => Sort(sortWarehouse));
-        arrangeInventory.Does(() => Sort(sortInventory));
+        arrangeWarehouse.Does(sortWarehouse);
+        arrangeInventory.Does(sortInventory);
 
         void Switch(bool isAuto)
         {
             App.Preferences.Switch(preference, isAuto);
             (auto.Object.Active, manual.Object.Active, hint.Content) = (isAuto, !isAuto, Say(isAuto ? "DRAW_HINT_AUTO" : "DRAW_HINT_MANUAL"));
         }
-    }
-
-    static void Sort(Action send)
-    {
-        if (PopupGachaShopControl.IsReceive) send();
     }
 }
 
@@ -77,7 +72,6 @@ public sealed partial class PickWarehousePage : Behaviour
     /// <summary>Only the server knows whether an item finds a stack to join.</summary>
     static void TakeOut(InventorySlot slot)
     {
-        if (!PopupGachaShopControl.IsReceive) return;
         if (slot.SlotItem is HeroGear && Hero.UseableInventorySlotCount < 1) Ui.Tell("A21_TXT_009");
         else Requests.SendPickWarehouseWithdrawItem(slot.Count, slot.SlotNo);
     }
@@ -134,10 +128,7 @@ public sealed partial class PickPetWarehousePage : Behaviour
     public static void OpenCard(SceneObject window, HeroPet pet, CardButton takeOut = null) =>
         InfoCard.Over(window).Show(PetSheet.Of(pet).AsPrize(), new() { Buttons = [takeOut] });
 
-    static void Withdraw(PetInventorySlot slot)
-    {
-        if (PopupGachaShopControl.IsReceive) Ui.SendPickPetWarehouseWithdraw(slot.SlotNo);
-    }
+    static void Withdraw(PetInventorySlot slot) => Ui.SendPickPetWarehouseWithdraw(slot.SlotNo);
 
     public void Redraw()
     {

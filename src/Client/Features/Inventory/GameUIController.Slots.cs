@@ -47,12 +47,13 @@ public partial class GameUIController
 
     /// <summary>
     /// For commands that name a slot by its number. While a sort isn't answered, the server has other numbers than the game, so
-    /// the command stays away: the press counts for nothing, rather than for something else.
+    /// the command stays away: the press counts for nothing, rather than for something else. So it does while the same is under way, since the thing
+    /// lies there until the answer comes.
     /// </summary>
     /// <param name="sort">of the store that the slot belongs to.</param>
     void SendForSlot(CommandBody command, ClientCommandName sort = ClientCommandName.kCommand_ArrangeInventory)
     {
-        if (!GameUI.IsUnanswered(sort)) SendGenericCommand(command);
+        if (!GameUI.IsUnanswered(sort) && !Config.ListSendedCommands.HasAsked(command)) SendGenericCommand(command);
     }
 
     static void Offer(OfferQueue queue, InventorySlot slot)

@@ -29,10 +29,6 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     public BagHost Host => BagHost.Warehouse;
 
-    /// <summary>One thing moves at a time. Any answer ends the wait, and so does a lost link.</summary>
-    static bool IsMoving =>
-        GameUI.IsUnanswered(ClientCommandName.kCommand_WarehouseDepositItem) || GameUI.IsUnanswered(ClientCommandName.kCommand_WarehouseWithdrawItem);
-
     protected override void Wake()
     {
         var offers = new BagOffers(this, SendBuyRentalBagEvent.Raise, slotNo => ExtendInvenSlots.Raise(Extender, slotNo), ExtendSlots.Raise);
@@ -70,7 +66,6 @@ public sealed partial class PopupWarehouseControl : Behaviour, IBagWindow
 
     void ClickInventorySlot(InventorySlot slot, bool isInventory)
     {
-        if (IsMoving) return;
         Action<InventorySlot, int> move = isInventory ? PutIn : TakeOut;
         if (slot.IsExpired) DisplayToast("A03_TXT_518");
         else if (autoInsert.IsOn) move(slot, slot.Count);

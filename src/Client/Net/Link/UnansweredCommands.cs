@@ -75,12 +75,16 @@ public sealed class UnansweredCommands
         return false;
     }
 
+    /// <summary>The same has been asked, and isn't answered yet.</summary>
+    public bool HasAsked(CommandBody command) => all.Exists(sent => sent.Name == command.Name && sent.IsUnderWay && sent.Asks(command));
+
     /// <summary>
     /// For commands that tell several settings of which the player changes one: the others are as he has set them last, whether the server has said so
     /// already or not.
     /// </summary>
-    /// <returns>the last command of that class which still awaits its reply; null if there is none.</returns>
-    public TCommand Last<TCommand>() where TCommand : CommandBody => all.FindLast(sent => sent.IsAwaited && sent.Kept is TCommand)?.Kept as TCommand;
+    /// <typeparam name="T">of the command, or of what was kept in its place.</typeparam>
+    /// <returns>the last one of that class which still awaits its reply; null if there is none.</returns>
+    public T Last<T>() where T : class => all.FindLast(sent => sent.IsAwaited && sent.Kept is T)?.Kept as T;
 
     /// <summary>
     /// To be called before a command is sent. One press asks, and pays, once: a further one that asks for the same before the answer is there means the
