@@ -158,6 +158,19 @@ public sealed partial class GameUI
 
     internal static bool IsUnanswered(ClientCommandName command) => Config.ListSendedCommands.Contains(command);
 
+    /// <summary>
+    /// For a press that would ask, or pay, by what an answer under way is about to change. Until that is there it counts for nothing, and its button looks
+    /// pressed.
+    /// </summary>
+    internal static bool MustWaitFor(params ClientCommandName[] commands)
+    {
+        bool isUnderWay = IsUnderWay();
+        if (isUnderWay) App.Current.Ui.LookPressedWhile(IsUnderWay);
+        return isUnderWay;
+
+        bool IsUnderWay() => Array.Exists(commands, IsUnanswered);
+    }
+
     void ShowBusyUntilAnswered(ClientCommandName[] asked, SceneObject window)
     {
         if (asked.Length == 0) return;

@@ -154,6 +154,16 @@ public sealed class PageTests : IDisposable
         Assert.Equal((null, null, null), (Chosen, forge["helmet2"], forge["helmet3"]));
     }
 
+    [Fact]
+    public void Composing_does_without_bless_scrolls_where_the_server_has_none()
+    {
+        Config.GameConfig.BlessScrollEnabled = false;
+        Ui.ShortCutRefinery(21, forge.Id("helmet0"));
+        Assert.Equal(("900", Say("A05_TXT_071", 0)), (TextOf(OnTab("ImageBotLeftBg/Price/Text")), TextOf(OnTab("ImageBotRightBg/TextValue"))));
+        forge.Ask(() => Apply());
+        Assert.Equal((3, null), (forge["helmet0"].Tier, Chosen));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Composing_takes_dear_gear_last_and_one_question_names_all_that_goes(bool areBothDear)
     {

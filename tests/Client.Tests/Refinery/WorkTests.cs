@@ -84,6 +84,7 @@ public sealed class WorkTests : IDisposable
         forge.Ask(() => Apply(job.Button));
         Assert.Equal((true, true), (job.IsDone(forge), Own.TotalGold + Own.Dia + Own.MagicPowder < wealth));
         if (name != "rune") Assert.Equal(Say(Succeeded), Effect);
+        if (job.Page is > 30 and < 40) Assert.Null(Chosen);
 
         Game.Restart();
         forge.Ask();
@@ -169,6 +170,18 @@ public sealed class WorkTests : IDisposable
         }
         Game.Seconds(1);
         Assert.Equal(8, forge["old"].EnchantLevel);
+    }
+
+    [Fact]
+    public void The_next_work_waits_for_the_answer_and_asks_by_what_that_has_left()
+    {
+        SetRates(Odds.Certain);
+        Game.Give(Items.Orichalcum, forge.Tables.gearEnchantRecipes[0].orichalcumCount, isBound: true);
+        Ui.ShortCutRefinery(11, forge.Id("new"));
+        forge.Ask(() => Assert.Equal("059", Apply()), () => Assert.Equal("", Apply()));
+        Assert.Equal((1, true), (forge["new"].EnchantLevel, forge["new"].Owned));
+        forge.Ask(() => Assert.Equal("218", Apply()));
+        Assert.Equal(2, forge["new"].EnchantLevel);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public partial class HeroGear
     {
         get
         {
-            if (!IsUltimate) return Config.GearEnchantRecipeList is [.., var last] && EnchantLevel < last.EnchantLevel;
+            if (!IsUltimate) return Config.GearEnchantRecipeList.Find(EnchantLevel + 1) != null;
             for (int attrId = 1; attrId < 32; attrId++)
                 if (CanGrow(attrId, Base) || CanGrow(attrId, Option)) return true;
             return false;

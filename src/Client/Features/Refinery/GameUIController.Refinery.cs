@@ -107,7 +107,7 @@ public partial class GameUIController
     public void ResponseUltimateComposeGear(UltimateGearComposeResponseBody body)
     {
         SettleComposing(body.magicPowder, body.changedInventorySlots);
-        var gear = Rework(Request<UltimateGearComposeCommandBody>().mainGearId, body.gearOwned, gear =>
+        var gear = Rework(Request<UltimateGearComposeCommandBody>().mainGearId, body.isSuccess ? body.gearOwned : null, gear =>
         {
             gear.EquipRequirementIgnored = body.equipRequirementIgnored;
             if (!body.isSuccess) return;

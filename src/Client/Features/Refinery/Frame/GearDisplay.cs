@@ -16,6 +16,8 @@ public abstract partial class GearDisplay : WorkDisplay
 
     protected GearList List => Page.Need<GearList>("RightDisplay");
 
+    public override bool IsAbout(HeroGear gear) => gear == Gear;
+
     /// <summary>Whether the list shows an identified gear just now.</summary>
     public abstract bool Offers(HeroGear gear);
 

@@ -68,7 +68,7 @@ public sealed partial class AdjuvantRow : Behaviour, IWakesFirst
 
     public void Fill(Item item, string effect)
     {
-        cell.ShowItem(item.ItemId, Hero.GetItemCount(item.ItemId));
+        cell.ShowItem(item.ItemId, Hero.GetItemCount(item.ItemId), card: new() { Price = CardPrice.OfSelling(item, isBound: false) });
         (title.Content, description.Content) = (item.Name, effect);
     }
 }

@@ -105,6 +105,20 @@ public abstract partial class RefineryHub : Behaviour
         return true;
     }
 
+    // --- Working ---
+
+    /// <summary>The request of the last work. What the next one takes, and what is asked before, goes by what this one leaves.</summary>
+    ClientCommandName asked;
+
+    public bool MustWait => GameUI.MustWaitFor(asked);
+
+    /// <param name="send">one request.</param>
+    public void Work(Action send)
+    {
+        send();
+        asked = Config.ListSendedCommands.Names.LastOrDefault();
+    }
+
     // --- What the pages share ---
 
     public InfoCard Card => InfoCard.Over(Object);
@@ -117,6 +131,7 @@ public abstract partial class RefineryHub : Behaviour
 
     /// <summary>Shows how an attempt has ended. The hero and his gear have changed already.</summary>
     /// <typeparam name="TDisplay">the one that asks for such work. It may have made way for another, or turned to other gear.</typeparam>
+    /// <param name="gear">that was worked on; null for a work that makes something.</param>
     protected void ShowResult<TDisplay>(HeroGear gear, bool isSuccess) where TDisplay : WorkDisplay
     {
         var (attempt, seconds) = isSuccess ? (Attempt.Success, 3.5f) : (Attempt.Failure, 2);
@@ -125,14 +140,13 @@ public abstract partial class RefineryHub : Behaviour
             ResultEffect.Play(attempt);
             return;
         }
-        bool isInView = gear == null || (Page.Display is GearDisplay { Gear: var chosen } && chosen == gear);
-        if (isInView) ResultEffect.Play(attempt, Page.Display.Stage, seconds: seconds, page: Page.Display.Object);
-        else Ui.OnDisplayMessage($"{gear.Name}: {Say(isSuccess ? "A99_TXT_935" : "A99_TXT_936")}");
-        if (Page.Display is TDisplay display)
+        if (Page.Display is TDisplay asker && asker.IsAbout(gear))
         {
-            if (isInView) Page.CloseDialogs();
-            display.Conclude(gear, isSuccess);
+            Page.CloseDialogs();
+            ResultEffect.Play(attempt, asker.Stage, seconds: seconds, page: asker.Object);
         }
+        else Ui.OnDisplayMessage((gear == null ? "" : $"{gear.Name}: ") + Say(isSuccess ? "A99_TXT_935" : "A99_TXT_936"));
+        if (Page.Display is TDisplay display) display.Conclude(gear, isSuccess);
         Page.Display.Refresh();
     }
 

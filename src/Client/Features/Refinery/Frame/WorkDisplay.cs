@@ -45,6 +45,10 @@ public abstract partial class WorkDisplay : Behaviour
     /// <summary>Shows the hero's things as they are now.</summary>
     public virtual void Refresh() => Draw();
 
+    /// <param name="gear">the one that a work has been done on; null if it has made something.</param>
+    /// <returns>whether the tab shows that work.</returns>
+    public virtual bool IsAbout(HeroGear gear) => true;
+
     /// <summary>Work of this tab's kind has been done, whether on the gear that is chosen now or on another.</summary>
     public virtual void Conclude(HeroGear gear, bool isSuccess) { }
 
@@ -74,6 +78,7 @@ public abstract partial class WorkDisplay : Behaviour
     /// <param name="lastAlert">the key of one more question; null for none.</param>
     protected void AskAndSend(Bill bill, Action send, string lastAlert = null)
     {
+        if (Page.Hub.MustWait) return;
         string[] questions = [.. ((string[])[StockAlert(bill), lastAlert]).OfType<string>().Select(key => Say(key))];
         if (Losses is { Length: > 0 } losses)
             questions = [string.Join("\n", [.. losses, questions.FirstOrDefault(Say(GoOn))]), .. questions.Skip(1)];
@@ -85,7 +90,7 @@ public abstract partial class WorkDisplay : Behaviour
         if (Array.Find(bill.Resources, resource => !resource.IsEnough) is { IsRequire: true } lacking) ShowWay(ShortageOf(lacking.ItemId));
         else if (!bill.Price.IsAffordable) ShowWay(bill.Price.Money.Shortage());
         else if (questions is [var first, .. var rest]) Page.Hub.OpenAlert(first, () => Proceed(bill, rest, send, hasAsked: true), hasAsked);
-        else Send(send);
+        else Page.Hub.Work(() => Send(send));
     }
 
     protected virtual void Send(Action send) => send();

@@ -13,14 +13,16 @@ public sealed partial class ComposeDisplay : TripleDisplay
     public static int[] BlessRates =>
         [0, Config.GameConfig.GearComposeBlessRate1, Config.GameConfig.GearComposeBlessRate2, Config.GameConfig.GearComposeBlessRate3];
 
+    /// <summary>A server may do without them.</summary>
+    static bool HasScrolls => Config.GameConfig.BlessScrollEnabled;
+
     int BlessedCount => Chosen.Count(gear => gear.IsBlessed);
     Cost Price => new(Money.MagicPowder, Gear == null ? 0 : Config.GearComposeRecipeList.Get(Gear.Tier + 1).MagicPowder);
 
     protected override void Wake()
     {
         base.Wake();
-        bool hasScrolls = Config.GameConfig.BlessScrollEnabled;
-        (scrollButtons.Object.Active, help.Object.Active, noScrolls.Active) = (hasScrolls, hasScrolls, !hasScrolls);
+        (scrollButtons.Object.Active, help.Object.Active, noScrolls.Active) = (HasScrolls, HasScrolls, !HasScrolls);
         help.Does(() => Page.OpenDialog<ComposeHelp>("HelpPopup"));
     }
 
@@ -79,9 +81,13 @@ public sealed partial class ComposeDisplay : TripleDisplay
         Place(resultSlot, isComplete ? Gear : null, change: Compose);
         (resultSlot.Glows, resultSlot.Cell.Tapped) = (isComplete, null);
 
-        OfferAssistants(scrollButtons, Scrolls);
-        string added = Config.GameConfig.BlessScrollEnabled ? Dye.Green(" " + Say("A05_TXT_027", (Assistant?.Value1 ?? 0) / 100.0)) : "";
-        ShowTerms(Price, Say("A05_TXT_071", BlessRates[BlessedCount] / 100) + added);
+        string chance = Say("A05_TXT_071", BlessRates[BlessedCount] / 100);
+        if (HasScrolls)
+        {
+            OfferAssistants(scrollButtons, Scrolls);
+            chance += Dye.Green(" " + Say("A05_TXT_027", (Assistant?.Value1 ?? 0) / 100.0));
+        }
+        ShowTerms(Price, chance);
     }
 
     /// <summary>The result shows a blessing only where it is certain.</summary>

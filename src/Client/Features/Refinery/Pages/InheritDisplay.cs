@@ -74,6 +74,11 @@ public abstract partial class InheritDisplay : GearDisplay
         else Goal = gear;
     }
 
+    public override void Conclude(HeroGear gear, bool isSuccess)
+    {
+        if (isSuccess && gear == Gear) InitDisplay();
+    }
+
     protected override CardOptions PanelOptions(HeroGear gear) => base.PanelOptions(gear) with { ShowsTierOfUltimate = true };
 
     // --- Showing ---
