@@ -159,8 +159,7 @@ public sealed class UltimateTests : IDisposable
         forge.Ask(() => hub.SendCreateMarbleEvent.Raise(true),
             () => hub.SendInheritGearEnchantLevelEvent.Raise(forge.Id("left"), forge.Id("main"), true, true));
         Assert.Equal((true, 0, 3), (Own.GetItemCount(Items.MarblePiece) < pieces, forge["left"].EnchantLevel, forge["main"].EnchantLevel));
-        hub.UpdateCreateMarble(false);
-        Assert.Equal(Say("A99_TXT_936"), Effect);
+        Assert.Equal(Say("A99_TXT_936"), forge.Ask(() => hub.UpdateCreateMarble(false)));
         hub.ShortCutRefinery(0);
         hub.UpdateCreateShiningOrichalcum();
     }
@@ -307,6 +306,20 @@ public sealed class UltimateTests : IDisposable
         forge.Ask(() => Press(OnTab("ButtonSave")));
         Assert.True(Options(forge["worn"]).Sum() > 0);
         Press($"{Window}/PopupBackground/ButtonClose");
+        Assert.False(IsShown(Window));
+    }
+
+    [Fact]
+    public void An_offer_that_the_server_has_forgotten_or_that_is_dropped_on_its_way_is_gone()
+    {
+        Prepare(22);
+        forge.Ask(Apply);
+        Game.Saved.Of<EnchantOffer>().GearId = default;
+        Assert.Equal(Say("A05_TXT_243"), forge.Ask(() => Press(OnTab("ButtonSave"))));
+        Assert.False(Ui.HasUnsavedOffer);
+
+        forge.Ask(Apply, () => Confirm($"{Window}/PopupBackground/ButtonClose"));
+        Game.Seconds(1);
         Assert.False(IsShown(Window));
     }
 

@@ -12,11 +12,33 @@ public sealed partial class GameUI
     /// <param name="offer">as it will be saved.</param>
     internal void KeepUltimateOffer(UltimateGearEnchantResultSaveCommandBody offer)
     {
-        App.Current.Preferences.Set(OfferKey, PacketWriter.Encode(offer, static bytes => Convert.ToBase64String(bytes)));
+        App.Current.Preferences.Set(OfferKey, Write(offer));
         Greetings.KeepOpen(new(ReturnToUltimateOffer, UltimateRefineryWindow));
     }
 
-    internal static void DropUltimateOffer() => App.Current.Preferences.Delete(OfferKey);
+    static string Write(UltimateGearEnchantResultSaveCommandBody offer) => PacketWriter.Encode(offer, static bytes => Convert.ToBase64String(bytes));
+
+    /// <summary>The player does without what he has paid for, though it may still be on its way.</summary>
+    internal static void DropUltimateOffer()
+    {
+        App.Current.Preferences.Delete(OfferKey);
+        Config.ListSendedCommands.Last<EnchantTry>()?.IsDropped = true;
+    }
+
+    /// <summary>The server has an answer to that offer.</summary>
+    /// <returns>false if it isn't the latest one.</returns>
+    internal static bool EndUltimateOffer(UltimateGearEnchantResultSaveCommandBody offer)
+    {
+        bool isLatest = App.Current.Preferences.GetText(OfferKey) == Write(offer);
+        if (isLatest) App.Current.Preferences.Delete(OfferKey);
+        return isLatest;
+    }
+
+    internal void LoseUltimateOffer(HeroGear gear)
+    {
+        WhenOpen(UltimateRefineryWindow, window => window.ShowOffer(gear, null));
+        Tell("A05_TXT_243");
+    }
 
     /// <summary>The player finds the offer as he has left it.</summary>
     internal void ReturnToUltimateOffer()

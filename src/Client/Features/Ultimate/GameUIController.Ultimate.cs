@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 // The ultimate enchant and gems. A result is written to the gear that its request named, whatever the window shows by then.
 public partial class GameUIController
 {
-    /// <summary>The gear of a try, however it is paid.</summary>
-    sealed record EnchantTry(Guid GearId);
-
     // --- The ultimate enchant: a try brings an offer, and only saving it changes the gear's values ---
 
     public void SendUltimateGearEnchant(string accountHeroGearId, bool usesOwnFirst, bool usesGold)
@@ -29,11 +26,14 @@ public partial class GameUIController
         ShowEnchantOffer(body.gearOwned, body.changedAttributes);
     }
 
+    /// <param name="isGearOwned">bound material binds the gear. Not every server tells.</param>
     void ShowEnchantOffer(bool isGearOwned, PDAccountHeroGearAttribute[] changedAttributes)
     {
-        var gearId = Request<EnchantTry>().GearId;
-        Ui.KeepUltimateOffer(new() { gearId = gearId, attributes = changedAttributes });
-        Ui.UpdateUltimateGearEnchant(Rework(gearId, isGearOwned, _ => { }), changedAttributes);
+        var asked = Request<EnchantTry>();
+        var gear = Rework(asked.GearId, isGearOwned ? true : null, _ => { });
+        if (asked.IsDropped) return;
+        Ui.KeepUltimateOffer(new() { gearId = asked.GearId, attributes = changedAttributes });
+        Ui.UpdateUltimateGearEnchant(gear, changedAttributes);
     }
 
     public void SendUltimateGearEnchantResultSave(string accountHeroGearId, PDAccountHeroGearAttribute[] changedAttributes) =>
@@ -41,10 +41,18 @@ public partial class GameUIController
 
     public void ResponseUltimateGearEnchantResultSave(UltimateGearEnchantResultSaveResponseBody body)
     {
-        var gear = Rework(Request<UltimateGearEnchantResultSaveCommandBody>().gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
-        GameUI.DropUltimateOffer();
+        var saved = Request<UltimateGearEnchantResultSaveCommandBody>();
+        var gear = Rework(saved.gearId, isOwned: null, gear => gear.UpdateHeroGear(body.accountHeroGear));
+        GameUI.EndUltimateOffer(saved);
         Ui.UpdateUltimateGearEnchantResultSave(gear);
         OfferAgain(gear);
+    }
+
+    /// <summary>The server knows of no such offer, or not any more.</summary>
+    public void RefuseUltimateGearEnchantResultSave()
+    {
+        var refused = Request<UltimateGearEnchantResultSaveCommandBody>();
+        if (GameUI.EndUltimateOffer(refused)) Ui.LoseUltimateOffer(Hero.FindGear($"{refused.gearId}"));
     }
 
     // --- Gems ---
@@ -85,4 +93,11 @@ public partial class GameUIController
         SettleItems(body.changedInventorySlots);
         Ui.UpdateGemExtract();
     }
+}
+
+/// <summary>The gear of a try, however it is paid.</summary>
+sealed record EnchantTry(Guid GearId)
+{
+    /// <summary>The player has agreed to lose the offer before it is there.</summary>
+    public bool IsDropped { get; set; }
 }

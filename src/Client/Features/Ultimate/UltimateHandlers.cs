@@ -7,7 +7,8 @@ sealed class UltimateEnchantGearByDiaHandler(GameUIController ui) : ReplyHandler
     ui.ResponseUltimateGearEnchant, refused: Toasts((101, "A22_TXT_039"), (107, "A03_TXT_504"), (108, "A03_TXT_518")));
 
 sealed class UltimateGearEnchantResultSaveHandler(GameUIController ui)
-    : ReplyHandler<UltimateGearEnchantResultSaveResponseBody>(ui.ResponseUltimateGearEnchantResultSave, refused: _ => GameUI.DropUltimateOffer());
+    : ReplyHandler<UltimateGearEnchantResultSaveResponseBody>(
+        ui.ResponseUltimateGearEnchantResultSave, refused: _ => ui.RefuseUltimateGearEnchantResultSave());
 
 sealed class UltimateGearGemEnchantHandler(GameUIController ui) : ReplyHandler<UltimateGearGemEnchantResponseBody>(
     ui.UpdateUltimateGearGemEnchant, refused: Toasts((102, "A03_TXT_518")));

@@ -27,8 +27,7 @@ public sealed partial class AwakeDisplay : UltimateDisplay
         }
     }
 
-    public override bool Offers(HeroGear gear) =>
-        base.Offers(gear) && Config.UltimateAwakeRecipeList is [.., var last] && gear.AwakeningLevel < last.UltimateAwakeningLevel;
+    public override bool Offers(HeroGear gear) => base.Offers(gear) && Config.UltimateAwakeRecipeList.Find(gear.AwakeningLevel + 1) != null;
 
     public override void InitDisplay()
     {

@@ -65,6 +65,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     }
 
     /// <summary>An offer for a gear that is no longer chosen is dropped.</summary>
+    /// <param name="changedAttributes">null once the server knows of no offer.</param>
     public void ShowOffer(HeroGear gear, PDAccountHeroGearAttribute[] changedAttributes)
     {
         if (gear == null || gear != Gear) return;
@@ -98,7 +99,8 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
 
     void Save()
     {
+        if (UltimateHub.MustWait) return;
         if (offer == null) Ui.Tell(Gear == null ? "A05_TXT_176" : "A05_TXT_243");
-        else UltimateHub.SendUltimateGearEnchantResultSaveEvent.Raise(Gear.AccountHeroGearId, offer);
+        else UltimateHub.Work(() => UltimateHub.SendUltimateGearEnchantResultSaveEvent.Raise(Gear.AccountHeroGearId, offer));
     }
 }
