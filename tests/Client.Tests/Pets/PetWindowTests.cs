@@ -258,4 +258,12 @@ public sealed class PetWindowTests
         Assert.Null(Ui.CollectionPopup);
         Assert.Equal(1, Ui.PopupCode / 100);
     }
+
+    [Fact]
+    public void A_pet_slot_is_free_from_the_first_tradition_that_opens_as_many()
+    {
+        using var game = Veteran();
+        Config.TraditionList = new([new(new() { tradition = 1, petEquipSlotCount = 3 }), new(new() { petEquipSlotCount = 1 })]);
+        Assert.Equal([0, 1, 1, null], Enumerable.Range(1, 4).Select(slotId => SlotOffer.OfPetSlot(slotId).TraditionId));
+    }
 }

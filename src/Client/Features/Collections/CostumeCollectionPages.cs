@@ -63,7 +63,7 @@ public sealed partial class CollectionListPage : CostumeCollectionPage
     public override void Draw()
     {
         int page = CurrentCollectionListIdx, pages = Config.CostumeCollectionList.Count;
-        var collection = Config.CostumeCollectionList.FirstOrDefault(one => one.SortNo == page);
+        var collection = Config.CostumeCollectionList.OrderBy(one => one.SortNo).ElementAtOrDefault(page - 1);
         Show(collection);
         rank.Sprite = collection == null ? null : Picture($"ico_costumrank_0{collection.Entries.Count() - 1}");
         pageNumber.Content = Say("A41_TXT_005", page, pages);

@@ -1,10 +1,11 @@
+using static Zererizoz.Protocol.ClientCommandName;
+
 namespace Zererizoz.Client;
 
 /// <summary>The essence exchange: a card for each continent, and behind each its present round.</summary>
 public sealed partial class PopupExchangeEssenceControl : Behaviour
 {
     const string Grid = "PopupBackground/DisplayExchangeEssence", Detail = "PopupBackground/DisplayExchangeEssenceDetail";
-    const int LastRound = 5;
 
     [Child("PopupBackground/ButtonClose")] Button close;
     [Child(Grid)] SceneObject overview;
@@ -79,7 +80,8 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
     {
         LandCard.Head(header, land, Progress(round));
         (roundNumber.Content, exp.Content, handInMark.Active) = (Say("A19_TXT_049", round.Round), $"{round.Exp:#,###}", round.IsNoticeMark());
-        (send.Object.Active, sendLabel.Content) = (!round.Received || round.Round != LastRound, Say(round.Received ? "A19_BTN_016" : "A19_BTN_015"));
+        bool hasNext = land.EssenceExchangeRoundList.Exists(other => other.Round > round.Round);
+        (send.Object.Active, sendLabel.Content) = (!round.Received || hasNext, Say(round.Received ? "A19_BTN_016" : "A19_BTN_015"));
         timeLeft.Follow(() => land.EssenceExchangeTurnRemainingTime - Clock.RealNow);
         monsters.Show(round.EssenceExchangeRoundEntryList, (SceneObject card, EssenceExchangeRoundEntry entry) => FillMonster(card, entry));
         rewards.Show(CellFills.Items(round.EssenceExchangeRoundRewardEntryList.OrderBy(reward => reward.RewardNo)), areTaken: round.Received);
@@ -101,17 +103,21 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
     void ClaimOrGoOn()
     {
         var round = CurrentRound;
-        if (round.Received) Confirm(Say("A19_TXT_053", round.RequiredGold), () => Ui.SendEssenceExchangeNextRound(round.ContinentId));
+        if (round.Received)
+            Confirm(kCommand_EssenceExchangeNextRound, Say("A19_TXT_053", round.RequiredGold), () => Ui.SendEssenceExchangeNextRound(round.ContinentId));
         else Ui.SendEssenceExchangeRoundRewardReceive(round.ContinentId, round.Round);
     }
 
     void AskForRestart()
     {
         var land = continent;
-        Confirm(Say("A19_TXT_048", land.EssenceExchangeResetUnOwnDia), () => Ui.SendEssenceExchangeContinentInit(land));
+        Confirm(kCommand_EssenceExchangeContinentInit, Say("A19_TXT_048", land.EssenceExchangeResetUnOwnDia), () => Ui.SendEssenceExchangeContinentInit(land));
     }
 
-    static void Confirm(string question, Action act) => Ui.Confirm(question, Say("A19_BTN_013"), Say("A19_BTN_014"), act, null);
+    static void Confirm(ClientCommandName command, string question, Action act)
+    {
+        if (!GameUI.MustWaitFor(command)) Ui.Confirm(question, Say("A19_BTN_013"), Say("A19_BTN_014"), act, null);
+    }
 
     public void ToastStageFinish()
     {

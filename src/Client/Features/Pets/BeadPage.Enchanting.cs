@@ -46,13 +46,13 @@ public sealed partial class BeadPage
     {
         var bead = chosenBead;
         int total = bead.Exp + MaterialExp;
-        var rows = Config.BeadLevelList.Where(row => (row.BeadId, row.BeadRankId) == (bead.BeadId, bead.BeadRankId));
+        var rows = Config.BeadLevelList.Where(row => (row.BeadId, row.BeadRankId) == (bead.BeadId, bead.BeadRankId)).OrderBy(row => row.Level);
         var then = rows.FirstOrDefault(row => row.RequiredExp > total) ?? rows.Last();
         Show(target, bead, corner: Say("A31_TXT_043", then.Level));
         float more = then.Level < Limits.BeadLevel ? then.Value - bead.BeadLevel.Value : 0;
         GainRow.Fill(stat, new(Config.GetAttrName(then.AttrId), $"{then.Value:n0}", $"{more:n0}"));
         (targetName.Content, experience.Content) = (bead.Title, Say("A31_TXT_048", $"{bead.Exp:n0}", $"{then.RequiredExp:n0}"));
-        enchant.IsInteractable = materials.Count > 0 || bead.Level >= Limits.BeadLevel;
+        enchant.IsInteractable = MaterialExp > 0 || bead.Level >= Limits.BeadLevel;
         (increment.Content, gauge.FillAmount) = (Say("A31_TXT_061", $"{MaterialExp:n0}"), Math.Min(1, total / (float)Math.Max(then.RequiredExp, 1)));
     }
 
@@ -61,14 +61,14 @@ public sealed partial class BeadPage
         if (chosenBead.Level >= Limits.BeadLevel) Window.Tell("A31_TXT_054");
         else Window.AskIf(materials.Exists(bead => bead.Exp > 0 || bead.BeadLevel.Grade == PreciousGrade), "A31_TXT_064", () =>
         {
-            if (materials.Count > 0) Window.BeadEnchantEvent.Raise(chosenBead.AccountHeroBeadId, SlotsOf(materials));
+            if (MaterialExp > 0) Window.BeadEnchantEvent.Raise(chosenBead.AccountHeroBeadId, SlotsOf(materials));
         });
     }
 
-    public void UpdateBeadEnchant(bool hasRisen)
+    public void UpdateBeadEnchant(HeroBead bead, bool hasRisen)
     {
-        if (hasRisen) ResultEffect.Play(Attempt.Success, target.Object);
-        ClearMaterial();
+        if (hasRisen && bead == chosenBead) ResultEffect.Play(Attempt.Success, target.Object);
         Draw();
+        if (materials.Count == 0) ClearMaterial();
     }
 }

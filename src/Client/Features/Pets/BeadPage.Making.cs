@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.ClientCommandName;
+
 namespace Zererizoz.Client;
 
 // New beads lie on the table for a moment, and only then in the inventory.
@@ -19,13 +21,19 @@ public sealed partial class BeadPage
     readonly List<HeroBead> fresh = [];
     double shownUntil;
 
+    /// <summary>Each answer brings another step, and with it another price.</summary>
+    static bool MustWait => GameUI.MustWaitFor(kCommand_BeadMakeOne, kCommand_BeadMakeDozen, kCommand_BeadMakeStepChange);
+
     static BeadMakeStep Step => Config.BeadMakeStepList.Find(Hero.BeadMakeStepId);
 
     void WakeMaking()
     {
         makeOne.Does(() => Make(1, Step.Make1xBeadPowder, Window.BeadMakeOneEvent));
         makeTen.Does(() => Make(Batch, Step.Make10xBeadPowder, Window.BeadMakeDozenEvent));
-        changeStep.Does(() => Window.OpenAlertPopup(Say("A31_TXT_063"), SendBeadMakeStepChange));
+        changeStep.Does(() =>
+        {
+            if (!MustWait) Window.OpenAlertPopup(Say("A31_TXT_063"), SendBeadMakeStepChange);
+        });
         help.Does(() => stepHelp.Show(Window.Object, made => made.Fill()));
     }
 
@@ -38,7 +46,7 @@ public sealed partial class BeadPage
 
     void Make(int count, int price, Signal request)
     {
-        if (fresh.Count > 0 || !Window.CanPay(Money.BeadPowder, price)) return;
+        if (fresh.Count > 0 || MustWait || !Window.CanPay(Money.BeadPowder, price)) return;
         if (FreeSlots < count) Window.Tell("A31_TXT_055");
         else request.Raise();
     }
@@ -60,7 +68,7 @@ public sealed partial class BeadPage
 
     void SendBeadMakeStepChange()
     {
-        if (!Window.CanPay(Money.Dia, Config.GameConfig.BeadMakeStepChangeUnOwnDia)) return;
+        if (MustWait || !Window.CanPay(Money.Dia, Config.GameConfig.BeadMakeStepChangeUnOwnDia)) return;
         if (Hero.BeadMakeStepId == LastStep) Window.Tell("A31_TXT_060");
         else Window.BeadMakeStepChangeEvent.Raise();
     }

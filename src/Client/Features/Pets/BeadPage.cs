@@ -44,6 +44,7 @@ public sealed partial class BeadPage : Behaviour
     public void Draw()
     {
         if (!Object.IsActiveInTree) return;
+        materials.RemoveAll(bead => !Hero.BeadInventoryList.Exists(slot => slot.HeroBead == bead));
         bag.Redraw();
         if (making.Active) DrawMaking();
         else if (enchanting.Active) DrawEnchanting();

@@ -24,7 +24,7 @@ public sealed partial class GameUI
     public void UpdateBeadArrangeInventory() => TellBeads(page => page.Draw());
     public void UpdateBeadSocketExtend() => TellBeads(page => page.Draw());
     public void UpdateBeadSockets() => ShowBeadStrength(page => page.UpdateBeadSockets());
-    public void UpdateBeadEnchant(bool hasRisen) => ShowBeadStrength(page => page.UpdateBeadEnchant(hasRisen));
+    public void UpdateBeadEnchant(HeroBead bead, bool hasRisen) => ShowBeadStrength(page => page.UpdateBeadEnchant(bead, hasRisen));
 
     void TellBeads(Action<BeadPage> tell) => WhenOpen(PetWindow, window =>
     {

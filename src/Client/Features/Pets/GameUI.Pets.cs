@@ -79,7 +79,7 @@ public sealed partial class GameUI
     public void UpdateUnEquipPet() => ShowPetStrength(page => page.SelectFirst());
     public void UpdateParticipatePet() => ShowPetStrength(page => page.SelectFirst());
     public void UpdateUnParticipatePet() => ShowPetStrength(page => page.Draw());
-    public void UpdateLevelUpPet() => ShowPetStrength(page => page.UpdateLevelUpPet());
+    public void UpdateLevelUpPet(HeroPet pet) => ShowPetStrength(page => page.UpdateLevelUpPet(pet));
     public void UpdateDisassemblePet() => TellPets(page => page.UpdateDisassemblePet());
     public void UpdatePetSlotExtend() => TellPets(page => page.Draw());
 

@@ -90,7 +90,7 @@ public partial class GameUIController
         if ((socket?.HeroBead ?? LooseBead(request.beadId)?.HeroBead) is not { } bead) return;
         bool hasRisen = bead.Level < body.level;
         (bead.Exp, bead.Level) = (body.exp, body.level);
-        Ui.UpdateBeadEnchant(hasRisen);
+        Ui.UpdateBeadEnchant(bead, hasRisen);
     }
 
     public void SendBeadArrangeInventory() => SendGenericCommand(new BeadArrangeInventoryCommandBody());

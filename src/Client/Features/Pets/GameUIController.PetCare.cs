@@ -11,9 +11,9 @@ public partial class GameUIController
     {
         var id = Request<LevelUpPetCommandBody>().targetAccountHeroPetId;
         Hero.Heart = body.heart;
-        if (Hero.EquippedPetList.Find(static place => place.HeroPet.AccountHeroPetId, $"{id}") is { HeroPet: var pet })
-            (pet.Level, pet.Owned) = (body.level, body.owned);
-        Ui.UpdateLevelUpPet();
+        var pet = Hero.EquippedPetList.Find(static place => place.HeroPet.AccountHeroPetId, $"{id}")?.HeroPet;
+        if (pet != null) (pet.Level, pet.Owned) = (body.level, body.owned);
+        Ui.UpdateLevelUpPet(pet);
     }
 
     // --- Dismantling. The lists are of slots of the pet inventory ---

@@ -11,7 +11,7 @@ public sealed partial class SlotOfferDialog : ClosableDialog
     public void Offer(SlotOffer offer, Action accepted)
     {
         (count.Content, price.Content) = (Say("A31_TXT_078", 1), Say("A31_TXT_079", offer.Price));
-        tradition.Content = offer.IsFree ? Say("A31_TXT_080") : Say("A31_TXT_081", offer.TraditionId);
+        tradition.Content = offer.Terms;
         cancel.Does(Hide);
         extend.Does(() =>
         {

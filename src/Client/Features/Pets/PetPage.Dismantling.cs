@@ -102,7 +102,7 @@ public sealed partial class PetPage
     void Dismantle(List<HeroPet> pets, Signal<List<int>> request)
     {
         bool isPrecious = pets.Exists(pet => pet.Pet.PhaseId == PreciousPhase || pet.Level > 1);
-        if (isPrecious) CloseCard();
+        if (isPrecious) InfoCard.Over(Window.Object).Close();
         Window.AskIf(isPrecious, "A31_TXT_039", () =>
         {
             List<int> slotNos = [.. from pet in pets join slot in Hero.PetInventorySlotList on pet equals slot.HeroPet select slot.SlotNo];
@@ -112,8 +112,7 @@ public sealed partial class PetPage
 
     public void UpdateDisassemblePet()
     {
-        ClearPicks();
-        CloseCard();
         Draw();
+        if (doomed.Count == 0) ClearPicks();
     }
 }

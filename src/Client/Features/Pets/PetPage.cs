@@ -36,7 +36,6 @@ public sealed partial class PetPage : Behaviour
 
     readonly WindowPart<PetBuffDialog> totals = new(PopupPetControl.Bundle, "PopupBuff");
     EquippedPet chosenPlace;
-    InfoCard card;
 
     PopupPetControl Window => Object.GetInParents<PopupPetControl>();
 
@@ -79,6 +78,7 @@ public sealed partial class PetPage : Behaviour
     public void Draw()
     {
         if (!Object.IsActiveInTree) return;
+        doomed.RemoveAll(pet => !IsAtHome(pet));
         (valuesMark.Active, bagMark.Active, drawMark.Active) = (values.Active, inventory.Active, GameUI.HasPetDraw);
         if (equipment.Active) DrawEquipment(chosenPlace?.HeroPet);
         else DrawDismantling();
@@ -140,9 +140,10 @@ public sealed partial class PetPage : Behaviour
     /// <summary>Chooses the pet that takes part, or else the one in the lowest slot.</summary>
     public void SelectFirst() => ChoosePlace(Hero.EquippedPetList.MinBy(place => place.HeroPet == Hero.HeroPet ? 0 : place.SlotId));
 
+    /// <summary>A reply leaves the choice alone of who has pressed anything else since he asked.</summary>
     void ChoosePlace(EquippedPet place)
     {
-        chosenPlace = place;
+        if (!GameUI.HasTurnedAway || !Hero.EquippedPetList.Contains(chosenPlace)) chosenPlace = place;
         ShowSide(inventory.Active);
     }
 
@@ -154,10 +155,9 @@ public sealed partial class PetPage : Behaviour
 
     void OpenCard(HeroPet pet)
     {
-        card = InfoCard.Over(Window.Object);
-        card.Show(pet, new()
+        InfoCard.Over(Window.Object).Show(pet, new()
         {
-            StaysOpen = true,
+            StaysOpen = true, IsThere = () => IsAtHome(pet),
             Buttons =
             [
                 new("ButtonDisassemble", Say("A31_BTN_015"), () => Dismantle([pet], Window.DisassemblePetEvent), "red"),
@@ -167,10 +167,7 @@ public sealed partial class PetPage : Behaviour
         });
     }
 
-    void CloseCard()
-    {
-        if (card != null) card.Close();
-    }
+    static bool IsAtHome(HeroPet pet) => Hero.PetInventorySlotList.Exists(slot => slot.HeroPet == pet);
 
     // --- Requests and their results ---
 
@@ -184,8 +181,6 @@ public sealed partial class PetPage : Behaviour
     /// <summary>The first pet takes part at once, unless the story has asked for that already.</summary>
     public void UpdateEquipPet(int slotId)
     {
-        CloseCard();
-        doomed.Remove(Hero.GetEquippedPet(slotId).HeroPet);
         ChoosePlace(Hero.GetEquippedPet(slotId));
         if (Hero.EquippedPetList.Count == 1 && !GameUI.IsUnanswered(ClientCommandName.kCommand_ParticipatePet)) SendParticipatePet();
     }
@@ -212,15 +207,16 @@ public sealed partial class PetPage : Behaviour
 
     void SendLevelUpPet()
     {
-        if (chosenPlace is not { HeroPet: var pet }) return;
+        if (chosenPlace is not { HeroPet: var pet } || GameUI.MustWaitFor(ClientCommandName.kCommand_LevelUpPet)) return;
         if (pet.Level == pet.Pet.PetLevelList.Count) Window.Tell("A31_TXT_054");
         else if (Window.CanPay(Money.Heart, pet.PetLevel.RequiredHeart))
             Window.AskIf(!pet.Owned, "A31_TXT_905", () => Window.LevelUpPetEvent.Raise(pet.AccountHeroPetId));
     }
 
-    public void UpdateLevelUpPet()
+    /// <param name="pet">null if the hero has it no longer.</param>
+    public void UpdateLevelUpPet(HeroPet pet)
     {
         Draw();
-        ResultEffect.Play(Attempt.Success, model.Object);
+        if (pet == chosenPlace?.HeroPet) ResultEffect.Play(Attempt.Success, model.Object);
     }
 }

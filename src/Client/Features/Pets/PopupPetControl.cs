@@ -99,23 +99,23 @@ public sealed partial class PopupPetControl : Behaviour
 }
 
 /// <summary>What the next pet slot or bead socket costs: diamonds, until the hero has reached a tradition.</summary>
-/// <param name="TraditionId">null for what is free without one.</param>
+/// <param name="TraditionId">null if none makes it free.</param>
 public readonly record struct SlotOffer(int? TraditionId, int Diamonds)
 {
-    public bool IsFree => !(Hero.Tradition < TraditionId);
-
     /// <summary>The hero's tradition has made it free, which a mark tells him.</summary>
     public bool IsEarned => Hero.Tradition >= TraditionId;
 
-    public int Price => IsFree ? 0 : Diamonds;
+    public int Price => IsEarned ? 0 : Diamonds;
 
-    /// <summary>A slot that no tradition names is never free.</summary>
+    public string Terms => IsEarned || (TraditionId, Diamonds) == (null, 0) ? Say("A31_TXT_080") : TraditionId is { } id ? Say("A31_TXT_081", id) : "-";
+
     public static SlotOffer OfPetSlot(int slotId) => new(
-        Config.TraditionList.FirstOrDefault(row => row.PetEquipSlotCount == slotId)?.TraditionId ?? Config.TraditionList.Count,
-        Config.PetEquippedSlotExtendRecipeList.Find(slotId)?.UnOwnDia ?? 0);
+        FirstWith(row => row.PetEquipSlotCount >= slotId), Config.PetEquippedSlotExtendRecipeList.Find(slotId)?.UnOwnDia ?? 0);
 
     /// <summary>A socket that no tradition reaches is free from the start.</summary>
-    public static SlotOffer OfBeadSocket(int socketId) => new(
-        Config.TraditionList.Where(row => row.BeadSocketCount >= socketId).Min(row => (int?)row.TraditionId),
-        Config.BeadSocketExtendRecipeList.Find(socketId)?.UnOwnDia ?? 0);
+    public static SlotOffer OfBeadSocket(int socketId) => FirstWith(row => row.BeadSocketCount >= socketId) is { } id
+        ? new(id, Config.BeadSocketExtendRecipeList.Find(socketId)?.UnOwnDia ?? 0)
+        : default;
+
+    static int? FirstWith(Func<Tradition, bool> opensIt) => Config.TraditionList.Where(opensIt).Min(row => (int?)row.TraditionId);
 }
