@@ -253,14 +253,26 @@ public sealed class DrawTests : IDisposable
     }
 
     [Fact]
+    public void A_free_draw_offers_no_video_where_the_server_has_none()
+    {
+        game.Ask(() => Ui.SendPickGacha(DrawId.FreeItem, 1));
+        foreach (bool hasVideos in (bool[])[true, false])
+        {
+            if (!hasVideos) Config.AdvertisementList = new([]);
+            OpenPrizes(DrawId.FreeItem);
+            Assert.Equal((hasVideos, !hasVideos), (IsShown(Prizes + "ButtonViewAdd"), IsShown(Prizes + "Button1")));
+            Press(Prizes + "ButtonClose");
+        }
+    }
+
+    [Fact]
     public void A_box_that_somebody_else_has_emptied_shows_it()
     {
         game.Ask(() => Ui.OpenGachaMarketPopup(6));
         string left = Pages + "LimitedPick_Display4/Prizes/Scroll View/Viewport/Content/Item0/Text";
         Assert.NotEqual(Say("A21_TXT_098", 0), TextOf(left));
         game.Realm.Players.Single().Send(new SEBLimitedPickEventLastPickedEventBody { eventId = 4 });
-        game.Frame(2);
-        Assert.Equal(Say("A21_TXT_098", 0), TextOf(left));
+        game.Until(() => TextOf(left) == Say("A21_TXT_098", 0));
     }
 
     [Theory]

@@ -131,7 +131,13 @@ public sealed partial class PrizeListDialog : Behaviour
         close.Does(Object.Destroy);
         if (!Category.IsFree) return;
         if (Category.SecondsToWait == 0 || (Config.MayOfferAds && Category.HasVideoDraw)) OfferFreeDraw();
-        else if (Config.MayOfferAds) OfferVideo();
+        else if (Advertisement.IsOffered(Category.VideoId)) OfferVideo();
+    }
+
+    /// <summary>The time until the next free draw may end while the player reads.</summary>
+    protected override void Frame()
+    {
+        if (watch.Object.Active && Category.SecondsToWait == 0) OfferFreeDraw();
     }
 
     void Draw(int count)

@@ -180,7 +180,7 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
 
     public void UpdatePickPointExchangeProductBuy(int productId, DateTime date)
     {
-        if (ExchangedTime != null && date != ExchangedTime) ExchangeProduct.Recount(Config.PickPointExchangeProductList);
+        if (ExchangedTime is { } known && date.Date != known.Date) ExchangeProduct.Recount(Config.PickPointExchangeProductList);
         if (Config.PickPointExchangeProductList.Find(productId) is { } product)
         {
             product.UpdateExchangedCount();
