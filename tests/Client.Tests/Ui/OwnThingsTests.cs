@@ -158,6 +158,7 @@ public sealed class OwnThingsTests : IDisposable
         Assert.Equal((gold + 12 * each, 25), (Own.OwnGold, stack.Count));
 
         popup.OpenInventoryHeroItemInfo(stack);
+        Assert.Equal(Say("A03_TXT_948"), game.Ask(() => Press($"{ItemPage}/Buttons/ButtonDiv")));
         Hud($"{Stepper}/ButtonMinus").Get<RepeatButton>().OnRepeatClick.Raise();
         Act($"{ItemPage}/Buttons/ButtonDiv");
         Assert.Equal([1, 24], game.Saved.Bag.Where(slot => slot.cm_itemId == Items.MediumPotion).Select(slot => slot.cm_count).Order());

@@ -61,7 +61,9 @@ public sealed partial class PopupCharacterPopupControl
 
     public void OnSplitHeroItem()
     {
-        if (!RefusesExtraBag()) Raise(SplitHeroItem, card.Count);
+        if (RefusesExtraBag()) return;
+        if (card.Count < SelectedInventorySlot.Count) Raise(SplitHeroItem, card.Count);
+        else Ui.Tell("A03_TXT_948");
     }
 
     void Raise(Signal<int, int, bool> signal, int count)
