@@ -152,8 +152,11 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    /// <summary>Plays until something has come about, at most so many seconds of the game.</summary>
-    public void Until(Func<bool> reached, float seconds = 30)
+    /// <summary>
+    /// Plays until something has come about, at most so many seconds of the game. A first start with a server on another continent needs a minute, since
+    /// it asks for one bundle after another.
+    /// </summary>
+    public void Until(Func<bool> reached, float seconds = 90)
     {
         App.MakeCurrent();
         float end = App.Time.RealNow + seconds;
