@@ -82,7 +82,7 @@ public sealed class HuntingSettingsTests
         Press(Frame + "Buttons/Button0");
         Assert.DoesNotContain(ClientCommandName.kCommand_LootingBattleSetting, Config.ListSendedCommands.Names);
         foreach (int kind in (int[])[1, 5, 8]) Press($"{Loot}ImageBg/Toggles/Toggle{kind}");
-        game.Frame(5);
+        game.Settle();
 
         game.Restart();
         Ui.OpenGameSettingPopup();

@@ -106,6 +106,7 @@ public sealed class OptionsTests : IDisposable
             Press(Spared + toggle);
             game.Frame(3);
         }
+        game.Settle();
         var self = game.Saved.Self;
         Assert.Equal((true, false, false, true), (self.partyInviteRefused, self.whisperRefused, self.tradeRequestRefused, self.dualRequestRefused));
         Assert.Equal([false], OthersShown());
@@ -156,7 +157,7 @@ public sealed class OptionsTests : IDisposable
         Assert.False(IsUsable(Push + "Toggles/Toggle1"));
         Press(Push + "Toggle");
         Press(Push + "Toggles/Toggle1");
-        game.Frame(5);
+        game.Settle();
         Assert.Equal(["0000", "1111", "1101"], sent);
         Assert.Equal((true, false), (game.Saved.Self.pushEnabled, game.Saved.Self.fieldOfHonorRankingChangePushEnabled));
     }
@@ -200,7 +201,7 @@ public sealed class OptionsTests : IDisposable
             Open();
             Press(Ways + "Button0");
             Press("Login/Group/ButtonGoogle");
-            game.Seconds(0.5f);
+            game.Seconds(0.4f + 4 * (float)Cable.Delay); // the device answers, and then the server
             Assert.Equal(told, game.Started.Question);
             if (told != null) game.Started.Press();
             Assert.Equal((told == null, told == null, true), (IsShown("Login"), IsShown("PanelPopupConfig"), Config.CurrentUser.IsGuest));

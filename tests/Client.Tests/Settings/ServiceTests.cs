@@ -156,7 +156,7 @@ public sealed class ServiceTests : IDisposable
 
         Ui.OpenAppraisalPopup();
         Press(Rating + "Panel/VeryUnsatisfactionBtn");
-        game.Frame(3);
+        game.Settle();
         Assert.Equal(($"{satisfaction}", satisfaction), (game.App.Preferences.GetText(key), game.Saved.Of<LocalRealm.Opinion>().Satisfaction));
     }
 }

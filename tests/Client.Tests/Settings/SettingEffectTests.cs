@@ -37,12 +37,11 @@ public sealed class SettingEffectTests
         using var game = Veteran((_, hero) => hero.SendOut(hero.TakeInPet(turtle)));
         game.Until(() => Body.Pet != null);
         if (rides) Press("PanelMenuBottom/Default/ButtonMenuPetRide");
-        game.Seconds(0.3f);
-        Assert.Equal(rides, Own.IsRiding);
+        game.Until(() => Own.IsRiding == rides);
 
         Spare("Toggle6", true);
-        game.Seconds(0.5f);
-        Assert.Equal((true, false, Gait.OnFoot), (Body.Pet == null, Own.IsRiding, game.Saved.Gait));
+        game.Until(() => Body.Pet == null);
+        Assert.Equal((false, Gait.OnFoot), (Own.IsRiding, game.Saved.Gait));
         game.Restart();
         game.Seconds(0.5f);
         Assert.True(Body.Pet == null);
