@@ -202,6 +202,7 @@ sealed partial class PlayedGame : IDisposable
     public void Skip(TimeSpan span, bool isGameFirst)
     {
         const double apart = 0.1; // seconds
+        Settle(); // an answer about the time from before would set the game back
         if (isGameFirst) SetClocks(Realm.Now.DateTime + span);
         else Clock.Skip(span);
         Frame(3);

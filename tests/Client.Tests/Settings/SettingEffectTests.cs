@@ -40,8 +40,8 @@ public sealed class SettingEffectTests
         game.Until(() => Own.IsRiding == rides);
 
         Spare("Toggle6", true);
-        game.Until(() => Body.Pet == null);
-        Assert.Equal((false, Gait.OnFoot), (Own.IsRiding, game.Saved.Gait));
+        game.Until(() => Body.Pet == null && !Own.IsRiding);
+        Assert.Equal(Gait.OnFoot, game.Saved.Gait);
         game.Restart();
         game.Seconds(0.5f);
         Assert.True(Body.Pet == null);
