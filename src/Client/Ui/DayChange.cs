@@ -28,8 +28,8 @@ public sealed class DayChange
     /// <summary>A time that was long on its way would set the clock back before midnight.</summary>
     static void KeepClockInDay()
     {
-        var clock = Config.GameConfig;
-        if (ServerNow < Hero.Date) (clock.ServerTime, clock.RealtimeSinceStartup) = (Hero.Date, Clock.RealNow);
+        var (clock, midnight) = (Config.GameConfig, Hero.Date.Date);
+        if (ServerNow < midnight) (clock.ServerTime, clock.RealtimeSinceStartup) = (midnight, Clock.RealNow);
     }
 
     /// <summary>What was left undone counts as yesterday's.</summary>
