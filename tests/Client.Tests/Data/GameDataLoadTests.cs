@@ -89,8 +89,8 @@ public sealed class GameDataLoadTests : IDisposable
         Config.ParseGameData(data);
         Assert.Equal([2, 0, 3], Config.CharacterLevelList.Select(level => level.StatPoint));
         Assert.Equal(250, Config.GameConfig.MaxHeroLevel);
-        data.heroLevels[0].tradition = 3;
-        Assert.StartsWith("data.heroLevels[0]: ", Fault());
+        data.heroLevels[2].tradition = 3;
+        Assert.StartsWith("data.heroLevels[2]: ", Fault());
     }
 
     [Fact]

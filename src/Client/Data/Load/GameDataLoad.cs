@@ -20,6 +20,7 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool is
     public void Run()
     {
         data.CompleteLists();
+        if (!isForViewer) PutStepsInOrder();
         config.Dic.IsStrict = true;
         try
         {

@@ -54,6 +54,9 @@ partial class HeroInfoLoad
 
     void LoadRewards()
     {
+        Order(ref info.dailyActiveRewards, row => row.rewardNo);
+        Order(ref info.heroLevelRewards, row => row.rewardNo);
+        Order(ref info.accumulateLoginRewards, row => row.loginCount);
         config.DailyActiveEntryList = Build(info.dailyActiveEntries, row => new DailyActiveEntry(row));
         config.DailyActiveRewardList = Build(info.dailyActiveRewards, row => new DailyActiveReward(row));
         Attach(
