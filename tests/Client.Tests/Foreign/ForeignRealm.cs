@@ -17,6 +17,9 @@ abstract class ForeignRealm : Mouthpiece
     /// </summary>
     public const string Plenty = "plenty", Bare = "bare", Seed = "seed:";
 
+    /// <summary>Behind a number, it leaves lists in our order.</summary>
+    public const char InOrder = '<';
+
     /// <summary>What everybody gets in a run by hand; null in others.</summary>
     public static string AskedKind => Environment.GetEnvironmentVariable("FOREIGN_DATA");
 
@@ -29,7 +32,8 @@ abstract class ForeignRealm : Mouthpiece
     static ForeignRealm Make(Realm realm, string kind) => kind switch
     {
         Plenty => new PlentifulRealm(realm),
-        _ when kind.StartsWith(Seed, StringComparison.Ordinal) => new WilfulRealm(realm, int.Parse(kind[Seed.Length..], CultureInfo.InvariantCulture)),
+        _ when kind.StartsWith(Seed, StringComparison.Ordinal) =>
+            new WilfulRealm(realm, int.Parse(kind[Seed.Length..].TrimEnd(InOrder), CultureInfo.InvariantCulture), kind.EndsWith(InOrder)),
         _ => new ScantyRealm(kind == Bare ? null : kind),
     };
 

@@ -7,10 +7,11 @@ using Zererizoz.Wire;
 namespace Zererizoz.Client.Tests;
 
 /// <summary>How another server fills the records that ours fills, too. All of it says the same to whoever reads only what a record means.</summary>
-static partial class Habits
+/// <param name="keepsOrder">lists stay in our order, for tests that press what is first.</param>
+sealed partial class Habits(Random whim, bool keepsOrder)
 {
     /// <summary>What becomes of a field's value.</summary>
-    delegate object Habit(Random whim, WireRecord record, object value);
+    delegate object Habit(Habits server, WireRecord record, object value);
 
     static readonly ConcurrentDictionary<Type, (FieldInfo Field, Habit Change)[]> Known = [];
 
@@ -19,10 +20,13 @@ static partial class Habits
 
     public static bool Concern(Type type) => Of(type).Length > 0;
 
-    public static void Change(WireRecord record, Random whim)
+    readonly Random whim = whim;
+    readonly bool keepsOrder = keepsOrder;
+
+    public void Change(WireRecord record)
     {
         foreach (var (field, change) in Of(record.GetType()))
-            if (field.GetValue(record) is { } value) field.SetValue(record, change(whim, record, value));
+            if (field.GetValue(record) is { } value) field.SetValue(record, change(this, record, value));
     }
 
     static Habit For(Type type, FieldInfo field) => (type.Name, field.Name) switch
@@ -30,8 +34,8 @@ static partial class Habits
         // Nobody reads these.
         (nameof(AbyssTowerSweepResponseBody) or nameof(FieldOfHonorChallengeResponseBody), "date") or (nameof(WPDCursedDockNpc), "moveSpeed") => Blank,
 
-        // The shop front has a place for each store.
-        (_, "stores") => InOrder,
+        // The shop front has a place for each store, and a talk and a journal go on from line to line.
+        (_, "stores" or "mainQuestDialogues" or "dialogues" or "guildActiveLogs") => InOrder,
 
         (_, "guildDonationCounts" or "guildOwnBuffs" or "guildProductCounts") => NamedTwice,
         (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,
@@ -47,21 +51,21 @@ static partial class Habits
 
     // --- Values ---
 
-    static object Blank(Random whim, WireRecord record, object value) => value.GetType().IsValueType ? Activator.CreateInstance(value.GetType()) : null;
+    static object Blank(Habits server, WireRecord record, object value) => value.GetType().IsValueType ? Activator.CreateInstance(value.GetType()) : null;
 
-    static object CardNumber(Random whim, WireRecord record, object value) => (int)value * 5 + 3;
+    static object CardNumber(Habits server, WireRecord record, object value) => (int)value * 5 + 3;
 
-    static object SomeTimeOfThatDay(Random whim, WireRecord record, object value) => ((DateTime)value).Date.AddSeconds(whim.Next(24 * 60 * 60));
+    static object SomeTimeOfThatDay(Habits server, WireRecord record, object value) => ((DateTime)value).Date.AddSeconds(server.whim.Next(24 * 60 * 60));
 
-    static object Day(Random whim, WireRecord record, object value) => (DateTime)value == Season.Dusk ? DateTime.MaxValue : value;
+    static object Day(Habits server, WireRecord record, object value) => (DateTime)value == Season.Dusk ? DateTime.MaxValue : value;
 
     /// <summary>A time counts as it is written, and the offset behind it doesn't. What has no end may end with all years.</summary>
-    static object Time(Random whim, WireRecord record, object value)
+    static object Time(Habits server, WireRecord record, object value)
     {
         string written = (string)value;
         if (written == Season.Always.To) return "9999-12-31 23:59:59 -05:00";
         if (written == Season.Always.From) return "0001-01-01 00:00:00 +09:00";
-        return WrittenTime.IsMatch(written) ? $"{written[..^6]}{(whim.Next(2) == 0 ? '+' : '-')}{whim.Next(12):00}:30" : written;
+        return WrittenTime.IsMatch(written) ? $"{written[..^6]}{(server.whim.Next(2) == 0 ? '+' : '-')}{server.whim.Next(12):00}:30" : written;
     }
 
     [GeneratedRegex(@"^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d [+-]\d\d:\d\d$")]
@@ -74,41 +78,41 @@ static partial class Habits
         (reply == typeof(UltimateGearComposeResponseBody) || reply.Name.StartsWith("InheritGear", StringComparison.Ordinal) && reply.GetField("success") != null)
         && field.Name is not ("isSuccess" or "success" or "ownGold" or "gold" or "magicPowder" or "changedInventorySlots" or "equipRequirementIgnored");
 
-    static object OnlyOfSuccess(Random whim, WireRecord record, object value) => record
+    static object OnlyOfSuccess(Habits server, WireRecord record, object value) => record
         is UltimateGearComposeResponseBody { isSuccess: false } or InheritGearEnchantLevelResponseBody { success: false }
-        or InheritGearAttrEnchantLevelResponseBody { success: false } or InheritGearRuneResponseBody { success: false } ? Blank(whim, record, value) : value;
+        or InheritGearAttrEnchantLevelResponseBody { success: false } or InheritGearRuneResponseBody { success: false } ? Blank(server, record, value) : value;
 
     // --- Lists ---
 
-    static object Inside(Random whim, WireRecord record, object value)
+    static object Inside(Habits server, WireRecord record, object value)
     {
-        Change((WireRecord)value, whim);
+        server.Change((WireRecord)value);
         return value;
     }
 
-    static object InOrder(Random whim, WireRecord record, object value)
+    static object InOrder(Habits server, WireRecord record, object value)
     {
-        foreach (var row in (WireRecord[])value) Change(row, whim);
+        foreach (var row in (WireRecord[])value) server.Change(row);
         return value;
     }
 
-    static object InAnyOrder(Random whim, WireRecord record, object value)
+    static object InAnyOrder(Habits server, WireRecord record, object value)
     {
-        whim.Shuffle((WireRecord[])value);
-        return InOrder(whim, record, value);
+        if (!server.keepsOrder) server.whim.Shuffle((WireRecord[])value);
+        return InOrder(server, record, value);
     }
 
     /// <summary>What counts nothing isn't named.</summary>
-    static object Counts(Random whim, WireRecord record, object value)
+    static object Counts(Habits server, WireRecord record, object value)
     {
-        var rows = (WireRecord[])InAnyOrder(whim, record, value);
+        var rows = (WireRecord[])InAnyOrder(server, record, value);
         return rows.GetType().GetElementType().GetField("count") is { } count ? ListLike(rows, rows.Where(row => (int)count.GetValue(row) != 0)) : rows;
     }
 
     /// <summary>Of what is named twice, the later entry holds.</summary>
-    static object NamedTwice(Random whim, WireRecord record, object value)
+    static object NamedTwice(Habits server, WireRecord record, object value)
     {
-        var rows = (WireRecord[])InAnyOrder(whim, record, value);
+        var rows = (WireRecord[])InAnyOrder(server, record, value);
         var id = rows.GetType().GetElementType().GetFields()[0];
         return ListLike(rows, [.. rows.Select(row =>
         {

@@ -9,14 +9,18 @@ sealed class WilfulRealm : ForeignRealm
 {
     readonly Realm realm;
     readonly int seed;
+    readonly bool keepsOrder;
     readonly Random whim;
+    readonly Habits habits;
 
     /// <summary>What players hear only after the reply to their command.</summary>
     readonly Dictionary<Player, List<SEBServerEventBody>> held = [];
 
-    public WilfulRealm(Realm realm, int seed)
+    /// <param name="keepsOrder">lists stay in our order.</param>
+    public WilfulRealm(Realm realm, int seed, bool keepsOrder)
     {
-        (this.realm, this.seed, whim) = (realm, seed, new(seed));
+        (this.realm, this.seed, this.keepsOrder, whim) = (realm, seed, keepsOrder, new(seed));
+        habits = new(whim, keepsOrder);
         realm.Commands.Taken += (player, _) =>
         {
             if (Likes) held[player] = [];
@@ -27,11 +31,11 @@ sealed class WilfulRealm : ForeignRealm
 
     // --- Data and replies ---
 
-    protected override void Change(WPDGameDatas data) => Habits.Change(data, new(seed)); // one version is always the same
+    protected override void Change(WPDGameDatas data) => new Habits(new(seed), keepsOrder).Change(data); // one version is always the same
 
-    protected override void Change(WPDAccountHeroInfo snapshot) => Habits.Change(snapshot, whim);
+    protected override void Change(WPDAccountHeroInfo snapshot) => habits.Change(snapshot);
 
-    protected override void Change(ResponseBody reply) => Habits.Change(reply, whim);
+    protected override void Change(ResponseBody reply) => habits.Change(reply);
 
     public override string Reword(string name, string reply)
     {
@@ -55,7 +59,7 @@ sealed class WilfulRealm : ForeignRealm
             byte[] words = news.Serialize();
             news = news.Name.NewSEBServerEventBody();
             news.Deserialize(words);
-            Habits.Change(news, whim);
+            habits.Change(news);
         }
         if (held.TryGetValue(player, out var waiting)) waiting.Add(news);
         else base.Tell(player, news);
