@@ -97,6 +97,27 @@ public sealed class PartyWindowTests
     }
 
     [Fact]
+    public void Who_impatiently_accepts_an_applicant_twice_lets_in_no_other()
+    {
+        using var game = Veteran(delay: 0.25);
+        game.Ask(Requests.SendPartyCreate);
+        game.Until(() => Own.MyParty.ApplicationList.Count == 2);
+        game.Ask(Ui.OpenPartyPopup);
+        game.Ask(() => Press($"{Controls}/ButtonStandBy"));
+        var accept = Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need("Buttons/Button0").Rectangle;
+        var point = accept.ToScreen(accept.Area.Center);
+        game.Tap(point);
+        game.Seconds(0.6f); // the answer has just come
+        foreach (var half in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+        {
+            game.App.Input.Add(new(half, point));
+            game.Frame();
+        }
+        game.Settle();
+        Assert.Equal(1, game.Sent.Count(command => command == ClientCommandName.kCommand_PartyAccept));
+    }
+
+    [Fact]
     public void An_applicant_who_has_gone_elsewhere_leaves_the_list_when_he_is_answered()
     {
         using var game = Veteran();

@@ -87,6 +87,7 @@ public sealed partial class PopupPartyControl
     public void UpdatePartyReject(long appId)
     {
         applications.RemoveAll(application => application.Key == appId);
+        App.Ui.Surprise(); // the next one comes to lie where he was
         ShowApplications();
     }
 

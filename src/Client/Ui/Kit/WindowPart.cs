@@ -23,6 +23,7 @@ public sealed class WindowPart<T>(string bundle, string template) where T : Beha
     /// <param name="init">fills it and listens to it, the first time only.</param>
     public T Show(SceneObject parent, Action<T> init = null)
     {
+        if (!IsShown) App.Current.Ui.Surprise();
         if (Made == null)
         {
             Made = parent.AddCopy(bundle, template).Get<T>();
