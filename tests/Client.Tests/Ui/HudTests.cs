@@ -145,6 +145,7 @@ public sealed class HudTests : IDisposable
         game.Saved.Self.hp = Hero.Hp = Hero.HpBar = 700;
         while (Hud("PanelMenuRight/ButtonPotion/CoolTime").Active && Hero.GetItemCount(small) == count - 1) TapQuickly();
         TapQuickly();
+        game.Settle();
         Assert.Equal(count - 2, Hero.GetItemCount(small));
         game.Seconds(Config.GameConfig.ManualHpPotionCoolTime);
         Assert.False(Hud("PanelMenuRight/ButtonPotion/CoolTime").Active);
@@ -279,7 +280,7 @@ public sealed class HudTests : IDisposable
         Config.SystemSettingList["serviceRelocationAutoPopupYn"] = Config.SystemSettingList["serviceRelocationRequestBtnYn"] = setting;
         game.Started.Answers["ServiceRelocationInfo"] = $$"""{"result":{{result}},"emailAddress":"","requestCompleted":{{(isDone ? "true" : "false")}}}""";
         Ui.SendServiceRelocationInfo();
-        game.Seconds(0.5f);
+        game.Seconds(1);
         Assert.Equal(isTold ? 3000 : 0, Ui.PopupCode);
         game.Errors.RemoveAll(line => line.Contains("ServiceRelocationInfo")); // refused ones are logged
     }

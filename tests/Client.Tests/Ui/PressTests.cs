@@ -58,10 +58,10 @@ sealed partial class Finger(PlayedGame game)
     private static partial Regex Taboo { get; }
 
     /// <summary>
-    /// Nobody wonders about these: less than the least number and more than the most, a zero before all others, sorting what is sorted, searching for the
+    /// Nobody wonders about these: less than the least number and more than the most, also as typed, a zero before all others, sorting what is sorted, searching for the
     /// same again, and one's own card. The last two answer where nobody looks here: the day's lines move as a whole, and other heroes vanish.
     /// </summary>
-    [GeneratedRegex("/(ButtonMinus|ButtonMax|NumberList/Button0|ButtonArrange|Search/ButtonSearch|Page/Member|PanelQuest/Toggle|LoadingUserToggle)$")]
+    [GeneratedRegex("/(ButtonMinus|ButtonMax|NumberList/Button0?|ButtonArrange|Search/ButtonSearch|Page/Member|PanelQuest/Toggle|LoadingUserToggle)$")]
     private static partial Regex MayBeSilent { get; }
 
     [GeneratedRegex(@":?\d+")]
@@ -109,6 +109,7 @@ sealed partial class Finger(PlayedGame game)
     void CloseAll()
     {
         Arrive();
+        Ui.CloseDungeonPopup(); // an advertisement in the chat may have led him into a room, which asks whether he leaves
         while (Ui.HasWindows) game.PressBack();
         Arrive(); // an errand may have led him on meanwhile
         if (IsInTown) return;
