@@ -67,7 +67,7 @@ sealed class Parting(string run, Moment moment)
     }
 
     /// <summary>A hero who fights by himself finds more the longer he is there.</summary>
-    static void KeepStill(Engine.App app) => app.Each(Engine.Phase.Layout, () =>
+    internal static void KeepStill(Engine.App app) => app.Each(Engine.Phase.Layout, () =>
     {
         if (Ui != null && Ui.HudMenus != null) Ui.HudMenus.SetAutoToggle(false);
     });

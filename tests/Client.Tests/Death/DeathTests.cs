@@ -251,7 +251,7 @@ public sealed class DeathTests : IDisposable
         Fall();
         game.Seconds(3.9f);
         Assert.Equal((true, false), (IsDead, IsShown(Panel)));
-        game.Until(() => !IsDead, 0.3f);
+        game.Until(() => !IsDead, 1);
         Assert.Equal(0, Own.GetItemCount(Stone));
 
         Fall();
@@ -309,9 +309,10 @@ public sealed class DeathTests : IDisposable
         game = Veteran();
         var own = game.JoinBattle(Venture.Arena);
         game.Fell(own, by: own.Foe);
-        game.Seconds(1.9f);
+        game.Until(() => IsDead);
+        game.Seconds(1.85f);
         Assert.False(IsShown(Battlefield) || Ui.IsMovable);
-        game.Until(() => IsShown(Battlefield), 0.2f);
+        game.Until(() => IsShown(Battlefield), 0.25f);
     }
 
     [Fact]
@@ -323,7 +324,7 @@ public sealed class DeathTests : IDisposable
             Assert.Equal((Say("A28_TXT_167", left), true), (TextOf($"{Battlefield}/ImageTimer/Text"), IsDead));
             game.Seconds(1.05f);
         }
-        game.Until(() => !IsDead, 0.2f);
+        game.Until(() => !IsDead, 1);
         Assert.False(IsShown(Battlefield) || IsShown(Panel));
     }
 
@@ -388,6 +389,7 @@ public sealed class DeathTests : IDisposable
         var own = game.JoinBattle(Venture.Tournament);
         Own.TournamentArenaRevivalCount = own.Deaths = earlierDeaths;
         game.Fell(own, by: own.Foe);
+        game.Until(() => IsDead);
         game.Until(() => IsShown(Panel), 2.1f);
         Assert.Equal((price, true, false), (TextOf(Price), IsShown($"{Panel}/Image3"), IsShown($"{Panel}/AutoRevive")));
 

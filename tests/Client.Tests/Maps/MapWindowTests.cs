@@ -145,7 +145,7 @@ public sealed class MapWindowTests : IDisposable
         Hero.VIPLevel = vipLevel;
         Open();
         Press($"{List}/ImageMapItem:1/Text");
-        game.Frame(10);
+        game.Settle();
         Assert.Null(Ui.MapPopup);
         Assert.Equal(isAtOnce, DistanceTo(besideMayor) < 0.1f);
         UntilStandsAt(besideMayor);
@@ -177,7 +177,7 @@ public sealed class MapWindowTests : IDisposable
         Hero.VIPLevel = 1;
         Open(Monsters);
         Hud(List).Child(1).Need<Button>("Text").Press();
-        game.Frame(10);
+        game.Settle();
         Assert.InRange(DistanceTo(new(8, 0, 45)), 0, 1);
     }
 

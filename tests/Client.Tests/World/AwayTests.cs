@@ -139,6 +139,7 @@ public sealed class AwayTests
         game.Ask(Requests.SendMailList); // the first letters come when he looks
         string Estate() => $"{EstateOf(game)}, stories {game.Realm.Today(game.Saved).All(Venture.StoryDungeon.Plays()).Values.Sum()}";
         string before = Estate();
+        Parting.KeepStill(game.App);
         game.Play(run);
         game.Ask(() => Ui.SendMoneyBuffUse(MoneyBuffNo.ForDia));
         Assert.NotEqual(before, Estate());
@@ -146,6 +147,7 @@ public sealed class AwayTests
         if (startsAnew)
         {
             game.StartAnew();
+            Parting.KeepStill(game.App);
             game.GoBack();
             Assert.Empty(game.Saved.Boons);
         }
