@@ -68,7 +68,7 @@ public class ModeEntryTests
         game.Visit(Venture.Mine);
         var reply = new RedevevMineEnterResponseBody { myAccountHero = game.Part.Own };
         new RedevevMineEnterHandler(RedevevMineController.Inst).HandleResponse(new(0, 102, "", Envelope.Reply(reply.Name, reply)));
-        game.UntilToast("A07_TXT_017");
+        game.UntilToast("A28_TXT_900");
         game.UntilIn(0);
     }
 }

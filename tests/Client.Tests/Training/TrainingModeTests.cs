@@ -511,13 +511,17 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     {
         using var game = Veteran();
         game.SkipToTheStartOf(scene == "BossAnnihilation" ? Venture.BossAnnihilation : Venture.Tomb, secondsToStart);
-        if (lack == "fp") game.Saved.Self.fp = 5;
-        if (lack == "plays") game.Realm.Today(game.Saved)["TombPlays"] = 2;
-        if (lack == "quest") game.Saved.Of<StoryProgress>().QuestId = 20;
+        game.Change(hero =>
+        {
+            if (lack == "fp") hero.Self.fp = 5;
+            if (lack == "plays") game.Realm.Today(hero)["TombPlays"] = 2;
+            if (lack == "quest") hero.Of<StoryProgress>().QuestId = 20;
+        });
+        int plays = Config.DararTomb.PlayCount;
         int fp = game.Saved.Self.fp;
         Ui.Run(Ui.SceneChanger.LoadScene, scene);
         game.Until(() => Toasts.Contains(reason.StartsWith("A07") ? Config.Dic[reason] : reason));
         game.UntilIn(0);
-        Assert.Equal((fp, 0), (game.Saved.Self.fp, Config.DararTomb.PlayCount));
+        Assert.Equal((fp, plays), (game.Saved.Self.fp, Config.DararTomb.PlayCount));
     }
 }

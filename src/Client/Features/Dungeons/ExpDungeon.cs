@@ -33,6 +33,7 @@ public partial class ExpDungeon(WPDExpDungeon row) : PlayMode(PlayerLocation.Exp
     public override string LineKey => "moco";
     protected override string LineTextKey => "Q-LOG_DESC_0002";
     protected override int PlaysADay => EnterCount;
+    public override bool HasEntriesLeft => !IsUsedUp;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<EXPDungeonUIControl>();
 }
 

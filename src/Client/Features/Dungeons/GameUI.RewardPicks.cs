@@ -26,10 +26,9 @@ public sealed partial class GameUI
         if (come < cards) Tell("A28_TXT_904");
     }
 
-    public void RefuseRewardPick(int returnCode)
+    public void RefuseRewardPick()
     {
-        const int tooPoor = 103;
-        Tell(returnCode == tooPoor ? "A28_TXT_139" : "A28_TXT_901");
+        Tell("A28_TXT_901");
         WhenOpen(InDungeonPanel, panel => panel.RefuseRewardPick());
     }
 }

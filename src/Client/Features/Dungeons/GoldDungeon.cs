@@ -39,6 +39,7 @@ public partial class GoldDungeon(WPDGoldDungeon row) : PlayMode(PlayerLocation.G
     public override string LineKey => "seint";
     protected override string LineTextKey => "Q-LOG_DESC_0013";
     protected override int PlaysADay => EnterCount;
+    public override bool HasEntriesLeft => !IsUsedUp;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<GoldDungeonUIControl>();
 }
 

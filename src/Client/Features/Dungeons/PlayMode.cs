@@ -65,6 +65,9 @@ public abstract class PlayMode(PlayerLocation location)
 
     public bool IsUsedUp => PlaysLeft <= 0;
 
+    /// <summary>Most modes let a hero in as often as he comes, and count only his rewards.</summary>
+    public virtual bool HasEntriesLeft => true;
+
     /// <summary>Extra plays count only on their day.</summary>
     public virtual int PlaysLeftYesterday => PlaysADay - PlayCountOfLastDate;
 

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 // Every play scene hears these replies.
 abstract class RewardPickHandler<TBody>(InGameController scene, Action<GameUI, TBody> picked)
-    : ReplyHandler<TBody>(body => picked(scene.View.gameUI, body), refused: code => scene.View.gameUI.RefuseRewardPick(code)) where TBody : ResponseBody, new();
+    : ReplyHandler<TBody>(body => picked(scene.View.gameUI, body), refused: _ => scene.View.gameUI.RefuseRewardPick()) where TBody : ResponseBody, new();
 
 sealed class StoryDungeonClearRewardPickHandler(InGameController scene) : RewardPickHandler<StoryDungeonClearRewardPickResponseBody>(scene, (ui, body) =>
     ui.ResponseRewardPick(body.changedInventorySlot is { } slot ? [slot] : [], body.dia, body.pickedPickEntryId, body.rewardGear));

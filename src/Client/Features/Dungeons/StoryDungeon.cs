@@ -19,6 +19,9 @@ public sealed class StoryDungeons() : PlayMode(PlayerLocation.Dungeon)
         }
     }
 
+    /// <summary>Of the dungeon that he has chosen.</summary>
+    public override bool HasEntriesLeft => StoryDungeon.Find(Hero.StoryDungeonId) is not { } chosen || StoryDungeonEntry.IsLeftAfter(chosen.PlayCount);
+
     public override void ResetPlays()
     {
         foreach (var continent in Config.ContinentList) continent.ResetStoryDungeonCount();

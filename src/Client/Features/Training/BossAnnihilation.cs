@@ -49,6 +49,7 @@ public partial class BossAnnihilation(WPDBossAnnihilation row)
     protected override int PlaysADay => MaxPlayCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<BossAnnihilationUIControl>();
     public override QuestWay QuestWay => QuestWay.BossAnnihilation;
+    public override int FlightCost => TeleportConsumeFp;
     public override int PlaceId => 3;
     protected override string RefusalNow => base.RefusalNow ?? (isFinished ? BossIsDead : null);
     public override void Ask(bool entersAtOnce) => Ui.SendBossAnnihilationInfo(entersAtOnce);

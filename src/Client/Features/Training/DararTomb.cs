@@ -40,6 +40,7 @@ public partial class DararTomb(WPDDararTomb row)
     protected override int ExtraPlays(VIPLevel level) => level.AdditionalTombEnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<DararTombUIControl>();
     public override QuestWay QuestWay => QuestWay.Tomb;
+    public override int FlightCost => TeleportConsumeFp;
     public override int PlaceId => 1;
     public override string SceneToEnter => SceneName + (Hero.IsAdvanced ? "_01" : "");
     protected override void AskForRecords() => Requests.SendDararTombInfo();

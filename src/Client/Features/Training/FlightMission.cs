@@ -35,9 +35,6 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
 
     // --- Its terms ---
 
-    /// <summary>Most modes let a hero in as often as he comes, and count only his rewards.</summary>
-    public virtual bool HasEntriesLeft => true;
-
     /// <summary>The hero is let in beyond the day's plays, and gets nothing for it.</summary>
     public virtual bool PaysNothing => false;
 
@@ -66,6 +63,9 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     protected virtual string RefusalNow => IsEnterAdmitted ? null : RefusalOfClosed;
 
     // --- The way in ---
+
+    /// <summary>In flight points.</summary>
+    public virtual int FlightCost => 0;
 
     /// <summary>The place behind an air portal from which it is entered; 0 for none.</summary>
     public virtual int PlaceId => 0;

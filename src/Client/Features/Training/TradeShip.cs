@@ -36,6 +36,7 @@ public partial class TradeShip(WPDTradeShip row)
     protected override int ExtraPlays(VIPLevel level) => level.AdditionalTradeShipEnterCount;
     public override ModePanel AddPanel(SceneObject hud) => hud.Add<TradeShipUIControl>();
     public override QuestWay QuestWay => QuestWay.TradeShip;
+    public override int FlightCost => TeleportConsumeFp;
     public override int PlaceId => 2;
     protected override void AskForRecords() => Requests.SendTradeShipInfo();
     protected override void SendReceiveAdditionalReward(int expType) => Requests.SendTradeShipReceiveAdditionalReward(expType);

@@ -58,12 +58,12 @@ public abstract class ModeController : InGameController
         Ui.PetRideButton.UpdateRidePetButton(myAccountHero.isRiding);
     }
 
-    /// <summary>The hero goes back to where he came from, and hears why.</summary>
+    /// <summary>The hero goes back to where he came from, and hears why as far as his game knows: each server has codes of its own.</summary>
     public void ReceiveRefusal(int returnCode)
     {
-        const int noEntryLeft = 102, tooTired = 105;
         MovePrevScene();
-        Ui.Run(Ui.DisplayToastMessageWithDelay(Say(returnCode switch { noEntryLeft => "A07_TXT_017", tooTired => "A28_TXT_910", _ => "A28_TXT_900" })));
+        bool isTired = Mode is FlightMission mission && Hero.Fp < mission.FlightCost;
+        Ui.Run(Ui.DisplayToastMessageWithDelay(Say(!Mode.HasEntriesLeft ? "A07_TXT_017" : isTired ? "A28_TXT_910" : "A28_TXT_900")));
     }
 
     // --- Monsters ---

@@ -4,28 +4,28 @@ namespace Zererizoz.Client;
 
 sealed class CursedDockListHandler(GameUIController ui) : ReplyHandler<CursedDockListResponseBody>(ui.ResponseCursedDockList, ui.RefusePartyList);
 sealed class CursedDockCreateHandler(GameUIController ui)
-    : ReplyHandler<CursedDockCreateResponseBody>(ui.ResponseCursedDockCreate, ui.ResponsePartyDungeonEnterFailed);
+    : ReplyHandler<CursedDockCreateResponseBody>(ui.ResponseCursedDockCreate, ui.RefusePartyCreation);
 sealed class CursedDockEnterHandler(GameUIController ui) : ReplyHandler<CursedDockEnterResponseBody>(ui.ResponseCursedDockEnter, ui.RefusePartyEntry);
 sealed class CursedDockExitHandler(GameUIController ui)
     : ReplyHandler<CursedDockExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefusePartyExit);
 
 sealed class FallenCityListHandler(GameUIController ui) : ReplyHandler<FallenCityListResponseBody>(ui.ResponseFallenCityList, ui.RefusePartyList);
 sealed class FallenCityCreateHandler(GameUIController ui)
-    : ReplyHandler<FallenCityCreateResponseBody>(ui.ResponseFallenCityCreate, ui.ResponsePartyDungeonEnterFailed);
+    : ReplyHandler<FallenCityCreateResponseBody>(ui.ResponseFallenCityCreate, ui.RefusePartyCreation);
 sealed class FallenCityEnterHandler(GameUIController ui) : ReplyHandler<FallenCityEnterResponseBody>(ui.ResponseFallenCityEnter, ui.RefusePartyEntry);
 sealed class FallenCityExitHandler(GameUIController ui)
     : ReplyHandler<FallenCityExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefuseRoomExit);
 
 sealed class SecretChamberListHandler(GameUIController ui) : ReplyHandler<SecretChamberListResponseBody>(ui.ResponseSecretChamberList, ui.RefusePartyList);
 sealed class SecretChamberCreateHandler(GameUIController ui)
-    : ReplyHandler<SecretChamberCreateResponseBody>(ui.ResponseSecretChamberCreate, ui.ResponsePartyDungeonEnterFailed);
+    : ReplyHandler<SecretChamberCreateResponseBody>(ui.ResponseSecretChamberCreate, ui.RefusePartyCreation);
 sealed class SecretChamberEnterHandler(GameUIController ui) : ReplyHandler<SecretChamberEnterResponseBody>(ui.ResponseSecretChamberEnter, ui.RefusePartyEntry);
 sealed class SecretChamberExitHandler(GameUIController ui)
     : ReplyHandler<SecretChamberExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId), ui.RefuseRoomExit);
 
 sealed class SkyDungeonListHandler(GameUIController ui) : ReplyHandler<SkyDungeonListResponseBody>(ui.ResponseSkyDungeonList, ui.RefusePartyList);
 sealed class SkyDungeonCreateHandler(GameUIController ui)
-    : ReplyHandler<SkyDungeonCreateResponseBody>(ui.ResponseSkyDungeonCreate, ui.ResponsePartyDungeonEnterFailed);
+    : ReplyHandler<SkyDungeonCreateResponseBody>(ui.ResponseSkyDungeonCreate, ui.RefusePartyCreation);
 sealed class SkyDungeonEnterHandler(GameUIController ui) : ReplyHandler<SkyDungeonEnterResponseBody>(ui.ResponseSkyDungeonEnter, ui.RefusePartyEntry);
 sealed class SkyDungeonExitHandler(GameUIController ui)
     : ReplyHandler<SkyDungeonExitResponseBody>(body => ui.UpdatePartyDungeonLeave(body.continentId));

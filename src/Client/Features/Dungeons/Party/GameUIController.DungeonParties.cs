@@ -90,11 +90,12 @@ public partial class GameUIController
     void Found(IPartyDungeon dungeon, long instanceId, int power, PDAccountHero own, DateTimeOffset? advertised) =>
         EnterRoom(dungeon, instanceId, power, own.accountHeroId, [own], advertised);
 
-    /// <summary>The same codes refuse a founding and an entry.</summary>
-    public void ResponsePartyDungeonEnterFailed(int returnCode)
+    public void RefusePartyCreation(int _) => RefuseParty("A07_TXT_125");
+
+    void RefuseParty(string reason)
     {
         Hero.InDungeonInfo.PartyInstanceId = 0;
-        Toast(returnCode switch { 101 => "A07_TXT_109", 102 => "A07_TXT_086", 103 => "A07_TXT_124", 104 => "A07_TXT_144", _ => "A07_TXT_125" });
+        Toast(reason);
         Ui.CloseCreatePartyDialog();
     }
 
@@ -134,7 +135,9 @@ public partial class GameUIController
     /// <summary>A server may have taken the hero out of the field before it refused him.</summary>
     public void RefusePartyEntry(int returnCode)
     {
-        ResponsePartyDungeonEnterFailed(returnCode);
+        var sky = Config.ListSendedCommands.Answered is SkyEntry asked ? Config.SkyDungeonList.Find(asked.DungeonId) : null;
+        string otherwise = Hero.Fp < sky?.RequiredConsumeFp ? "A07_TXT_144" : "A07_TXT_125";
+        RefuseParty(returnCode switch { 101 => "A07_TXT_109", 102 => "A07_TXT_086", 103 => "A07_TXT_124", _ => otherwise });
         InGameController.Inst.SendEnterPrevPlaceCommand();
     }
 

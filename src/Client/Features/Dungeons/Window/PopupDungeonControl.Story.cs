@@ -64,7 +64,7 @@ public sealed partial class PopupDungeonControl
         string entries = played < FreeEntries
             ? Say("A07_TXT_130", played, dungeon.EnterCount)
             : $"{Say("A07_TXT_136")} {Say("A07_TXT_130", played - BeforeExtra, dungeon.EnterCount)}";
-        return new(dungeon.Name, PictureOf(dungeon), dungeon.RequiredMainQuestId, entries, IsUsedUp: played - BeforeExtra >= FreeEntries);
+        return new(dungeon.Name, PictureOf(dungeon), dungeon.RequiredMainQuestId, entries, IsUsedUp: !StoryDungeonEntry.IsLeftAfter(played));
     }
 
     static Sprite PictureOf(StoryDungeon dungeon) => Picture($"dungeon_{dungeon.StoryDungeonId:000}");

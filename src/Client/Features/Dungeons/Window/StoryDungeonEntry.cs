@@ -7,6 +7,9 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
     /// <summary>The extra entries of a day are counted from here.</summary>
     public const int BeforeExtra = 3;
 
+    /// <returns>whether there is one left, for free or for an item.</returns>
+    public static bool IsLeftAfter(int playCount) => playCount - BeforeExtra < Config.GameConfig.StoryDungeonEnterCount;
+
     /// <returns>"" for a difficulty that the player can't choose.</returns>
     public static string GetDifficultyName(int difficulty) => difficulty is >= 1 and <= 3 ? Say($"A07_TXT_{5 + difficulty:000}") : "";
 
@@ -28,7 +31,7 @@ sealed record StoryDungeonEntry(StoryDungeon Dungeon, int Difficulty, bool IsFor
     Item PriceOf(int playCount)
     {
         var row = Config.StoryDungeonAdditionalEnterList.Find(row => row.Difficulty == Difficulty && row.Turn == playCount - BeforeExtra + 1);
-        return row == null || playCount - BeforeExtra >= Config.GameConfig.StoryDungeonEnterCount ? null : Config.ItemList.Find(row.ItemId);
+        return row != null && IsLeftAfter(playCount) ? Config.ItemList.Find(row.ItemId) : null;
     }
 
     /// <summary>The server takes the item when the hero arrives.</summary>
