@@ -30,7 +30,7 @@ public sealed partial class EXPDungeonUIControl : ModePanel
             Log.Info("EventBody is Not EXP DungeonClear EventBody");
             return;
         }
-        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.id, card.type, card.rewardGear, card.itemId));
         ShowClear(new(DungeonType.ExpDungeon, Record.RewardPickUnOwnDia, prizes)
         {
             Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp,

@@ -36,7 +36,7 @@ public sealed partial class StoryDungeonUIControl : ModePanel
             return;
         }
         var dungeon = Story.Dungeon;
-        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.id, card.type, card.rewardGear, card.itemId));
         ShowClear(new(DungeonType.StoryDungeon, dungeon.RewardPickUnOwnDia, prizes)
         {
             Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold, DealsAtRandom = true,

@@ -184,10 +184,11 @@ public sealed partial class ClearWindow : Behaviour
     }
 
     /// <summary>The server has said what the touched card holds.</summary>
-    /// <param name="entryId">from 1.</param>
+    /// <param name="entryId">of the prize. Where no prize has that number, it is its place among them, from 1.</param>
     public void Reveal(int entryId)
     {
-        if (asked is [var card]) Run(OpenRewardCardAnim(card, result.Prizes.ElementAtOrDefault(entryId - 1)));
+        var prize = Array.Find(result.Prizes, prize => prize.Id == entryId) ?? result.Prizes.ElementAtOrDefault(entryId - 1);
+        if (asked is [var card]) Run(OpenRewardCardAnim(card, prize));
     }
 
     IEnumerator<Wait> OpenRewardCardAnim(PrizeCardControl card, Prize prize)

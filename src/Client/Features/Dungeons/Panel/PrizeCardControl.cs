@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Zererizoz.Client;
 
-/// <summary>What a card holds: gear, or an item.</summary>
-public sealed record Prize(HeroGear Gear, Item Item)
+/// <summary>What a card holds: gear, or so many of an item. With neither, the card is blank.</summary>
+/// <param name="Id">by which the server names it when its card is turned.</param>
+public sealed record Prize(int Id, HeroGear Gear, Item Item, int Count)
 {
-    /// <returns>null for an item that the game doesn't know.</returns>
-    public static Prize Of(int type, PDPickEntryGear rewardGear, int itemId) =>
-        type == ThingKind.Gear ? new(new(rewardGear), null) : Config.ItemList.Find(itemId) is { } item ? new(null, item) : null;
+    public static Prize Of(int id, int type, PDPickEntryGear rewardGear, int itemId, int count = 1) =>
+        type == ThingKind.Gear ? new(id, new(rewardGear), null, 1) : new(id, null, Config.ItemList.Find(itemId), count);
 }
 
 /// <summary>One of the four cards, in its place on the table.</summary>
@@ -83,12 +83,13 @@ public sealed partial class PrizeCardControl : Behaviour
     /// <param name="prize">null leaves the face blank.</param>
     void Fill(Prize prize, bool isBound)
     {
-        (face.Object.Active, caption.Content) = (prize != null, prize?.Gear?.Name ?? prize?.Item.Name ?? "");
-        if (prize?.Gear is { } gear)
+        var (gear, item) = (prize?.Gear, prize?.Item);
+        (face.Object.Active, caption.Content) = (gear != null || item != null, gear?.Name ?? item?.Name ?? "");
+        if (gear != null)
         {
             gear.Owned = isBound;
             face.Show(gear, hasArrow: true, isLocked: !Hero.IsWearable(gear));
         }
-        else if (prize != null) face.Show(prize.Item, 0, isBound, isLocked: false);
+        else if (item != null) face.Show(item, prize.Count > 1 ? prize.Count : 0, isBound, isLocked: false);
     }
 }

@@ -136,7 +136,7 @@ public sealed partial class CursedDockUIControl : PartyDungeonPanel
     public override void DisplayDungeonClear(Body eventBody)
     {
         if (eventBody is not SEBCursedDockClearEventBody body) return;
-        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.id, card.type, card.rewardGear, card.itemId, card.count));
         ShowClear(new(DungeonType.CursedDock, Dock.RewardPickUnOwnDia, prizes)
         {
             Grade = body.clearGradeId, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold,

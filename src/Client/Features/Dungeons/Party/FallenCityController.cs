@@ -152,7 +152,7 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
     public override void DisplayDungeonClear(Body eventBody)
     {
         if (eventBody is not SEBFallenCityClearEventBody body) return;
-        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.id, card.type, card.rewardGear, card.itemId, card.count));
         ShowClear(new(DungeonType.FallenCity, City.RewardPickUnOwnDia, prizes) { PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold });
     }
 

@@ -101,7 +101,7 @@ public sealed partial class SkyDungeonUIControl : PartyDungeonPanel
     public override void DisplayDungeonClear(Body eventBody)
     {
         if (eventBody is not SEBSkyDungeonClearEventBody body) return;
-        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.type, card.rewardGear, card.itemId));
+        var prizes = Array.ConvertAll(body.pickEntries, card => Prize.Of(card.id, card.type, card.rewardGear, card.itemId));
         var window = ShowClear(new(DungeonType.SkyDungeon, Sky.RewardPickUnOwnDia, prizes)
         {
             Grade = body.clearGrade, PlayTime = body.playTime, Exp = body.rewardExp, Gold = body.rewardOwnGold,
