@@ -26,7 +26,7 @@ public sealed partial class EntryCard : Behaviour
         picture.Sprite = PopupTrainingControl.Picture($"btn_mission_{card.Picture:00}");
         ShowPlays();
         hours.Content = StressLastWord(Say(card.ScheduleKey));
-        window.Content = StressLastWord(Say("A10_TXT_181", TimeSpan.FromSeconds(card.Window).Minutes));
+        window.Content = StressLastWord(Say("A10_TXT_181", card.Window / 60));
         requirement.Content = Say("A10_TXT_115", mission.RequiredMainQuestId);
         cover.Active = padlock.Active = mission.RequiredMainQuestId >= Hero.MainQuestId;
         clock.Follow(mission, counted);

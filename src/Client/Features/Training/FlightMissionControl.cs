@@ -86,7 +86,7 @@ public sealed partial class FlightMissionControl : Behaviour
     {
         (named, notice.Active) = (mission, mission != null);
         if (mission == null) return;
-        var left = TimeSpan.FromSeconds(mission.RemainingTimeToNext);
-        noticeText.Content = Say("A02_TXT_088", Say(mission.Card.TitleKey), $"{left.Minutes:00}", $"{left.Seconds:00}");
+        int left = mission.RemainingTimeToNext;
+        noticeText.Content = Say("A02_TXT_088", Say(mission.Card.TitleKey), $"{left / 60:00}", $"{left % 60:00}");
     }
 }

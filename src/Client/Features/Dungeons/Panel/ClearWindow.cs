@@ -66,8 +66,7 @@ public sealed partial class ClearWindow : Behaviour
     public void Show(ClearResult clear, DungeonUI dungeonUI)
     {
         (result, panel, cards) = (clear, dungeonUI, [.. table.GetInChildren<PrizeCardControl>(hidden: true)]);
-        var time = TimeSpan.FromSeconds(result.PlayTime);
-        playTime.Content = Say("A28_TXT_101", $"{time.Minutes:00}", $"{time.Seconds:00}");
+        playTime.Content = SayMinutes("A28_TXT_101", result.PlayTime);
         (exp.Content, gold.Content, price.Content) = ($"{result.Exp:n0}", $"{result.Gold:n0}", $"{result.Prices[0]}");
         gold.Object.Parent.Active = result.Gold != null;
         rank.Object.Active = result.Grade != null;

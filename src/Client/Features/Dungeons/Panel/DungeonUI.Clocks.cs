@@ -23,14 +23,12 @@ public sealed partial class DungeonUI
     /// <summary>Leaves the way out alone, in a place without a time.</summary>
     public void HideClock() => clock.Object.Parent.Active = OutButton.Object.Parent.Get<Image>().Enabled = false;
 
-    /// <param name="withHours">they count as sixty minutes each; otherwise they are left out.</param>
-    public void ShowTime(double seconds, bool withHours)
+    public void ShowTime(double seconds)
     {
-        var time = TimeSpan.FromSeconds(Math.Max((int)seconds, 0));
-        int minutes = time.Minutes + (withHours ? time.Hours * 60 : 0);
-        if (shownSeconds == minutes * 60 + time.Seconds) return;
-        shownSeconds = minutes * 60 + time.Seconds;
-        clock.Content = Say("A28_TXT_039", $"{minutes:00}", $"{time.Seconds:00}");
+        int whole = Math.Max((int)seconds, 0);
+        if (shownSeconds == whole) return;
+        shownSeconds = whole;
+        clock.Content = SayMinutes("A28_TXT_039", whole);
     }
 
     /// <summary>For a mode that writes its time itself.</summary>
@@ -44,7 +42,7 @@ public sealed partial class DungeonUI
         for (int before = 0; ;)
         {
             double left = SecondsTo(endTime) + addedSeconds;
-            ShowTime(left, withHours: true);
+            ShowTime(left);
             if (announcesEnd && (int)left == warnsAt && before != warnsAt) Toast(Say("A38_TXT_006", warnsAt));
             before = (int)left;
             if (left <= 0) yield break;
@@ -53,7 +51,7 @@ public sealed partial class DungeonUI
     }
 
     public IEnumerator<Wait> ITrainingResultTimeLimit(DateTime endTime, Action exitCallBack, int addedSeconds) =>
-        CountTo(endTime.AddSeconds(addedSeconds), left => ShowTime(left, withHours: false), exitCallBack);
+        CountTo(endTime.AddSeconds(addedSeconds), ShowTime, exitCallBack);
 
     /// <summary>Counts whole seconds in a result, and goes on counting when the result is gone.</summary>
     /// <param name="key">of a text with a place for the seconds.</param>

@@ -89,14 +89,14 @@ public abstract partial class ModePanel : Behaviour
         if (clock == null || IsOver) return;
         clock.Stop();
         if (endsAt is { } end) StartClock(DungeonUI.SecondsTo(end));
-        else Panel.ShowTime(told.SecondsLeft, withHours: true);
+        else Panel.ShowTime(told.SecondsLeft);
     }
 
     /// <summary>Counts down to the start. The clock stands at the limit until <see cref="DungeonStart"/>.</summary>
     protected void AwaitStart(int delay, int limit)
     {
         awaitedLimit = limit;
-        Panel.ShowTime(limit, withHours: false);
+        Panel.ShowTime(limit);
         Panel.ShowWaiting(true);
         countdown = Run(Panel.ICountDown(delay));
     }

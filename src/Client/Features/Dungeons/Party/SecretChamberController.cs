@@ -190,8 +190,7 @@ public sealed partial class SecretChamberUIControl : PartyDungeonPanel
         (boss, hiddenBoss) = (AddNote(), AddNote());
         UpdateDungeonState((int)ChamberState.Begun);
         AwaitStart(Chamber.StartDelayTime, Chamber.LimitTime);
-        var limit = TimeSpan.FromSeconds(Chamber.LimitTime);
-        Panel.ShowTime(Say("A07_TXT_049", $"{limit.Minutes:00}", $"{limit.Seconds:00}"));
+        Panel.ShowTime(SayMinutes("A07_TXT_049", Chamber.LimitTime));
         Panel.OutButton.Need<Text>("Text").Content = Say("A07_BTN_036");
     }
 

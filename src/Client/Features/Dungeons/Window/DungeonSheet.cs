@@ -44,8 +44,8 @@ public sealed partial class BestTimeLine : Behaviour
 
     public void Show(DungeonSheet.BestTime record, string timeKey)
     {
-        var span = TimeSpan.FromSeconds(record?.Seconds ?? 0);
-        ShowResult(record?.Name, Say(timeKey, $"{span.Minutes:00}", $"{span.Seconds:00}", $"{span.Milliseconds:00}"));
+        int seconds = record?.Seconds ?? 0;
+        ShowResult(record?.Name, Say(timeKey, $"{seconds / 60:00}", $"{seconds % 60:00}", "00"));
     }
 
     /// <param name="name">null where there is no record.</param>

@@ -23,7 +23,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         scoreLine = AddLine("A28_TXT_054");
         Panel.Info.Active = Panel.BuffButton.Object.Active = false;
         Panel.ShowWaiting(true);
-        if (IsForQuest) Panel.ShowTime(0, withHours: false);
+        if (IsForQuest) Panel.ShowTime(0);
         else Run(Panel.ITimeLimit(StartTime, 0, announcesEnd: false));
     }
 
