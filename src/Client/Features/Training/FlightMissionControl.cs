@@ -70,13 +70,14 @@ public sealed partial class FlightMissionControl : Behaviour
     {
         int now = (int)timeOfDay.TotalSeconds;
         isEnterable = false;
-        foreach (var opening in openScheduleList)
+        OpenSchedule first = null;
+        foreach (var opening in openScheduleList.OrderBy(static opening => opening.OpenTime))
         {
+            first ??= opening;
             if (now < opening.OpenTime) return opening.OpenTime - now;
             isEnterable = now > opening.OpenTime && now < opening.OpenTime + window - 1;
             if (isEnterable) return opening.OpenTime + window - now;
         }
-        var first = openScheduleList.Find(static opening => opening.ScheduleId, 1) ?? openScheduleList.FirstOrDefault();
         return first == null ? 0 : (int)(SecondsADay + first.OpenTime - timeOfDay.TotalSeconds);
     }
 
