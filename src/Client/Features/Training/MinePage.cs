@@ -10,9 +10,11 @@ public sealed partial class MinePage : TrainingPage
 
     protected override void Init()
     {
-        const int mostDiamonds = 10;
-        diamonds.Content = Say("A10_TXT_130", mostDiamonds);
-        hours.Content = string.Join(' ', from rich in Config.RedevevMine.RedevevMineEventScheduleList
+        var mine = Config.RedevevMine;
+        float richest = mine.RedevevMineEventScheduleList.Select(rich => rich.RewardFactor).Append(1).Max();
+        int most = (int)(richest * mine.RedevevMineMineralList.Select(mineral => mineral.OwnDia).Append(0).Max());
+        diamonds.Content = most > 0 ? Say("A10_TXT_130", most) : "";
+        hours.Content = string.Join(' ', from rich in mine.RedevevMineEventScheduleList
                                          select Say("A10_TXT_137", TimeOfDay(rich.StartTime), TimeOfDay(rich.EndTime), rich.RewardFactor));
         enter.Does(EnterRedevevMine);
 
