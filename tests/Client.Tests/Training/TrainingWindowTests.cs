@@ -56,7 +56,7 @@ public sealed class TrainingWindowTests
         game.OpenPage(0);
         game.Saved.Self.ownGold = 0;
         Press(Claims + "Button0");
-        game.Seconds(0.2f);
+        game.Settle();
         string refusedAt = TextOf(Trained);
         game.Seconds(2);
         Assert.NotEqual(refusedAt, TextOf(Trained));
@@ -106,6 +106,15 @@ public sealed class TrainingWindowTests
     }
 
     [Fact]
+    public void What_is_told_of_a_mission_leaves_alone_who_has_turned_the_page()
+    {
+        using var game = Veteran();
+        game.OpenPage(PopupTrainingControl.TimedPage);
+        game.Ask(() => Press(CardOf(Venture.TradeShip)), () => game.Tap(Hud(Window + "PopupBackground/Toggles/Toggle3")));
+        Assert.Equal((PopupTrainingControl.MinePage, false), (Ui.TrainingPopup.CurrentPage, IsShown(Enter)));
+    }
+
+    [Fact]
     public void The_missions_open_often_and_never_across_midnight()
     {
         using var realm = new Realm();
@@ -124,16 +133,20 @@ public sealed class TrainingWindowTests
     }
 
     [Theory]
-    [InlineData(0, "Floor1", 1, "Floor 1")]
-    [InlineData(19, "Floor19", 20, "Floor 19")]
-    [InlineData(20, null, 1, "Floor 20")]
-    [InlineData(60, "Floor60", 20, "Floor 60")]
-    public void The_tower_lists_the_twenty_floors_about_the_next_one(int cleared, string marked, int open, string chosen)
+    [InlineData(60, 0, "Floor1", 1, 20, "Floor 1")]
+    [InlineData(60, 19, "Floor19", 20, 20, "Floor 19")]
+    [InlineData(60, 20, null, 1, 20, "Floor 20")]
+    [InlineData(60, 60, "Floor60", 20, 20, "Floor 60")]
+    [InlineData(50, 50, "Floor50", 20, 20, "Floor 50")]
+    [InlineData(50, 42, "Floor42", 3, 10, "Floor 42")]
+    [InlineData(15, 15, "Floor15", 15, 15, "Floor 15")]
+    public void The_tower_lists_up_to_twenty_floors_about_the_next_one(int tower, int cleared, string marked, int open, int listed, string chosen)
     {
         using var game = Veteran((_, hero) => hero.Of<TowerClimb>().Floor = cleared);
+        Config.AbyssTower.AbyssTowerFloorList.RemoveAll(floor => floor.Floor > tower);
         game.OpenPage(5);
-        var floors = Hud(Page(5) + "Section0/ScrollView/Viewport/Content").Children.ToArray();
-        Assert.Equal((20, open), (floors.Length, floors.Count(floor => floor.Get<Engine.Button>().IsInteractable)));
+        var floors = Hud(Page(5) + "Section0/ScrollView/Viewport/Content").Children.Where(floor => floor.Active).ToArray();
+        Assert.Equal((listed, open), (floors.Length, floors.Count(floor => floor.Get<Engine.Button>().IsInteractable)));
         Assert.Equal(marked, floors.Where(floor => floor.Need("Mark").Active).Select(floor => floor.Name).SingleOrDefault());
         Assert.Equal(chosen, TextOf(Page(5) + "Section1/ImageFloorNumberBg/TextFloorNumber/Text"));
     }

@@ -1,6 +1,6 @@
 namespace Zererizoz.Client;
 
-/// <summary>The tower's lobby: the twenty floors about the hero's next one, their rewards, the challenge and the daily sweep.</summary>
+/// <summary>The tower's lobby: some twenty floors about the hero's next one, their rewards, the challenge and the daily sweep.</summary>
 public sealed partial class AbyssTowerPage : TrainingPage
 {
     const int ListedFloors = 20, SweepsADay = 1;
@@ -22,8 +22,9 @@ public sealed partial class AbyssTowerPage : TrainingPage
     static int Cleared => Hero.AbyssTowerFloor;
     static bool IsAtTop => Cleared >= Floors.Count;
 
-    /// <summary>The highest floor of the list.</summary>
-    static int Top => Cleared - Cleared % ListedFloors + (IsAtTop ? 0 : ListedFloors);
+    /// <summary>The list's last floor and its first, which is the highest. At the top, these are the tower's last ones.</summary>
+    static int Bottom => IsAtTop ? Math.Max(Floors.Count - ListedFloors, 0) + 1 : Cleared - Cleared % ListedFloors + 1;
+    static int Top => Math.Min(Bottom + ListedFloors - 1, Floors.Count);
 
     protected override void Init()
     {
@@ -31,14 +32,14 @@ public sealed partial class AbyssTowerPage : TrainingPage
         ShowSweeps();
         sweep.Does(AskForSweep);
         challenge.Does(Challenge);
-        floors.Show(Enumerable.Range(0, ListedFloors).Select(i => Top - i), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: ShowFloor);
+        floors.Show(Enumerable.Range(Bottom, Top - Bottom + 1).Reverse(), (TowerFloor row, int floor) => row.Show(floor, Cleared), chosen: ShowFloor);
         Window.AbyssTowerInfoEvent.Raise();
     }
 
     /// <summary>A hero who has just finished a block of floors has none of them in the list.</summary>
     public override void Activate()
     {
-        int floor = Math.Max(Cleared, 1);
+        int floor = Math.Max(Math.Min(Cleared, Floors.Count), 1);
         floors.Choose(Top - floor);
         ShowFloor(floor);
         floors.Get<ScrollView>().VerticalPosition = IsAtTop ? 1 : (float)(Cleared % ListedFloors) / ListedFloors;
@@ -107,7 +108,7 @@ public sealed partial class FloorReward : Behaviour
 
     public void Show(int itemId, int count, long ownGold, long starEssence)
     {
-        item.ShowItem(itemId, count);
+        item.ShowItem(count > 0 ? itemId : 0, count);
         (gold.Content, essence.Content) = ($"{ownGold:n0}", $"{starEssence:n0}");
     }
 }
@@ -127,7 +128,7 @@ public sealed partial class SweepResult : ClosableDialog
     {
         heading.Content = Say("A09_TXT_089", Hero.AbyssTowerFloor);
         (gold.Content, essence.Content) = ($"{swept.Sum(floor => (long)floor.SweepOwnGold):n0}", $"{swept.Sum(floor => (long)floor.SweepStarEssense):n0}");
-        var kinds = swept.Where(floor => floor.SweepItemId != 0).GroupBy(floor => floor.SweepItemId, floor => floor.SweepItemCount);
+        var kinds = swept.Where(floor => floor.SweepItemId != 0 && floor.SweepItemCount > 0).GroupBy(floor => floor.SweepItemId, floor => floor.SweepItemCount);
         items.Show(kinds, (SweptItem row, IGrouping<int, int> kind) => row.Show(kind.Key, kind.Sum()));
         apply.Does(Hide);
     }

@@ -40,7 +40,7 @@ public sealed class AbyssTowerController : ModeController
         (Hero.OwnGold, Hero.StarEssense) = (body.ownGold, body.starEssense);
         Hero.AbyssTowerFloor++;
         Requests.UpdateInventorySlots(body.changedInventorySlots, null, offersItems: true);
-        bool hasPrize = Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor) is { ClearItemId: > 0 };
+        bool hasPrize = Config.AbyssTower.AbyssTowerFloorList.Find(floor => floor.Floor == Hero.AbyssTowerFloor) is { ClearItemId: > 0, ClearItemCount: > 0 };
         if (hasPrize && body.changedInventorySlots.Length == 0) Ui.Tell("A07_TXT_122");
         Ui.DisplayDungeonClear(body, true, 2);
         Ui.DeathPanel.CloseDeadPopup();
