@@ -434,6 +434,27 @@ public sealed class PartyDungeonTests
     }
 
     [Fact]
+    public void On_the_dock_monsters_of_any_figure_go_for_the_escort()
+    {
+        const int wolf = 501;
+        using var game = Veteran((realm, _) => Array.ForEach(realm.Data.Tables.monsters, monster => monster.monsterCharacterId = wolf));
+        Begin(game, Venture.CursedDock, isMaster: true);
+        game.Until(() => Scene.MonstersCount() > 0);
+        game.Frame();
+        Assert.All(Scene.MonsterManager.Values, monster => Assert.Equal(CursedDockController.Inst.cursedDockNpc.Object, monster.Target));
+    }
+
+    [Fact]
+    public void The_citys_guards_count_from_the_first_that_falls()
+    {
+        using var game = Veteran((realm, _) => Array.ForEach(realm.Data.Tables.fallenCityHiddenBossMonsters, boss => boss.requiredMonsterCount += 10));
+        Begin(game, Venture.FallenCity, isMaster: true);
+        game.Seconds(2);
+        foreach (var boss in Config.FallenCity.FallenCityHiddenBossMonsterList)
+            Assert.Contains(Say("A28_TXT_123", Config.MonsterList.Find(boss.RequiredMonsterId).Name, 0, boss.RequiredMonsterCount), PanelLines);
+    }
+
+    [Fact]
     public void A_second_wave_in_the_same_place_leads_the_escort_no_further()
     {
         using var game = Veteran();

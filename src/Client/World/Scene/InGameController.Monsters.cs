@@ -45,10 +45,20 @@ public partial class InGameController
         var body = template.Copy(monster.Position, rotation);
         body.Name = monster.InstanceId.ToString();
         if (HasDouble(monster.MonsterCharacterId) && doubles.Add(monster.InstanceId)) CreateDouble(monster, rotation);
-        var shown = MonsterManager[monster.InstanceId] = body.Get<CMonsterObject>();
+        var shown = MonsterManager[monster.InstanceId] = BehaviourOf(monster, body);
         shown.Init(monster, monster.SpawnedPosition, monster.SpawnedRotationY);
         Ui.CreateMonsterOnMap(monster.InstanceId, shown.Position);
         UpdateMonsterCount();
+    }
+
+    /// <summary>A mode in which monsters have ways of their own names them, since the server may choose any figure for them.</summary>
+    protected virtual CMonsterObject BehaviourOf(Mob monster, SceneObject body) => body.Get<CMonsterObject>();
+
+    protected static T Turn<T>(SceneObject body) where T : CMonsterObject, new()
+    {
+        if (body.Get<T>() is var behaviour && behaviour != null) return behaviour;
+        body.Get<CMonsterObject>().Destroy();
+        return body.Add<T>();
     }
 
     protected SceneObject MonsterTemplate(int model)

@@ -36,6 +36,8 @@ public sealed class ExpDungeonController : DailyDungeonController
 
     public void retryDungeon() => Ui.Run(Ui.SceneChanger.LoadScene, Config.ExpDungeonList[0].SceneName);
 
+    protected override CMonsterObject BehaviourOf(Mob monster, SceneObject body) => Turn<CExpDungeonMonsterObject>(body);
+
     public void ReceiveMonstersAddEvent(int wave, PDMonsterInstance[] monsters)
     {
         Ui.DungeonStart();

@@ -75,6 +75,8 @@ public sealed class GoldDungeonController : DailyDungeonController
         Ui.UpdateDungeonWaveCount(wave);
     }
 
+    protected override CMonsterObject BehaviourOf(Mob monster, SceneObject body) => Turn<CGoldDungeonMonsterObject>(body);
+
     public override void ReceiveMonsterAddEvent(PDMonsterInstance monster)
     {
         if (monster is not PDGoldDungeonMonsterInstance) return; // of the place that the hero has left

@@ -69,6 +69,8 @@ public sealed class CursedDockController : PartyDungeonController
         if (IsMaster) cursedDockNpc.StopMove();
     }
 
+    protected override CMonsterObject BehaviourOf(Mob monster, SceneObject body) => Turn<CCursedDockMonsterObject>(body);
+
     public override bool CreateMonster(PDMonsterInstance monster)
     {
         const int boss = 2;

@@ -59,7 +59,7 @@ public sealed partial class CCursedDockNpcControl : Behaviour
 
     void WalkTo(Vector3 goal)
     {
-        (agent.Speed, lastReportTime) = (Dock.CursedDockNpc.MoveSpeed, Clock.Now);
+        lastReportTime = Clock.Now;
         agent.SetDestination(goal);
     }
 

@@ -60,6 +60,9 @@ public sealed class TradeShipController : FlightMissionController
         return true;
     }
 
+    protected override CMonsterObject BehaviourOf(Mob monster, SceneObject body) =>
+        things.ContainsKey(monster.InstanceId) ? Turn<CTradeShipObject>(body) : base.BehaviourOf(monster, body);
+
     public void ReceiveTradeShipStartEvent()
     {
         SetFieldPvpMode(Hero.PvpModeId);
