@@ -108,10 +108,10 @@ public sealed partial class FallenCityUIControl : PartyDungeonPanel
     public override void DungeonStart()
     {
         base.DungeonStart();
-        CallLater(CountTheFallen, 1); // by then he has heard of all who are there
+        if (FallenCityController.Inst.Return != null) CallLater(CountTheFallen, 1); // by then he has heard of all who are there
     }
 
-    /// <summary>Who comes late has seen nobody fall, but sees who is left.</summary>
+    /// <summary>Who comes back has seen nobody fall meanwhile, but sees who is left.</summary>
     void CountTheFallen()
     {
         int[] left = [.. FallenCityController.Inst.MonsterDataManager.Values.Select(monster => monster.MonsterId)];
