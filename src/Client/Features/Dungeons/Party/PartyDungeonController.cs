@@ -18,10 +18,15 @@ public abstract class PartyDungeonController : ModeController
     protected PartyDungeonController(PartyDungeon view, PlayerLocation location, IPartyDungeon dungeon, int dungeonId, int difficulty)
         : base(view, location, dungeonId, difficulty)
     {
+        Dungeon = dungeon;
         Party = DungeonParty.OwnIn(dungeon);
         MasterId = Party?.MasterId ?? 0;
     }
 
+    /// <summary>Null in every other scene.</summary>
+    public static new PartyDungeonController Inst => InGameController.Inst as PartyDungeonController;
+
+    public IPartyDungeon Dungeon { get; }
     public int MasterId { get; protected set; }
     public bool IsMaster => MasterId == PlayerId;
 
@@ -85,18 +90,19 @@ public abstract class PartyDungeonController : ModeController
 /// <summary>When the party's fight ends. Who comes back to it after a lost link has no more time than the others.</summary>
 sealed class PartyClock
 {
-    long party;
+    /// <summary>Parties of different dungeons may have the same number.</summary>
+    (IPartyDungeon Dungeon, long Id) party;
     DateTime end;
 
     /// <summary>Whether the hero has been in that party's fight, and it isn't over yet.</summary>
-    public bool IsRunningFor(long partyId) => party == partyId && end > ServerNow;
+    public bool IsRunningFor(IPartyDungeon dungeon, long id) => party == (dungeon, id) && end > ServerNow;
 
     /// <summary>The server has told it.</summary>
-    public void Set(long partyId, DateTime endsAt) => (party, end) = (partyId, endsAt);
+    public void Set(IPartyDungeon dungeon, long id, DateTime endsAt) => (party, end) = ((dungeon, id), endsAt);
 
-    public double TimeLeft(long partyId, double limit)
+    public double TimeLeft(IPartyDungeon dungeon, long id, double limit)
     {
-        if (party != partyId || end <= ServerNow) (party, end) = (partyId, ServerNow.AddSeconds(limit));
+        if (!IsRunningFor(dungeon, id)) Set(dungeon, id, ServerNow.AddSeconds(limit));
         return (end - ServerNow).TotalSeconds;
     }
 }
@@ -104,7 +110,8 @@ sealed class PartyClock
 /// <summary>What the panels of party dungeons have in common.</summary>
 public abstract partial class PartyDungeonPanel : ModePanel
 {
-    protected override double TimeLeft(int limit) => App.Part<PartyClock>().TimeLeft(Hero.InDungeonInfo.PartyInstanceId, base.TimeLeft(limit));
+    protected override double TimeLeft(int limit) =>
+        App.Part<PartyClock>().TimeLeft(PartyDungeonController.Inst.Dungeon, Hero.InDungeonInfo.PartyInstanceId, base.TimeLeft(limit));
 
     /// <summary>A defeat brings nothing to show.</summary>
     protected void ShowDefeat() => ShowLoss("A28_TXT_079", new(DungeonUI.RewardType.EXP, 0), new(DungeonUI.RewardType.OWNGOLD, 0));

@@ -84,7 +84,7 @@ public sealed partial class GameUI
     {
         if (Config.ModeAt(call.Mode) is not { } mode) return;
         App.Part<KeptPlace>().Keep(call);
-        App.Part<PartyClock>().Set(call.RunId, call.EndsAt.DateTime);
+        App.Part<PartyClock>().Set(mode as IPartyDungeon ?? Config.SkyDungeonList.Find(call.DungeonId), call.RunId, call.EndsAt.DateTime);
         Confirm(Say(mode.IsLeftAtWill ? "INVITATION_DESC_0004" : "INVITATION_DESC_0003", mode.NameOf(call)), () => mode.GoBack(call));
     }
 

@@ -146,7 +146,7 @@ public sealed partial class PopupDungeonControl
     }
 
     /// <summary>Who comes back to a fight after a lost link pays no flight points again.</summary>
-    bool HasPaidFor(DungeonParty party) => App.Part<PartyClock>().IsRunningFor(party.InstanceId);
+    bool HasPaidFor(DungeonParty party) => App.Part<PartyClock>().IsRunningFor(Chosen, party.InstanceId);
 
     void Join(DungeonParty party)
     {
