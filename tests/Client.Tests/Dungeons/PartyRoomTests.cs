@@ -31,20 +31,45 @@ public sealed class PartyRoomTests
         string[] before = Seated;
         Rule(1, item: 1);
         Press(Seat(2)); // the reply is about the other one
-        game.Frame(3);
+        game.Settle();
         Assert.Equal([before[0], before[2], before[3]], Seated);
         Rule(2, item: 2);
-        game.Frame(6);
+        game.Settle();
         Assert.Equal([before[3], before[0], before[2]], Seated);
         Assert.Equal((before[3], Say("A07_BTN_078")), (game.Room.Master.Hero.Self.name, TextOf(Main + "/Text")));
 
         // Only the master rules.
         Requests.SendPartyDungeonBanishMember(game.Room.Master.Hero.Id);
         Scene.SendGenericCommand(new PartyDungeonAdvertiseCommandBody());
-        game.Frame(3);
+        game.Settle();
         Assert.Equal((before[3], false), (game.Room.Master.Hero.Self.name, CanPress(Advertise)));
         game.Seconds(8);
         Assert.True(game.Room.IsRoom); // nobody sets out with a hero who isn't ready
+    }
+
+    [Fact]
+    public void Who_becomes_the_master_can_advertise_though_nobody_comes()
+    {
+        using var game = Veteran();
+        game.JoinQuickly(Venture.FallenCity);
+        Assert.False(CanPress(Advertise));
+        game.Room.Tell(new SEBPartyDungeonMasterChangedEventBody { masterId = game.Saved.Id });
+        game.Until(() => CanPress(Advertise), 1);
+    }
+
+    [Fact]
+    public void That_nobody_looks_for_members_is_said_only_once_it_is_known()
+    {
+        using var game = Veteran();
+        game.Browse(Venture.FallenCity);
+        string none = Page + "Party/Text0";
+        Requests.ResponseFallenCityList(new() { items = [] });
+        game.Until(() => IsShown(none));
+        game.Cable.IsSilent = true;
+        Press(DungeonCard(1));
+        game.Seconds(0.5f);
+        Assert.False(IsShown(none));
+        game.Cable.IsSilent = false;
     }
 
     [Fact]
@@ -311,7 +336,7 @@ public sealed class PartyRoomTests
         if (list == "locked") Own.MainQuest = new(Quests.Begin(1));
         Ui.ForcedJoin.JoinParty(PopupDungeonControl.PartyPage, 1, party);
         if (list == "refused") Ui._controller.RefusePartyList(1);
-        game.Frame(2);
+        game.Settle();
 
         Own.MainQuest = quest;
         Ui.OpenDungeonPopup(PopupDungeonControl.PartyPage);
@@ -337,7 +362,7 @@ public sealed class PartyRoomTests
         game.Found(Venture.SkyDungeon);
         Press(Main);
         game.Until(() => !game.Room.IsRoom);
-        game.Frame(3);
+        game.Settle();
         Assert.Equal((5, 5), (Own.Fp, game.Saved.Self.fp));
     }
 }

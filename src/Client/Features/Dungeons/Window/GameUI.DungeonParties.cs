@@ -68,15 +68,14 @@ public sealed partial class GameUI
     {
         Hero.partyDungeonReady = false;
         Requests.SendPartyDungeonMemberChangeReady();
-        TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
-        PartyAdvertising.StopAdvertiseTimer();
+        UpdatePartyDungeonChangeMaster(masterId);
     }
 
+    /// <summary>The new master may advertise at once.</summary>
     public void UpdatePartyDungeonChangeMaster(int masterId)
     {
-        TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
-        TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(false));
         PartyAdvertising.StopAdvertiseTimer();
+        TellDungeons(window => window.UpdatePartyDungeonChangeMaster(masterId));
     }
 
     /// <summary>Who has lost his link in a run needn't look for the way back.</summary>

@@ -15,16 +15,26 @@ public sealed partial class PartyPageView : Behaviour
     [Child("Party/Text0")] SceneObject noParty;
     [Child("Party/Text1")] SceneObject advice;
 
+    bool hasNone;
+
     public static void Offer(Button button, string key, Action act, bool isOn = true)
     {
         (button.Need<Text>("Text").Content, button.IsInteractable) = (Say(key), isOn);
         button.Does(act);
     }
 
+    /// <summary>Another dungeon was chosen: whether it has parties isn't known before its list is there.</summary>
+    public void AwaitParties() => noParty.Active = false;
+
+    protected override void LateFrame()
+    {
+        App.Ui.ShowEmptiness(noParty, hasNone);
+        advice.Active = noParty.Active;
+    }
+
     public void ShowParties(List<DungeonParty> listed, Action<DungeonParty> join)
     {
-        (heading.Content, parties.Object.Active, members.Object.Active) = (Say("A07_TXT_912"), true, false);
-        noParty.Active = advice.Active = listed.Count == 0;
+        (heading.Content, parties.Object.Active, members.Object.Active, hasNone) = (Say("A07_TXT_912"), true, false, listed.Count == 0);
         Advertise.IsInteractable = false;
         parties.Show(listed, (PartyRow row, DungeonParty party) => row.Show(party, () => join(party)));
     }
@@ -32,8 +42,7 @@ public sealed partial class PartyPageView : Behaviour
     /// <summary>Free seats are shown too.</summary>
     public void ShowMembers(DungeonParty party, bool showsFp, Action<PDAccountHero, SceneObject> tapped)
     {
-        (heading.Content, parties.Object.Active, members.Object.Active) = (Say("A07_TXT_104", party.MasterName), false, true);
-        noParty.Active = advice.Active = false;
+        (heading.Content, parties.Object.Active, members.Object.Active, hasNone) = (Say("A07_TXT_104", party.MasterName), false, true, false);
         var seats = Enumerable.Range(0, DungeonParty.MemberMaxCount).Select(party.MemberList.ElementAtOrDefault);
         members.Show(seats, (PartyMemberCard card, PDAccountHero member) =>
             card.Show(member, member?.accountHeroId == party.MasterId, showsFp, () => tapped(member, card.Object)));

@@ -77,6 +77,7 @@ public sealed partial class PopupDungeonControl
     {
         Mark(dungeon);
         UpdatePartyList(dungeon);
+        partyPage.AwaitParties();
         AskForParties();
     }
 
