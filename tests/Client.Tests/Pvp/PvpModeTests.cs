@@ -33,9 +33,32 @@ public sealed class PvpModeTests : IDisposable
 
         Choose(Chaos);
         Assert.Equal((Chaos, Justice, "Justice"), (Preferred, Hero.PvpModeId, Badge));
-        game.Frame(5);
+        game.Settle();
         Assert.Equal((Chaos, Chaos, "Chaos"), (game.Saved.Of<LocalRealm.PvpChoice>().ModeId, Hero.PvpModeId, Badge));
         Assert.Contains(Say("A02_TXT_126", "Justice", "Chaos"), Toasts);
+    }
+
+    [Fact]
+    public void The_last_choice_holds_though_the_answer_to_the_first_is_still_to_come()
+    {
+        game.Cable.IsSilent = true;
+        foreach (int mode in (int[])[Chaos, Justice])
+        {
+            Press(Button);
+            Press($"{Modes}/PvpMode{mode}");
+        }
+        game.Cable.IsSilent = false;
+        game.Settle();
+        Assert.Equal((Justice, Justice, Justice), (Preferred, Hero.PvpModeId, game.Saved.Of<LocalRealm.PvpChoice>().ModeId));
+    }
+
+    [Fact]
+    public void Each_mode_has_its_own_row_in_whatever_order_they_come()
+    {
+        Config.PvpModeList = new(Config.PvpModeList.Where(mode => mode.PvpModeId != Chaos).Reverse());
+        Ui.PvpModePanel.NamePvpModes();
+        Press(Button);
+        Assert.Equal((false, "Justice"), (IsShown($"{Modes}/PvpMode{Chaos}"), TextOf($"{Modes}/PvpMode{Justice}/PvpButton{Justice}/Text")));
     }
 
     [Fact]
@@ -44,7 +67,7 @@ public sealed class PvpModeTests : IDisposable
         var tables = game.Realm.Data.Tables;
         tables.pvpModes = [.. tables.pvpModes.Where(mode => mode.pvpModeId != Chaos)];
         Choose(Chaos);
-        game.Frame(5);
+        game.Settle();
         Assert.Equal((Justice, Justice, "Justice"), (Preferred, Hero.PvpModeId, Badge));
     }
 }

@@ -15,7 +15,10 @@ public partial class GameUIController
         Toast("A02_TXT_126", Config.PvpModeList.Find(old)?.Name, Config.PvpModeList.Find(Hero.PvpModeId)?.Name);
     }
 
-    public void SetPvpModeFail() => Ui.PvpModePanel.RestorePvpMode();
+    public void SetPvpModeFail()
+    {
+        if (!Config.ListSendedCommands.IsAskedAnew) Ui.PvpModePanel.RestorePvpMode();
+    }
 }
 
 sealed class SetPvpModeHandler(GameUIController ui) : ReplyHandler<SetPvpModeResponseBody>(ui.ResponseSetPvpMode, refused: _ => ui.SetPvpModeFail());

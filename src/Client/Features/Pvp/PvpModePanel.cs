@@ -5,7 +5,10 @@ public sealed partial class PvpModePanel : HudBehaviour
 {
     [Child("Canvas/PanelPvpMode")] SceneObject panel;
     [Child("Canvas/PanelCharacterInfo/ButtonPvp")] SceneObject pvpButton;
-    [Child("Canvas/PanelPvpMode/PvpModeList")] SceneObject pvpModes;
+    [Child("Canvas/PanelPvpMode/PvpModeList")] SceneObject pvpModes; // a row for each mode, by its number
+
+    /// <summary>As the player has chosen last, whether the server has agreed already or not.</summary>
+    static int Chosen => Config.ListSendedCommands.Last<SetPvpModeCommandBody>()?.pvpModeId ?? Hero.PvpModeId;
 
     /// <summary>The button wears the badge that the hero's mode has in the panel.</summary>
     public void UpdatePvpModeButton()
@@ -19,7 +22,7 @@ public sealed partial class PvpModePanel : HudBehaviour
 
     void MarkPvpMode()
     {
-        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Hero.PvpModeId;
+        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Chosen;
     }
 
     public void TogglePvpModePopup()
@@ -42,7 +45,7 @@ public sealed partial class PvpModePanel : HudBehaviour
     public void ChangePvpMode(int pvpModeId)
     {
         InGameController.Inst.SetFieldPvpMode(pvpModeId);
-        if (pvpModeId != Hero.PvpModeId)
+        if (pvpModeId != Chosen)
         {
             App.Preferences.Set(PreferenceKeys.FieldPvpModeId, pvpModeId);
             Requests.SendSetPvpMode(pvpModeId);
@@ -60,14 +63,13 @@ public sealed partial class PvpModePanel : HudBehaviour
 
     public void NamePvpModes()
     {
-        for (int i = 0; i < Config.PvpModeList.Count; i++)
+        const int unused = 2;
+        foreach (var (i, row) in pvpModes.Children.Index())
         {
-            var row = panel.Find($"PvpModeList/PvpMode{i}");
-            if (row == null) break;
-            row.Need<Text>("Text").Content = Config.PvpModeList[i].Description;
-            row.Need<Text>($"PvpButton{i}/Text").Content = Config.PvpModeList[i].Name;
+            var mode = Config.PvpModeList.Find(i);
+            row.Active = mode != null && i != unused;
+            (row.Need<Text>("Text").Content, row.Need<Text>($"PvpButton{i}/Text").Content) = (mode?.Description, mode?.Name);
         }
-        panel.Need("PvpModeList/PvpMode2").Active = false;
     }
 
     // --- Called by name only ---
