@@ -120,8 +120,9 @@ public sealed partial class GuildBattlefieldUIControl : PromptBattlefieldPanel
 
     protected override void ShowResult(Body result, bool isWon)
     {
-        if (result is SEBGuildBattlefieldCompletedEventBody body)
-            Panel.OpenBattleFieldResult(isWon, isWon ? body.winnerGuildName : Field.Leader?.TeamName, BattlePay.Of(body));
+        if (result is not SEBGuildBattlefieldCompletedEventBody body) return;
+        string winner = string.IsNullOrEmpty(body.winnerGuildName) ? Field.Leader?.TeamName : body.winnerGuildName;
+        Panel.OpenBattleFieldResult(isWon, winner, BattlePay.Of(body));
     }
 
     public override void UpdateDungeonAbandon(Body responseBody)
