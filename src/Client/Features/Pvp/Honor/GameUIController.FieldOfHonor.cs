@@ -55,7 +55,7 @@ public partial class GameUIController
         BattlePay.Of(body).Apply();
         UpdateMyInfo(totalLevel);
         foreach (var change in MergeSlots(body.changedInventorySlots, new() { ItemsOnly = true, OffersItems = true }))
-            if (change.Slot != null) Ui.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Slot.Count));
+            if (change.Slot != null) Ui.OnDisplayMessage(Say("A07_TXT_121", change.Name, change.Gain));
         Ui.OfferCards.OpenMarblePopup();
         Ui.UpdateFieldOfHonorRankingRewardReceive();
     }
