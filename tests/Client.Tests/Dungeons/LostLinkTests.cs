@@ -59,6 +59,33 @@ public sealed class LostLinkTests
     }
 
     [Fact]
+    public void Who_comes_back_to_his_exercise_with_the_great_boss_sees_how_it_stands()
+    {
+        int quest = Quests.FirstThat(goal => goal.Feat == Feat.Win && goal.Ventures.Contains(Venture.BossAnnihilation));
+        using var game = Veteran((_, hero) => hero.Of<StoryProgress>().QuestId = quest);
+        game.Play(nameof(BossRun));
+        game.CutLinkInTown();
+        game.GoBack();
+        Assert.Equal((false, true), (Ui.DungeonPanel.IsWaiting, Ui.DungeonPanel.Info.Active));
+        Assert.Equal(game.Part.Run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
+    }
+
+    [Fact]
+    public void News_of_a_lost_fight_waits_until_the_next_one_is_over()
+    {
+        using var game = Veteran();
+        game.Play(nameof(StoryRun));
+        game.CutLinkInTown();
+        game.Enter(Venture.GoldDungeon);
+        game.Seconds(2);
+        Assert.Single(game.Realm.World.Tidings);
+        game.LeaveFor(0);
+        game.StepAside();
+        game.Seconds(1.5f);
+        game.AssertChatHas("your fight ended while you were away.");
+    }
+
+    [Fact]
     public void Who_comes_back_to_the_ship_reads_how_many_of_its_crew_have_fallen()
     {
         using var game = Veteran();

@@ -141,10 +141,11 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
         (ownRank, partyRank, partyGap) = (AddLine("A10_TXT_188"), Panel.CreateTextInfo(), Panel.CreateTextInfo());
         foreach (var line in (InfoLine[])[.. leaders, partyRank, partyGap]) line.Object.Active = false;
 
+        // Who comes to a fight that is under way meets the boss there, also if he is on his quest. He hears of no start.
         int untilStart = Record.RemainingTimeToNext - Record.LimitTime;
-        if (untilStart <= 0 && !IsForQuest)
+        if (Fight.BossMaxHp > 0 || untilStart <= 0 && !IsForQuest)
         {
-            AdaptToCombatTime(Record.RemainingTimeToNext, warns: false);
+            AdaptToCombatTime(TimeLeft(Record.RemainingTimeToNext), warns: false);
             return;
         }
         Panel.Info.Active = Panel.BuffButton.Object.Active = false;
@@ -155,7 +156,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
     /// <summary>An exercise has no opening whose end the clock could show.</summary>
     public override void DungeonStart() => AdaptToCombatTime(IsForQuest ? Record.LimitTime : Record.RemainingTimeToNext, warns: true);
 
-    void AdaptToCombatTime(int seconds, bool warns)
+    void AdaptToCombatTime(double seconds, bool warns)
     {
         Panel.ShowWaiting(false);
         Panel.Info.Active = Panel.BuffButton.Object.Active = true;
