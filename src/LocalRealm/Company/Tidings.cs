@@ -17,7 +17,7 @@ sealed class WaitingNews
 
 /// <summary>
 /// Brings players the news that waits for them. It runs across the screen, since a line in the chat is soon gone; and it comes with a hero's first step,
-/// since until then windows may lie over it.
+/// since until then windows may lie over it. In a fight it would seem to be about that one.
 /// </summary>
 sealed class Tidings : Feature
 {
@@ -32,7 +32,7 @@ sealed class Tidings : Feature
     bool Deliver(Tiding tiding)
     {
         if (Realm.Accounts.Heroes.FirstOrDefault(hero => hero.Id == tiding.HeroId) is not { } hero) return true;
-        if (hero.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, ArrivedAt: null }) return false;
+        if (hero.Player is not { HasEntered: true } player || Realm.World.Find(player) is not { Place: not null, ArrivedAt: null, Member: null }) return false;
         player.Send(Guidance.Tell(hero, Guidance.News, new PDSystemMessageValue(SentText.Literal, tiding.News.In(player.Account.LanguageId))));
         return true;
     }
