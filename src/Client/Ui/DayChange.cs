@@ -16,10 +16,11 @@ public sealed class DayChange
         if (isPast && !GameUI.IsUnanswered(ClientCommandName.kCommand_GetTime)) Requests.SendGetTime();
     }
 
-    /// <param name="time">of a message by the server's clock, or only its day.</param>
+    /// <param name="time">of a message by the server's clock, or only its day. A server that tells none means this day.</param>
     /// <returns>whether it belongs to the day that counts now. A message from before midnight may come after it.</returns>
     public bool Hear(DateTime time)
     {
+        if (time == default) return true;
         if (Hero.Date != default && time.Date > Hero.Date.Date) BeginDay(time.Date);
         KeepClockInDay();
         return time.Date == Hero.Date.Date;

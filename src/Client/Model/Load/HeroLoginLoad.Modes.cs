@@ -5,7 +5,11 @@ partial class HeroLoginLoad
 {
     void LoadPlayCounts()
     {
-        foreach (var continent in Config.ContinentList) continent.SetStoryDungeonCount(login.storyDungeonPlayCounts);
+        foreach (var continent in Config.ContinentList)
+        {
+            continent.ResetStoryDungeonCount(); // a server may name only what was played today
+            continent.SetStoryDungeonCount(login.storyDungeonPlayCounts);
+        }
         Config.FieldOfHonor = new();
 
         Count(Config.ExpDungeonList[0], login.expDungeonPlayCount, login.expDungeonPlayCountOfLastDate);
