@@ -38,9 +38,9 @@ public sealed partial class GameUI
 
     bool WantsIn()
     {
-        bool wants = EntersAtOnce;
+        if (!EntersAtOnce || HasTurnedAway) return false;
         EntersAtOnce = false;
-        return wants;
+        return true;
     }
 
     void Answer(FlightMission mission, TimedStanding standing)

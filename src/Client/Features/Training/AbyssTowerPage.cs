@@ -80,7 +80,7 @@ public sealed partial class AbyssTowerPage : TrainingPage
     public void UpdateAbyssTowerSweep()
     {
         ShowSweeps();
-        result.Show(Window.Dialogs).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
+        if (result.IsAwaited) result.Show(Window.Dialogs).Show(Floors.FindAll(floor => floor.Floor <= Cleared));
     }
 }
 

@@ -50,9 +50,11 @@ public sealed partial class FieldBossPage : TrainingPage
         if (shown != null) status.Content = Say(shown.IsSpawned ? "A10_TXT_168" : "A10_TXT_169");
     }
 
+    /// <summary>Unless the player has chosen another since.</summary>
     public void ShowBoss(int continentId)
     {
-        if (Config.ContinentList.Find(continentId) is not { } land || Config.MonsterList.Find(land.BossMonsterId) is not { } boss) return;
+        var chosen = pages.ElementAtOrDefault(cardPage)?.ElementAtOrDefault(cards.ChosenIndex);
+        if (chosen is not { } land || land.ContinentId != continentId || Config.MonsterList.Find(land.BossMonsterId) is not { } boss) return;
         (shown, bossName.Content, power.Content) = (land, boss.Name, $"{land.RecommendPower:n0}");
         times.Content = string.Join($" {Say("A10_TXT_173")} ", from hour in land.ContinentBossMonsterSpawnScheduleList
                                                                       let time = TimeSpan.FromSeconds(hour.OpenTime)

@@ -21,6 +21,12 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     /// <summary>As the page shows it; after a claim, as it was claimed.</summary>
     long trainingExp;
 
+    static readonly ClientCommandName[] claims =
+        [ClientCommandName.kCommand_ReceiveTrainingExp, ClientCommandName.kCommand_ReceiveTrainingExp2x, ClientCommandName.kCommand_ReceiveTrainingExp4x];
+
+    /// <summary>The figures stand still until the server has answered.</summary>
+    static bool IsClaiming => Array.Exists(claims, GameUI.IsUnanswered);
+
     static Tradition Rates => Config.TraditionList.Find(Hero.Tradition);
     static long Exp => Gathered(Rates.TrainingRewardExpInterval, Rates.TrainingRewardExp);
 
@@ -46,6 +52,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     {
         while (true)
         {
+            if (IsClaiming) yield return Wait.While(static () => IsClaiming);
             var (rules, seconds) = (Config.GameConfig, Hero.CurrentTrainingTime);
             (gauge.FillAmount, time.Content) = ((float)seconds / rules.TrainingTimeMaxAmount, SayClock("A10_TXT_004", seconds));
             exp.Content = Say("A10_TXT_006", $"{trainingExp = Exp:n0}");
@@ -57,14 +64,13 @@ public sealed partial class OfflineTrainingPage : TrainingPage
         }
     }
 
-    /// <summary>The figures stand still until the server has answered.</summary>
     void Claim(int times, int vipLevel, Cost cost, Signal receive)
     {
+        if (IsClaiming) return;
         if (trainingExp == 0) Toast("A10_TXT_111");
         else if (Hero.VIPLevel < vipLevel) Window.OpenAlertPopup(Say("A10_TXT_112", vipLevel), Window.OpenChargePopup);
         else cost.Pay(() =>
         {
-            Stop(UpdateTrainingTime);
             trainingExp = Exp * times;
             receive.Raise();
         }, closeCaller: Ui.CloseTrainingPopup);

@@ -14,9 +14,10 @@ public sealed partial class PopupTrainingControl
 
     public void OpenEnterPopup(FlightMission mission, TimedStanding standing)
     {
+        if (standing.WasMadeUpFor) Ui.Tell("A07_TXT_116");
+        if (!enterDialog.IsAwaited) return;
         entered = mission;
         enterDialog.Show(Dialogs, popup => Ui.DayChange.Begun.On(popup, AskAgain)).Show(mission, standing);
-        if (standing.WasMadeUpFor) Ui.Tell("A07_TXT_116");
     }
 
     /// <summary>Its counts are the server's.</summary>
