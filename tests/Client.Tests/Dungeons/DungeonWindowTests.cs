@@ -86,7 +86,7 @@ public class DungeonWindowTests
         today[Venture.StoryDungeon.Plays(), 1] = 3; // the game doesn't know
         Press(Story + "ButtonSweep");
         Assert.Equal(Say("A07_TXT_130", 1, 3), TextOf(Mill + "/PlayCount"));
-        game.Seconds(0.5f);
+        game.Settle();
         Assert.Contains(Config.Dic["A07_TXT_127"], Toasts);
         Assert.Equal(Say("A07_TXT_130", 0, 3), TextOf(Mill + "/PlayCount"));
 

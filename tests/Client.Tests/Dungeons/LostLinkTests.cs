@@ -36,7 +36,7 @@ public sealed class LostLinkTests
         if (run is FreeForAll) Assert.Contains($"{points}", Lines.Split(" | ")[^1]); // his own, below the best
 
         run.End(isWon: true);
-        game.Frame(5);
+        game.Settle();
         Assert.Equal(Outcome.Won, game.Part.Outcome);
         game.AssertAlike();
     }
@@ -54,7 +54,7 @@ public sealed class LostLinkTests
         game.Until(() => game.Saved.Player is { HasEntered: false });
         run.End(isWon: true);
         game.Until(() => game.Saved.Player.HasEntered);
-        game.Frame(5);
+        game.Settle();
         Assert.True(Own.MainQuest.ObjectiveCompleted);
     }
 
@@ -294,7 +294,7 @@ public sealed class LostLinkTests
         Assert.Null(bruno.Started.Question);
         mirabel.TakeTurn();
         while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
-        mirabel.Frame(3);
+        mirabel.Settle();
         Press(PlayedParty.Main);
         mirabel.Until(() => run.Phase == Phase.Playing);
         mirabel.Seconds(20);

@@ -56,7 +56,7 @@ public class ModeEntryTests
         game.OpenPage(PopupTrainingControl.TimedPage);
         Assert.Equal(4, Hud(PlayedTraining.Page(2) + "Scroll View").GetInChildren<EntryCard>().Count);
         Press(PlayedTraining.Window + "PopupBackground/Toggles/Toggle7");
-        game.Frame(2);
+        game.Settle();
         Assert.Single(Hud(PlayedTraining.Page(7) + "Scroll View").GetInChildren<EntryCard>());
         Assert.Empty(game.Errors);
     }

@@ -41,11 +41,11 @@ public sealed class PartyDungeonTests
     static void GetReady(PlayedGame master, PlayedGame friend)
     {
         Press(Main);
-        friend.Frame(3);
+        friend.Settle();
         var run = friend.Room;
         master.TakeTurn();
         while (run.Members.FirstOrDefault(member => member.Player == null) is { } resident) run.Banish(resident);
-        master.Frame(3);
+        master.Settle();
     }
 
     /// <summary>Steps into the portal of this floor that leads to another.</summary>
@@ -56,7 +56,7 @@ public sealed class PartyDungeonTests
         var (portal, before) = (Config.SecretChamber.SecretChamberFloorList[here - 1].SecretChamberFloorPortalList[link.portalId - 1], Scene);
         game.StepTo(new(portal.XPosition, 0, portal.ZPosition));
         game.Until(() => Scene != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true });
-        game.Frame(20);
+        game.Settle();
         Assert.Equal($"SecretChamber{link.linkedFloor:00}", Scene.SceneName);
     }
 
@@ -153,7 +153,7 @@ public sealed class PartyDungeonTests
         SetOutTogether(mirabel, bruno);
         bruno.Until(() => run.Phase == Phase.Playing);
         bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable);
-        bruno.Frame(3);
+        bruno.Settle();
 
         bruno.CutLinkInTown();
         mirabel.AssertHeraldSaid("Bruno's link has broken. The place is kept for 5 minutes.");
@@ -297,7 +297,7 @@ public sealed class PartyDungeonTests
         game.Until(() => game.Part.Outcome != null, 240);
         Assert.Equal(Outcome.Won, game.Part.Outcome);
         Assert.All(game.Room.Members, member => Assert.True(member.Damage > 0, $"{member.Hero.Self.name} hasn't fought"));
-        game.Frame(3);
+        game.Settle();
         if (dungeon == Venture.FallenCity)
             foreach (var boss in Config.FallenCity.FallenCityHiddenBossMonsterList)
                 Assert.Contains(Say("A28_TXT_144", Config.MonsterList.Find(boss.MonsterId).Name), PanelLines);
@@ -359,7 +359,7 @@ public sealed class PartyDungeonTests
         Assert.Equal(run.Members.Count(), Scene.HeroManager.Count);
         if (!IsOn(Auto)) Press(Auto);
         game.Until(() => game.Part.Outcome == Outcome.Won, 240);
-        game.Frame(3);
+        game.Settle();
         Assert.Equal([Say("A28_TXT_122", "The Locksmith"), Say("A28_TXT_116")], PanelLines);
         Assert.Equal((panel, 750, 1), (Ui.DungeonPanel, game.Saved.Self.beadPowder - powder, Plays(Venture.SecretChamber)));
         game.AssertAlike();
@@ -491,7 +491,7 @@ public sealed class PartyDungeonTests
         Both(() => Own.partyDungeonReady && run.Members.Count() > 2);
         Both(() => run.Beside(run.Master).All(member => member.partyDungeonReady));
         master.TakeTurn();
-        master.Frame(2);
+        master.Settle();
         Press(Main);
 
         // The master leaves between the second and the third wave.

@@ -37,7 +37,7 @@ static class PlayedDungeon
             var before = game.Part;
             setOut();
             game.Until(() => game.Part is { } part && part != before && PlayedGame.Player != null && Ui is { IsSceneChanging: false, IsMovable: true });
-            game.Frame(2);
+            game.Settle();
         }
 
         /// <summary>Lets automatic battle do the work.</summary>

@@ -76,14 +76,14 @@ static class PlayedParty
         public void UntilPlaying()
         {
             game.Until(() => game.Room.Phase == Phase.Playing, 60);
-            game.Frame(3);
+            game.Settle();
         }
 
         /// <summary>As the hero's own blows would.</summary>
         public void Slay(Creature creature)
         {
             while (creature.IsAlive) game.Realm.World.Combat.Strike(game.Part.Person, creature, new(1000));
-            game.Frame(3);
+            game.Settle();
         }
     }
 

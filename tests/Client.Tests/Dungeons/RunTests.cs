@@ -46,7 +46,7 @@ public class RunTests
         Assert.Equal((0, 0, weak.Deaths), (strong.Deaths, friend.Deaths, strong.HeroKills + friend.HeroKills));
         Assert.Equal((Outcome.Won, weak, Outcome.Lost), (run.Ranking[0].Outcome, run.Ranking[^1], weak.Outcome));
         Assert.Equal(0, strong.Hero.Self.pkPoint + friend.Hero.Self.pkPoint);
-        game.Frame(2);
+        game.Settle();
         Assert.Empty(game.Realm.World.Runs);
     }
 
@@ -117,14 +117,14 @@ public class RunTests
         var (rival, bystander) = (run.Enter(doubles[0], new(9, 0, 0), side: 2, mover: own), run.Enter(doubles[1], new(0, 0, 9), side: 1, mover: null));
         foreach (var moved in (Member[])[rival, bystander])
             PlayedGame.Scene.SendGenericEvent(new CEBHeroMoveEventBody { accountHeroId = moved.Hero.Id, position = new(1, 0, 0) });
-        game.Frame(3);
+        game.Settle();
         Assert.Equal((1f, 0f), (rival.Person.Position.x, bystander.Person.Position.x));
 
         run.Leave(bystander);
         run.Start();
         for (int blow = 0; blow < 3; blow++)
             PlayedGame.Scene.SendGenericEvent(new CEBHeroAttackHitEventBody { attackerId = rival.Hero.Id, accountHeroId = own.Hero.Id });
-        game.Frame(3);
+        game.Settle();
         Assert.True(own.Person.Hp < own.Person.MaxHp);
     }
 }

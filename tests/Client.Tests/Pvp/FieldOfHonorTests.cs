@@ -25,7 +25,7 @@ public sealed class FieldOfHonorTests
     {
         Press(Challenge);
         game.Until(() => Scene is FieldOfHonorController && PlayedGame.Player != null && !Ui.IsSceneChanging);
-        game.Frame(2);
+        game.Settle();
         return game.Part;
     }
 
@@ -137,7 +137,7 @@ public sealed class FieldOfHonorTests
         OpenPage(game);
         Press(Challenge);
         Press(Offer + button);
-        game.Frame(5);
+        game.Settle();
         Assert.Equal((fights, dia - price, dia - price), (game.Part != null, Own.Dia, game.Saved.Self.dia));
     }
 

@@ -69,7 +69,7 @@ static class PlayedBattle
         {
             var own = game.Part;
             game.Until(() => own.Run.Members.Any(other => own.Person.MayStrike(other.Person)), 40);
-            game.Frame(3);
+            game.Settle();
             return own;
         }
 
@@ -82,14 +82,14 @@ static class PlayedBattle
                 while (victim.Person.IsAlive) game.Realm.World.Combat.Strike(by.Person, victim.Person, new(1_000));
                 if (victim.Player == null && victim.Run is Battle) victim.Person.Rise();
             }
-            game.Frame(3);
+            game.Settle();
         }
 
         /// <summary>The run's time is over, and the game has heard of it.</summary>
         public void EndTheBattle()
         {
             game.Part.Run.OnTimeOver();
-            game.Frame(5);
+            game.Settle();
         }
     }
 

@@ -218,7 +218,7 @@ public sealed class PvpBattleTests
         if (!IsOn(Auto)) Press(Auto);
         game.Until(() => bruno.Deaths == 1);
         other.TakeTurn();
-        other.Frame(3);
+        other.Settle();
         Assert.Contains("1. Mirabel", Lines);
         Assert.True(PlayedGame.Player.Dead);
     }

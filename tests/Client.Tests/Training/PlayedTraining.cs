@@ -19,10 +19,8 @@ static class PlayedTraining
     {
         public void OpenPage(int number)
         {
-            Ui.OpenTrainingPopup();
-            game.Frame(2);
-            if (number > 0) Press($"{Window}PopupBackground/Toggles/Toggle{number}");
-            game.Frame(4);
+            game.Ask(Ui.OpenTrainingPopup);
+            if (number > 0) game.Ask(() => Press($"{Window}PopupBackground/Toggles/Toggle{number}"));
         }
 
         /// <summary>Lets the day go on until so many seconds before the mission's next start.</summary>
@@ -62,7 +60,7 @@ static class PlayedTraining
         public void FightOn(Func<bool> isOver = null)
         {
             game.Until(() => game.Part.Run.Phase == Phase.Playing);
-            game.Frame(2);
+            game.Settle();
             Assert.True(IsOn(PlayedDungeon.Auto));
             game.Until(isOver ?? (() => game.Part.Outcome != null), 300);
         }

@@ -445,7 +445,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
                 break;
         }
         game.UntilIn(0);
-        game.Frame(5);
+        game.Settle();
         Assert.Equal((null, null, floor), (game.Part, Ui.DungeonPanel, Own.AbyssTowerFloor));
         game.AssertAlike();
     }
@@ -472,7 +472,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Visit(mode);
         Assert.Equal((LocalRealm.Phase.Waiting, fp - 10, 1), (game.Part.Run.Phase, Own.Fp, record.PlayCount));
         game.LeaveFor(0);
-        game.Frame(5);
+        game.Settle();
         Assert.Equal((fp, fp, 0), (game.Saved.Self.fp, Own.Fp, record.PlayCount));
     }
 
