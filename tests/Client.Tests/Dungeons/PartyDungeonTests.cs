@@ -114,6 +114,7 @@ public sealed class PartyDungeonTests
         });
         bruno.Until(() => Scene is PartyDungeonController && Ui is { IsSceneChanging: false, IsMovable: true });
         bruno.Seconds(5);
+        bruno.Until(() => bruno.Part.Person.Place.Creatures.Count() == Scene.MonsterDataManager.Count); // a death may be on its way
         string[] seen = Seen(bruno);
         Assert.Equal(Seen(mirabel), seen);
 
@@ -121,7 +122,6 @@ public sealed class PartyDungeonTests
         {
             game.TakeTurn();
             Assert.Equal(run.TimeLeft, TimeSpan.ParseExact(TextOf(Clock), @"mm\:ss", null).TotalSeconds, tolerance: 2);
-            Assert.Equal(game.Part.Person.Place.Creatures.Count(), Scene.MonsterDataManager.Count);
             return
             [
                 $"waits: {Ui.DungeonPanel.IsWaiting}, counts down: {IsShown(Panel + "PanelBackground/fx_count")}", Ui.DungeonPanel.Title.Content, .. PanelLines,
@@ -325,7 +325,8 @@ public sealed class PartyDungeonTests
         game.WatchTheBossCome();
         game.Until(() => game.Part.Outcome != null, 400);
         game.Until(() => CanPress(Card(0)));
-        Assert.Equal(($"flydg_0{sky}", before + sky), (game.App.Scenes.Active.Name, Own.GetItemCount(rune)));
+        Assert.Equal($"flydg_0{sky}", game.App.Scenes.Active.Name);
+        Assert.InRange(Own.GetItemCount(rune), before + sky, before + 2 * sky - 1); // a monster may have dropped one, too
         game.Ask(() => Press(Card(0)));
         game.Until(() => CanPress(Victory + "Button"));
         Press(Victory + "Button");

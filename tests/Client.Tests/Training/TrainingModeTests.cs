@@ -339,7 +339,7 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     {
         const int tomb = 1;
         using var game = Veteran();
-        game.SkipToTheStartOf(Venture.Tomb, seconds: 20);
+        game.SkipToTheStartOf(Venture.Tomb, seconds: 40);
         PlayedGame.Player.Control.MoveFlyDungeon(tomb);
         game.Until(() => Whereabouts.InScene == PlayerLocation.Region, 60);
         game.Until(() => game.Part?.Run.Venture == Venture.Tomb, 15);
