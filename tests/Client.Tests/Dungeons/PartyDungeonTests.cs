@@ -201,6 +201,7 @@ public sealed class PartyDungeonTests
         bruno.CutLinkInTown();
         mirabel.TakeTurn();
         while (run.Members.Count() > 1) run.Banish(run.Members.Last());
+        mirabel.Settle();
         Press(Main);
         mirabel.Until(() => run.Phase == Phase.Playing, 20);
         Assert.Equal((mirabel.Saved.TotalLevel + bruno.Saved.TotalLevel) / 2, run.Creatures.First().Record.level);
