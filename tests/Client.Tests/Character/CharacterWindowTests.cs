@@ -271,7 +271,7 @@ public sealed class CharacterWindowTests
 
     // --- Costumes ---
 
-    [Fact]
+    [Fact, InOurOrder]
     public void A_costume_is_worn_enchanted_hidden_and_dismantled_and_others_see_it()
     {
         const string page = "Display2/ImageBackground/", rows = page + "ImageCostumeList/Scroll View/Viewport/Content/ToggleCostume";
@@ -301,7 +301,7 @@ public sealed class CharacterWindowTests
         });
         game.Ask(() => Requests.SendCostumeEquip(1001), () => Requests.SendCostumeEnchant(2001), () => Requests.SendCostumeDisassemble(3001),
             () => Requests.SendCostumeTicketDisassemble(SlotOf(Items.CostumeTicket + 1).SlotNo, 2, false), Requests.SendCostumeCollectionApply);
-        Assert.Equal([(1001, 0), (2001, 1)], Own.HeroCostumeList.Select(costume => (costume.CostumeId, costume.Level)));
+        Assert.Equal([(1001, 0), (2001, 1)], Own.HeroCostumeList.Select(costume => (costume.CostumeId, costume.Level)).Order());
         Assert.Equal((1001, true, 300 - 3 + 5 + 10), (Own.CostumeId, Own.CostumeCollectionActivated, Own.GetItemCount(Items.CostumeThread)));
         game.AssertEquallyStrong();
 

@@ -172,7 +172,7 @@ public sealed class HuntTests
 
         Assert.False(IsShown(Story + "ImageCenterBg/ButtonAfterPage"));
         Press(Story + "ImageCenterBg/ButtonBeforePage");
-        var first = Config.ChapterList[0];
+        var first = Config.ChapterList.Find(1);
         Assert.Equal(Say("A08_TXT_001", first.MainQuestCount, first.MainQuestCount), TextOf(Story + "ImageCenterBg/ImageGaugeBg/Text"));
         Assert.False(IsShown(Story + "ImageCenterBg/ButtonBeforePage"));
         Press(Story + "ImageCenterBg/ButtonChapterComplete");

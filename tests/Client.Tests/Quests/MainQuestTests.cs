@@ -124,7 +124,7 @@ public sealed class MainQuestTests
 
     static void AssertMentioned(EnGearSlot slot, bool isPosted = false)
     {
-        var line = Quest.MainQuestDialogueList[^1];
+        var line = Quest.MainQuestDialogueList.MaxBy(line => line.DialogueId);
         Assert.Equal((Quest.NpcId, Say(Reminders.KeyOf(Quest.NpcId, (int)slot, isPosted))), (line.NpcId, line.Dialogue));
     }
 

@@ -134,7 +134,7 @@ public sealed class OfferTests
         using var game = Grown();
         Receive(game, Helmet);
         Ui.OfferCards.OpenGearPopup();
-        game.Seconds(1.5f);
+        game.Seconds(1.2f);
         SceneObject.Any<MenuActivationControl>().OpenMenuActivationAlert("Blow", Say("A02_TXT_064"), null, null, skillOpen: true);
         game.Until(() => !Ui.IsPresentingNews, seconds: 10);
         game.TravelTo(1);

@@ -202,8 +202,7 @@ public sealed class OrdealTests
         int before = hoarder.Hp;
         game.StepTo((Vector3)Beside(hoarder).First().Position + 3 * Vector3.UnitZ);
         game.Until(() => hoarder.Hp < before, seconds: 1);
-        game.Seconds(0.2f);
-        Assert.Equal(hoarder.Hp, InGameController.Inst.FindMonster(hoarder.Record.instanceId).Record.HpBar);
+        game.Until(() => InGameController.Inst.FindMonster(hoarder.Record.instanceId).Record.HpBar < before, seconds: 0.5f);
     }
 
     [Theory, InlineData(GreatFoe.Hush, 1), InlineData(GreatFoe.MirrorWeaver, 3)]

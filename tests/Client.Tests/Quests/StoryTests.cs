@@ -423,7 +423,7 @@ public sealed class StoryTests
         {
             using var game = At(29);
             Assert.Equal([MenuNo.Tomb, MenuNo.TradeShip, MenuNo.BossAnnihilation],
-                Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo));
+                Config.MenuActivationList.Where(menu => !menu.IsMenuActivated).Select(menu => menu.ActivationNo).Order());
         }
     }
 

@@ -9,7 +9,7 @@ partial class GameDataLoad
     void PutStepsInOrder()
     {
         Order(ref data.traditions, row => row.tradition);
-        Order(ref data.heroLevels, row => (row.tradition, row.level));
+        Order(ref data.heroLevels, row => (row.tradition, row.level, row.heroId));
         Order(ref data.achieves, row => row.achieveId);
         Order(ref data.heroAchieves, row => row.achieveId);
         Order(ref data.fames, row => row.fameId);

@@ -126,7 +126,8 @@ public sealed partial class BreathPanel : CharacterPage
     void ShowSets()
     {
         var reached = Hero.GetCurrentMountBreathEnchantSet();
-        var next = Config.MountBreathEnchantSetList.Find((reached?.MountBreathEnchantSetId ?? 0) + 1);
+        var next = Config.MountBreathEnchantSetList.Where(set => set.MountBreathEnchantSetId > (reached?.MountBreathEnchantSetId ?? 0))
+            .MinBy(set => set.MountBreathEnchantSetId);
         sets.Active = true;
         noSet.Active = reached == null;
         currentSet.Show(reached?.MountBreathEnchantSetBuffList ?? []);

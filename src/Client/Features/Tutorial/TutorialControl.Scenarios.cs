@@ -142,11 +142,11 @@ public sealed partial class TutorialControl
     public bool ReadyForGearCompose()
     {
         const int pieces = 3, tier = 3;
-        var rewards = Hero.PrevMainQuest?.MainQuestRewardList ?? [];
-        int gearId = rewards.Find(reward => Config.GearList.Find(reward.GearId)?.CharacterId == Hero.ParentHeroId)?.GearId ?? 0;
+        var given = (Hero.PrevMainQuest?.MainQuestRewardList ?? []).Select(reward => reward.GearId).Distinct()
+            .Where(gearId => Config.GearList.Find(gearId)?.CharacterId == Hero.ParentHeroId);
         // Only pieces of one grade can be joined, and the hero may have found another before.
-        var alike = PlainGearInBag(gearId).Where(gear => gear is { Owned: true, IsDear: false })
-            .GroupBy(gear => gear.Grade).FirstOrDefault(grade => grade.Count() >= pieces);
+        var alike = given.SelectMany(PlainGearInBag).Where(gear => gear is { Owned: true, IsDear: false })
+            .GroupBy(gear => (gear.GearId, gear.Grade)).FirstOrDefault(kind => kind.Count() >= pieces);
         gearIds = [.. alike?.Select(gear => gear.AccountHeroGearId) ?? []];
         return gearIds.Count >= pieces && Hero.MagicPowder >= Config.GearComposeRecipeList.Find(tier)?.MagicPowder;
     }

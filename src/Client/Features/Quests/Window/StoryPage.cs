@@ -23,8 +23,15 @@ public sealed partial class StoryPage : Behaviour, IWakesFirst
     /// <summary>The one on the page.</summary>
     public Chapter Chapter => Config.ChapterList[chapterIndex];
 
-    /// <summary>The place of the hero's chapter in the list.</summary>
-    static int Reached => Math.Clamp(Hero.MainQuest?.ChapterId ?? Hero.LastCompletedMainChapterId, 1, Config.ChapterList.Count) - 1;
+    /// <summary>The place of the hero's chapter among them.</summary>
+    int Reached
+    {
+        get
+        {
+            int chapterId = Hero.MainQuest?.ChapterId ?? Hero.LastCompletedMainChapterId;
+            return Math.Max(Config.ChapterList.Count(chapter => chapter.ChapterId <= chapterId) - 1, 0);
+        }
+    }
 
     protected override void Wake()
     {
