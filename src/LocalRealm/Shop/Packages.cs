@@ -22,9 +22,6 @@ sealed class Packages : Feature
                 (package.Id, Today, Deliver(package, hero)),
         };
 
-    /// <summary>The client fetches the list again: limits begin anew, and the month's festive packages may change.</summary>
-    public override void OnMidnight(Player player) => player.Send(new SEBPremiumPackageProuctChangedEventBody());
-
     Tally CountsOf(Sales.Package package, Hero hero) => package.Period switch
     {
         PackagePeriod.Day => Realm.Today(hero),

@@ -54,6 +54,15 @@ public sealed class PurchaseRoadTests : IDisposable
     }
 
     [Fact]
+    public void Of_several_offers_with_one_price_the_one_that_was_bought_counts()
+    {
+        int slots = Own.InventorySlotCount;
+        Config.PurchaseProductList.Insert(0, new(new() { productId = 99, inAppProductId = Pack, type = PurchaseProduct.StarterPackage, nameKey = "A21_TXT_010" }));
+        Buy();
+        Assert.Equal((1, slots), (BuyCount, Own.InventorySlotCount));
+    }
+
+    [Fact]
     public void What_the_devices_store_lacks_cannot_be_bought()
     {
         Config.InAppProductList.Clear();

@@ -104,7 +104,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Config.Dic["A21_TXT_029"], game.Ask([.. tooMany.Select(digit => (Action)(() => Press(Pad + digit)))]));
         game.Sent.Clear();
         game.Ask(() => Press(Pad + "4"), () => Press(Pad + "Ok"), () => Press(Variety + Card + "Buttons/ButtonBuy"));
-        Assert.Equal(PriceTag.Short, Hud(Variety + Card + "SellDiv/TextSellPrice/Text").Get<Text>().Color);
+        foreach (string dear in (string[])["SellDiv/TextSellPrice/Text", "SellDiv/TextCount/Stepper/Text"])
+            Assert.Equal(PriceTag.Short, Hud(Variety + Card + dear).Get<Text>().Color);
         Assert.DoesNotContain(ClientCommandName.kCommand_BuyProduct, game.Sent);
 
         Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendBuyProduct(10101, 4)));

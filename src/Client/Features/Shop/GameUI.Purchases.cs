@@ -146,14 +146,14 @@ public sealed partial class GameUI
     public void ReopenSeller(Purchase purchase)
     {
         if (purchase.Kind is not (ProductKind.Product or ProductKind.Package)) return;
-        int page = purchase.Kind == ProductKind.Product ? purchase.Product?.Type switch { 3 => 1, 4 => 5, 5 => 6, _ => -1 } : -1;
-        if (purchase is { Kind: ProductKind.Product, Product: not null } && page < 0)
+        int page = purchase.Product?.Type switch { 3 => 1, 4 => 5, 5 => 6, _ => -1 };
+        if (purchase.Product != null && page < 0)
         {
             OnCloseLuxuryMarketPopup();
             OpenLuxuryMarketPopup();
             return;
         }
         CloseSpecialEventPopup();
-        if (purchase.Product != null) OpenSpecialEventPopup(page);
+        if (purchase.Product != null || purchase.Kind == ProductKind.Package) OpenSpecialEventPopup(page);
     }
 }

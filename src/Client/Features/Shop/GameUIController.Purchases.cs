@@ -134,7 +134,7 @@ public partial class GameUIController
 
     void CountPurchase(Purchase bought, bool isFirst)
     {
-        if (bought is { Kind: ProductKind.Product, Product: { } product }) buyCount = ++product.BuyCount;
+        if (bought.Product is { } product) buyCount = ++product.BuyCount;
         else if (bought.Kind == ProductKind.Package) buyCount = GameUI.UpdatePackageProductBuyCount(bought.ProductId);
         if (isFirst) Config.SendTrackEvent("first_InAppPurchase");
         Config.SendTrackEvent("InAppPurchase-PurchaseSuccess");

@@ -36,7 +36,7 @@ public sealed partial class PopupDailyExchangeShopControl : Behaviour
     /// <summary>The first exchange of a new day is its only one so far.</summary>
     void Count(IEnumerable<ExchangeProduct> products, int productId, DateTime date, ref DateTime? known)
     {
-        if (known != null && date != known) ExchangeProduct.Recount(products, (productId, 1));
+        if (known != null && date.Date != known.Value.Date) ExchangeProduct.Recount(products, (productId, 1));
         Take(date, ref known);
     }
 

@@ -56,6 +56,12 @@ public sealed partial class PopupLuxuryShopControl : ShopControl
         tabs.Page<PackagePage>(Packages, Bundle, "DisplayPremiumPackage", made: page => page.Begin(dialogs), shown: page => page.FillCategories());
     }
 
+    protected override void AskAnew()
+    {
+        base.AskAnew();
+        Requests.SendPremiumPackageProductList(refreshesShop: true);
+    }
+
     /// <summary>Whoever is led to a sale that has ended reads so.</summary>
     public void DisplayMenuPage(int num)
     {

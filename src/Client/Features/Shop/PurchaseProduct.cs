@@ -63,6 +63,7 @@ public sealed record Purchase(int AccountHeroId, int ProductId, int InAppProduct
     /// <summary>How often its outcome was sent to the server.</summary>
     public int Reports { get; set; }
 
-    /// <summary>Null for what the list of purchase products doesn't have.</summary>
-    public PurchaseProduct Product => Config.PurchaseProductList?.Find(static product => product.InAppProductId, InAppProductId);
+    /// <summary>Null for what the list of purchase products doesn't have. Several of them may be one product for the device's store.</summary>
+    public PurchaseProduct Product =>
+        Kind == ProductKind.Product ? Config.PurchaseProductList?.Find(static product => product.ProductId, ProductId) : null;
 }

@@ -37,8 +37,11 @@ public abstract partial class ShopControl : Behaviour
         saleClock.Format = TimeLeft;
         saleClock.Ended.On(this, EndSale);
         tabs.Changed.On(this, ShowPage);
-        Ui.DayChange.Begun.On(this, () => Requests.SendLimitedProductMasterInfo(GameUI.OpenShops));
+        Ui.DayChange.Begun.On(this, AskAnew);
     }
+
+    /// <summary>For what may be bought again, or is new, today.</summary>
+    protected virtual void AskAnew() => Requests.SendLimitedProductMasterInfo(GameUI.OpenShops);
 
     /// <summary>The day's sale has come. The page in view is filled anew.</summary>
     public void RenewSale()

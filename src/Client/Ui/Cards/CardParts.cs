@@ -98,16 +98,21 @@ public sealed partial class CardPriceLine : Behaviour
     [Child("TextWealth")] Text secondAmount;
     [Child("TextWealth/Image")] Image secondIcon;
 
+    /// <summary>The hero can't pay that.</summary>
+    public bool IsTooDear { get; private set; }
+
     /// <param name="own">what stands there unless the window says otherwise.</param>
     public void Show(CardOptions options, CardPrice own = null, int count = 1)
     {
+        IsTooDear = false;
         var price = options.HidesPrice ? null : options.Price ?? own;
         Object.Active = price != null;
         if (price == null) return;
         Get<Text>().Content = price.Label;
         long total = price.Amount * (price.IsForEach ? count : 1);
         (amount.Content, icon.Sprite) = ($"{total:n0}", CardParts.Picture(price.Icon));
-        amount.Color = price.PaidWith?.Balance() < total ? PriceTag.Short : secondAmount.Color;
+        IsTooDear = price.PaidWith?.Balance() < total;
+        amount.Color = IsTooDear ? PriceTag.Short : secondAmount.Color;
         secondAmount.Object.Active = price.And != null;
         if (price.And is { } second) (secondAmount.Content, secondIcon.Sprite) = ($"{second.Amount:n0}", CardParts.Picture(second.Icon));
     }

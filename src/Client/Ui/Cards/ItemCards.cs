@@ -52,7 +52,11 @@ public sealed partial class ItemCard : DescribedCard
 
     public int Count => stepper.Value;
 
-    protected override void Wake() => stepper.Changed.On(this, count => price.Show(options, sellingPrice, count));
+    protected override void Wake() => stepper.Changed.On(this, count =>
+    {
+        price.Show(options, sellingPrice, count);
+        stepper.IsTooMany = price.IsTooDear;
+    });
 
     internal void Fill(Item item, int count, bool isBound, CardOptions given)
     {
@@ -62,6 +66,7 @@ public sealed partial class ItemCard : DescribedCard
         stepper.Object.Active = options.Choice is { IsFixed: false };
         fixedCount.Content = options.Choice is { IsFixed: true } ? $"{Count:n0}" : "";
         Describe(item.Name, item.Description, options, sellingPrice, Count);
+        stepper.IsTooMany = price.IsTooDear;
         bool hasClass = !item.ExclusiveAdvancedHero || Hero.IsAdvanced, hasLevel = !(Hero.TotalLevel < item.CsRequiredHeroLevel);
         picture.Show(item, count, isBound, options.IsLocked ?? (item.ExclusiveAdvancedHero ? !hasClass : !hasLevel));
         type.Content = item.ItemTypeName;

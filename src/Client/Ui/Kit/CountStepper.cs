@@ -11,11 +11,16 @@ public sealed partial class CountStepper : Behaviour, IWakesFirst
 
     CountChoice choice;
     NumberDialog pad;
+    Color ink;
 
     public int Value { get; private set; }
 
+    /// <summary>The hero can't pay for so many.</summary>
+    public bool IsTooMany { set => shown.Color = value ? PriceTag.Short : ink; }
+
     protected override void Wake()
     {
+        ink = shown.Color;
         plus.OnRepeatClick.On(this, Add);
         minus.OnRepeatClick.On(this, Subtract);
         Get<Button>().Does(OpenPad);

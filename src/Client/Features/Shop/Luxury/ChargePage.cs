@@ -5,7 +5,6 @@ public sealed partial class ChargePage : Behaviour
 {
     [Child("ImageTopBackground")] VipGauge vip;
     [Child("ImageTopBackground/Button")] Button privileges;
-    [Child("TextLink")] Button refunds;
     [Child("ImageItems/Scroll View")] Rows packs;
 
     readonly WindowPart<ChargeDialog> chargeDialog = new("gui_shop", "PopupBuyDia");
@@ -15,7 +14,6 @@ public sealed partial class ChargePage : Behaviour
     {
         dialogs = placeOfDialogs;
         privileges.Does(() => Ui.OpenVIPPopup(0));
-        refunds.Does(OnOpenRefundPolicyWeb);
         Config.SendTrackEvent("IAP_Open");
     }
 
@@ -32,12 +30,20 @@ public sealed partial class ChargePage : Behaviour
         if (Ui.MayPurchaseHere())
             chargeDialog.Show(dialogs).Ask(pack, () => Ui.SendPurchaseProductBegin(pack.ProductId, pack.InAppProductId, ProductKind.Product));
     }
+}
 
-    public static void OnOpenRefundPolicyWeb()
+/// <summary>Leads to the operator's page about refunds. A server that has none shows no link.</summary>
+public sealed partial class RefundPolicyLink : Behaviour
+{
+    static string Address => Config.SystemSettingList.GetValueOrDefault("refundPolicyUrl", "");
+
+    protected override void Wake()
     {
-        if (Config.SystemSettingList.GetValueOrDefault("refundPolicyUrl") is { Length: > 0 } page) App.Current.OpenAddress(page);
-        else Ui.Tell("A18_TXT_904");
+        Object.Active = !string.IsNullOrEmpty(Address);
+        Get<Button>().Does(Open);
     }
+
+    public static void Open() => App.Current.OpenAddress(Address);
 }
 
 public sealed partial class ChargeTile : Behaviour
@@ -79,14 +85,12 @@ public sealed partial class ChargeDialog : ClosableDialog
 {
     [Child("PopupBackground/ImageBg/ImageItem")] Image picture;
     [Child("PopupBackground/ImageBg/TextName")] Text offer;
-    [Child("PopupBackground/ImageBg/TextLink")] Button refunds;
     [Child("PopupBackground/Buttons/Button0")] Button confirm;
     [Child("PopupBackground/Buttons/Button1")] Button cancel;
 
     public void Ask(PurchaseProduct pack, Action buy)
     {
         (offer.Content, picture.Sprite) = ($"{pack.Name} · {pack.PriceString}", Config.LoadBundleAsset<Sprite>("gui_shop", pack.ImgFileName));
-        refunds.Does(ChargePage.OnOpenRefundPolicyWeb);
         cancel.Does(Hide);
         confirm.Does(() =>
         {

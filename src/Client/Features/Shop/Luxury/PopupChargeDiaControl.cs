@@ -8,7 +8,6 @@ public sealed partial class PopupChargeDiaControl : Behaviour
     [Child("PopupBackground/ImageTopBackground")] VipGauge vip;
     [Child("PopupBackground/TextTitle")] Text heading;
     [Child("PopupBackground/ImageItems/Scroll View")] Rows packs;
-    [Child("PopupBackground/TextLink")] Button refunds;
     [Child("Popup")] SceneObject dialogs;
 
     readonly WindowPart<ChargeDialog> chargeDialog = new("gui_shop", "PopupBuyDia");
@@ -19,7 +18,6 @@ public sealed partial class PopupChargeDiaControl : Behaviour
         string note = Config.Dic["A21_TXT_015"]; // some servers' text has a place for the number
         heading.Content = $"{Say("A21_TXT_014")} · <color=#FFD52CFF>{string.Format(note, 22)}</color>";
         vip.Button.Does(DisplayPrivilege);
-        refunds.Does(OnOpenRefundPolicyWeb);
         InitDisplay();
         OnCreateItem();
     }
@@ -45,7 +43,7 @@ public sealed partial class PopupChargeDiaControl : Behaviour
     }
 
     public static void DisplayPrivilege() => Ui.OpenVIPPopup(0);
-    public static void OnOpenRefundPolicyWeb() => ChargePage.OnOpenRefundPolicyWeb();
+    public static void OnOpenRefundPolicyWeb() => RefundPolicyLink.Open();
 }
 
 public sealed partial class GameUI
