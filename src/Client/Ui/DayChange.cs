@@ -47,7 +47,6 @@ public sealed class DayChange
         Config.ResetDungeonCounts();
         GameUIController.ForgetVideos();
         Hero.PossiblePraise = Hero.PossibleGuildBattlefieldStatuePraise = true;
-        Hero.TotalEnchantCountAchieveTrophy = Hero.TotalEnchantCountFameTrophy = 0;
 
         Ui.SubQuestLines.UpdateDailyQuest();
         Ui.SubQuestLines.UpdateSupressionQuest();

@@ -172,8 +172,10 @@ public sealed class ProgressTests
         Assert.Equal(2, Own.ActivateAchieveTrophy[^1].TrophyId);
         game.AssertEquallyStrong();
 
+        game.Ask(() => Ui.OpenAchievePopup(2));
         game.Skip(days: 1);
-        game.Ask(() => Ui.OpenAchievePopup(2), () => Press($"{Page}/EnchantButton"));
+        Assert.Equal(Say("A13_TXT_053", 0, 3), TextOf($"{Page}/Resource2/Text"));
+        game.Ask(() => Press($"{Page}/EnchantButton"));
         game.Restart();
         Assert.Equal((dia - 10, 2, 1), (Own.Dia, Own.ActivateAchieveTrophy[^1].TrophyId, Own.ActivateAchieveTrophy[^1].EntryId));
         game.AssertEquallyStrong();

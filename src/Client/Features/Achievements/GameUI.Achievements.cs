@@ -66,6 +66,15 @@ public sealed partial class GameUI
         MenuMarks.UpdateTrainingNotice();
     }
 
+    /// <summary>An enchantment may be free again.</summary>
+    public void MarkTrophies()
+    {
+        WhenOpen(AchieveWindow, window => window.MarkTrophies());
+        WhenOpen(HonorWindow, window => window.DisplayHonor());
+        NoticeAcquirableAchieve();
+        MenuMarks.UpdateTrainingNotice();
+    }
+
     public void OpenAchieveAllPopup() => Open(Popup.AchievementAll);
 
     public void NoticeAcquirableAchieve() =>

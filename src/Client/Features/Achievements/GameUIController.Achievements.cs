@@ -12,6 +12,7 @@ public partial class GameUIController
         Hero.UpdateAchieve(body.achieveId, body.achieveTitleKey, body.achievePoint);
         new AchieveTrophies(Hero).Reckon();
         Config.SendOfferwallTracking("Achievement Titles", mayRepeat: true);
+        Toast("A13_TXT_042");
         Ui.PlaySound("GET_TITLE");
         Ui.UpdateAcquireAchieve();
     }

@@ -35,7 +35,7 @@ public sealed partial class PopupAchieveControl : Behaviour
 
     // --- Trophies ---
 
-    void MarkTrophies()
+    public void MarkTrophies()
     {
         tabs[TrophiesTab].IsInteractable = Trophies.IsOpen;
         tabs.SetNotice(TrophiesTab, Trophies.CanEnchantForFree);
@@ -127,8 +127,8 @@ public sealed partial class TitlesPage : Behaviour
     void GainAchievement()
     {
         bool isEarned = Hero.AchievePoint >= Title(Hero.AchieveId + 1)?.Point;
-        Ui.Tell(isEarned ? "A13_TXT_042" : "A13_TXT_041");
         if (isEarned) Object.GetInParents<PopupAchieveControl>().SendAcquireAchieveEvent.Raise();
+        else Ui.Tell("A13_TXT_041");
     }
 }
 

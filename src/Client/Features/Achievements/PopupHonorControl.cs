@@ -35,7 +35,7 @@ public sealed partial class PopupHonorControl : Behaviour
         tabs.Made<FameClassesPage>().ShowGranted();
     }
 
-    void DisplayHonor()
+    public void DisplayHonor()
     {
         ranking.Content = FieldOfHonor.IsRanked ? Say("A14_TXT_002", $"{Hero.FieldOfHonorRanking:n0}") : Say("A09_TXT_091");
         (title.Content, points.Content) = (Config.FameList.Find(Hero.FameId)?.Title ?? "", $"{Hero.FamePoint:n0}");

@@ -27,5 +27,6 @@ sealed class TrophyFreeEnchantCountUpdateHandler : ServerEventHandler<SEBTrophyE
         if (body.accountHeroId != Hero.CharacterAccountId) return;
         Hero.TotalEnchantCountAchieveTrophy = body.achieveTrophyEnchantCount;
         Hero.TotalEnchantCountFameTrophy = body.fameTrophyEnchantCount;
+        Ui.MarkTrophies();
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class TrophyPage : Behaviour
     {
         (series, costIcon.Sprite) = (trophies, costPicture);
         enchant.Does(Enchant);
-        Ui.DayChange.Begun.On(this, () => Draw(shown, isFresh: false));
+        fee.Follow(() => (shown, series.EnchantCount), now => now.shown == null ? "" : FeeFor(now.shown));
         openBuffs.Does(() => buffs.Show(dialogs, dialog => dialog.Close.Does(buffs.Hide)).Fill(series));
     }
 
@@ -101,9 +101,11 @@ public sealed partial class TrophyPage : Behaviour
         });
 
         enchant.IsInteractable = trophy.TrophyId > series.CompleteId;
-        fee.Content = series.HasFreeEnchant ? Say("A13_TXT_053", series.EnchantCount, series.FreeEnchantCount) : next == null ? "" : $"{series.Fee}";
         Drawn.Raise(next);
     }
+
+    string FeeFor(Trophy trophy) =>
+        series.HasFreeEnchant ? Say("A13_TXT_053", series.EnchantCount, series.FreeEnchantCount) : series.NextEntry(trophy) == null ? "" : $"{series.Fee}";
 
     void Enchant()
     {
