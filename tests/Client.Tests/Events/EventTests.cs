@@ -407,6 +407,10 @@ public sealed class EventTests : IDisposable
         Assert.Equal((2, false), (Letters("PACKAGE"), IsShown(Flash)));
         game.Skip(days: 1);
         Assert.Equal(0, Config.FlashProductBuyCount);
+        Do(Ui.OpenFlashSalePackagePopup);
+        Requests.EventFlashProductSaleStart(new());
+        game.Frame();
+        Assert.Equal((false, false), (IsShown(Flash), IsShown("PanelWarning/Warnings/ButtonWarning9")));
     }
 
     [Theory]

@@ -34,7 +34,7 @@ public sealed partial class EventIcons : HudBehaviour
         UpdatePickEventButton(Hero.EventId);
         UpdateWorldCupEventIcon();
         UpdateTeamBattlefieldVoteEventIcon();
-        if (Config.FlashProduct != null) UpdateFlashSalePackageIcon();
+        flashSaleButton.Active = Config.FlashProduct is { IsRunning: true, IsSoldOut: false };
     }
 
     public void UpdateDeduzPassEventIcon()
@@ -64,7 +64,4 @@ public sealed partial class EventIcons : HudBehaviour
             && second >= constants.TeamBattlefieldWinnerPredictionEventStartTime && second <= battle?.OpenTime + battle?.StartDelayTime
             && !Hero.HasVotedToday;
     }
-
-    void UpdateFlashSalePackageIcon() =>
-        flashSaleButton.Active = Config.FlashProduct.RemainingTime > Clock.RealNow && Config.FlashProductBuyCount < Config.FlashProduct.BuyLimitCount;
 }

@@ -126,9 +126,10 @@ public partial class GameUIController
 
     // --- The flash sale, the pick event, coupons and the vote ---
 
+    /// <summary>Without a product nothing is on sale any more.</summary>
     public void EventFlashProductSaleStart(SEBOnSaleFlashProductChangeEventBody eventBody)
     {
-        if (eventBody.product != null) Config.FlashProduct = new(eventBody.product);
+        Config.FlashProduct = eventBody.product == null ? null : new(eventBody.product);
         Config.FlashProductBuyCount = 0;
         Ui.UpdateFlashSalePackagePopup();
     }

@@ -28,32 +28,33 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
     [Child("PopupBackground/TextTime")] Countdown time;
 
     static FlashProduct Sale => Config.FlashProduct;
-    static bool IsSoldOut => Config.FlashProductBuyCount >= Sale.BuyLimitCount;
 
-    protected override void Wake() => UpdateFlashSalePackage();
+    protected override void Wake()
+    {
+        if (Sale != null) UpdateFlashSalePackage();
+    }
 
     public void UpdateFlashSalePackage()
     {
-        if (Sale == null) return;
         offer.Show(Sale.ImageFileName, Say(Sale.NameKey), $"{Say(Sale.ContentKey)}\n\n{Say("A44_TXT_003")}",
             Sale.FlashProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
             Say("A44_TXT_001", Config.FlashProductBuyCount, Sale.BuyLimitCount));
         var usual = Sale.OriginalPriceList.Find(price => (price.ProductId, price.StoreType) == (Sale.ProductId, Config.GetStoreType()));
-        offer.Sell(Config.InAppProductList.Find(Sale.InAppProductId)?.PriceString, usual?.Price, !IsSoldOut, BuyFlashSalePackage);
+        offer.Sell(Config.InAppProductList.Find(Sale.InAppProductId)?.PriceString, usual?.Price, !Sale.IsSoldOut, BuyFlashSalePackage);
         time.Format = left => $"{Say("A44_TXT_002")} {EventStep.TimeLeft(left)}";
-        time.Follow(() => Sale.RemainingTime - Clock.RealNow);
+        time.Follow(() => Sale?.RemainingTime - Clock.RealNow ?? 0);
     }
 
     static void BuyFlashSalePackage()
     {
-        if (Sale.RemainingTime <= Clock.RealNow) Ui.Tell("A44_TXT_008");
+        if (!Sale.IsRunning) Ui.Tell("A44_TXT_008");
         else Ui.SendPurchaseProductBegin(Sale.ProductId, Sale.InAppProductId, ProductKind.Flash);
     }
 
     public void ResponsePurchaseFlashSalePackage()
     {
         Ui.Tell("A44_TXT_007");
-        if (IsSoldOut) Ui.OnCloseFlashSalePackagePopup();
+        if (Sale.IsSoldOut) Ui.OnCloseFlashSalePackagePopup();
         else UpdateFlashSalePackage();
     }
 

@@ -141,6 +141,7 @@ public sealed partial class PopupSpecialEventControl
 
     IEnumerable<EventStep> VipSteps() =>
         from entry in vipPointEvent?.VipPointEventEntryList ?? []
+        orderby entry.RequiredVipPoint
         let own = OwnVipPoints
         select new EventStep(Say("A35_TXT_080", entry.RequiredVipPoint),
             string.Join(", ", entry.VipPointEventEntryRewardList.Select(reward => Name(reward.ItemId, reward.Count))),

@@ -61,7 +61,7 @@ public partial class LuckyBagEvent(LuckyBagEventInfoResponseBody info)
            orderby row.sortNo, row.entryId
            select new LuckyBagEventRewardEntry(row)
            {
-               RewardCount = info.receiveRewardCounts.ElementAtOrDefault(Array.IndexOf(info.receiveRewardEntries, row.entryId)),
+               RewardCount = info.receiveRewardCounts.ElementAtOrDefault(Array.LastIndexOf(info.receiveRewardEntries, row.entryId)),
            },
     ];
 }

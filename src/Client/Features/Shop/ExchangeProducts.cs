@@ -13,10 +13,10 @@ public abstract class ExchangeProduct(int productId, int limitCount, int exchang
     public void SetExchangedCount(int count) => ExchangedCount = count;
     public void UpdateExchangedCount() => ExchangedCount++;
 
-    /// <summary>Takes the day's counts. A product that they don't name has none.</summary>
+    /// <summary>Takes the day's counts. A product that they don't name has none, and of one that they name twice the last counts.</summary>
     public static void Recount(IEnumerable<ExchangeProduct> products, params IEnumerable<(int ProductId, int Count)> counts)
     {
-        foreach (var product in products) product.SetExchangedCount(counts.FirstOrDefault(made => made.ProductId == product.ProductId).Count);
+        foreach (var product in products) product.SetExchangedCount(counts.LastOrDefault(made => made.ProductId == product.ProductId).Count);
     }
 }
 

@@ -12,6 +12,9 @@ public partial class FlashProduct(PDFlashProduct product)
     public string ImageFileName { get; } = product.imgFileName;
     public List<FlashProductItem> FlashProductItemList { get; } = [.. from item in product.items select new FlashProductItem(item)];
     public List<OriginalPrice> OriginalPriceList { get; } = [.. from price in product.originalPrices select new OriginalPrice(price)];
+
+    public bool IsRunning => RemainingTime > Clock.RealNow;
+    public bool IsSoldOut => Config.FlashProductBuyCount >= BuyLimitCount; // for the selected hero
 }
 
 public partial class FlashProductItem(PDFlashProductItem item)

@@ -96,7 +96,7 @@ public sealed partial class MenuMarks : HudBehaviour
         Config.FirstChargeEvent is { FirstChargeEventAccomplished: true, FirstChargeEventRewardReceived: false }
         || (Config.LevelUpPackageEvent is { } package && package.RewardEndTime > Clock.RealNow
             && package.EntryList.Exists(entry => !entry.IsRewarded && entry.RequiredHeroLevel <= Hero.TotalLevel))
-        || (Config.DungeonKingEvent is { } king
+        || (Config.DungeonKingEvent is { } king && IsNowWithin(king.StartTime, king.EndTime)
             && king.DungeonKingEventEntryList.Exists(entry => !entry.IsRewarded && entry.RequiredClearCount <= king.DungeonKingEventClearCount)));
 
     public void CheckLimitedPickEventAvailable() => Show(
