@@ -277,8 +277,8 @@ public sealed class EventTests : IDisposable
     public void After_the_event_or_in_a_pause_the_cashback_of_its_last_day_can_be_claimed()
     {
         var days = Config.SuperCashbackEvent.SuperCashbackEventEntryList;
-        int last = days[0].EntryId;
         days.RemoveAll(day => day.EventDate >= ServerNow.Date);
+        int last = days.MinBy(day => day.EventDate).EntryId;
         Requests.EventSuperCashbackEventRankingDetermined(last, 2, 500);
         Do(Ui.OpenNewServerPopup);
         Tap($"{Races}/Toggles/Toggle4");

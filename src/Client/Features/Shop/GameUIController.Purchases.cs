@@ -169,10 +169,15 @@ public partial class GameUIController
 
     sealed record Asker(int Number);
 
+    /// <summary>The packages keep their places, in whatever order the list comes: the player may be about to buy one.</summary>
     public void ResponsePackageProductList(PackageProductListResponseBody response)
     {
         var items = response.packageProductItems.ToLookup(row => row.id, row => new PackageProductItem(row.id, row.itemId, row.count, row.owned));
-        Config.PackageProductList = [.. response.packageProducts.Select(row => new PackageProduct(row) { PackageProductItemList = [.. items[row.productId]] })];
+        var known = Config.PackageProductList?.ConvertAll(static package => package.ProductId) ?? [];
+        Config.PackageProductList = [.. from row in response.packageProducts
+                                        let place = known.IndexOf(row.productId)
+                                        orderby place < 0 ? known.Count : place
+                                        select new PackageProduct(row) { PackageProductItemList = [.. items[row.productId]] }];
         Ui.UpdatePackageProductList(Config.PackageProductList, Request<Asker>().Number);
     }
 

@@ -72,7 +72,7 @@ public sealed partial class VipGauge : Behaviour, IWakesFirst
 /// <summary>A level's gift, and three of its privileges.</summary>
 public sealed partial class VipGiftPage : Behaviour
 {
-    const int RewardCells = 3;
+    const int LeastRewardCells = 3;
 
     [Child("ImageTop")] VipGauge gauge;
     [Child("ImageBottomLeft/Scroll View")] Rows levels;
@@ -97,10 +97,11 @@ public sealed partial class VipGiftPage : Behaviour
     void ShowLevel(VIPLevel level)
     {
         chosenLevel.Content = Say("A23_TXT_001", level.VipLevel);
-        gifts.Show(Enumerable.Range(0, RewardCells + 2), (ThingCell cell, int place) =>
+        int rewards = Math.Max(level.VipLevelRewardList.Count, LeastRewardCells);
+        gifts.Show(Enumerable.Range(0, rewards + 2), (ThingCell cell, int place) =>
         {
-            if (place == RewardCells) cell.ShowMoney(Money.StarEssence, level.RewardStarEssence);
-            else if (place > RewardCells) cell.ShowMoney(Money.MagicPowder, level.RewardMagicPowder);
+            if (place == rewards) cell.ShowMoney(Money.StarEssence, level.RewardStarEssence);
+            else if (place > rewards) cell.ShowMoney(Money.MagicPowder, level.RewardMagicPowder);
             else if (level.VipLevelRewardList.ElementAtOrDefault(place) is not { } reward) cell.ShowEmpty();
             else if (reward.Type == GiftKind.Item) cell.ShowItem(reward.ItemId, reward.Count, isBound: true, CardOptions.OfPrize);
             else cell.ShowPet(reward.PetId, PetSheet.Of(reward.PetId, Config.PetInstanceList.Find(reward.PetInstanceId)), reward.Count, isBound: true);
