@@ -153,6 +153,7 @@ public partial class GameUIController
         var party = new DungeonParty(instanceId, masterId, "", power, members.Length);
         party.MemberList.AddRange(members);
         party.SetMasterId(masterId);
+        party.MoveToFront(masterId);
         dungeon.DungeonPartyList.RemoveAll(listed => listed.InstanceId == instanceId);
         dungeon.DungeonPartyList.Add(party);
         Hero.InDungeonInfo.Set(PlayerLocation.PartyDungeon, 1);
