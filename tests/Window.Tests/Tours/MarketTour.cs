@@ -64,7 +64,7 @@ public sealed class MarketTour
         for (int n = tour.Realm.Of<MarketHall>().Listings.Count(listing => listing.Stall == null); n < MarketSellPage.k_nSellingProductMaxCount; n++)
         {
             GameUI.Inst.SendAddMarketProduct(new() { Quantity = 10_000, Wealth = WealthType.Dia, Price = 900 });
-            tour.Wait(0.1f);
+            tour.Until("the market's answer", () => !Running.Config.ListSendedCommands.Contains(ClientCommandName.kCommand_AddMarketProduct));
         }
         tour.Tap(Pages + "Display1/ButtonGoldSelling");
         tour.Tap(sheet + "Sheet/Controls/ButtonMax");
