@@ -29,7 +29,7 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
             var now = ServerNow;
             var last = OpenScheduleList.Where(opening => now.TimeOfDay.TotalSeconds - opening.OpenTime is >= 0 and < halfADay)
                 .MaxBy(opening => opening.OpenTime);
-            return now.Date.AddSeconds(((last ?? OpenScheduleList.MinBy(opening => opening.OpenTime))?.OpenTime ?? 0) + EntryWindow);
+            return now.Date.AddSeconds(((last ?? OpenScheduleList.FirstOrDefault())?.OpenTime ?? 0) + EntryWindow);
         }
     }
 

@@ -64,21 +64,20 @@ public sealed partial class FlightMissionControl : Behaviour
         }
     }
 
+    /// <param name="openScheduleList">in the order of the day, as the game data is loaded.</param>
     /// <param name="window">for how many seconds each opening lasts. Its first and its last one don't count.</param>
     /// <returns>the seconds until the mode closes if it is open, or else until it opens.</returns>
     public static int CalculateRemainSeconds(List<OpenSchedule> openScheduleList, int window, TimeSpan timeOfDay, out bool isEnterable)
     {
         int now = (int)timeOfDay.TotalSeconds;
         isEnterable = false;
-        OpenSchedule first = null;
-        foreach (var opening in openScheduleList.OrderBy(static opening => opening.OpenTime))
+        foreach (var opening in openScheduleList)
         {
-            first ??= opening;
             if (now < opening.OpenTime) return opening.OpenTime - now;
             isEnterable = now > opening.OpenTime && now < opening.OpenTime + window - 1;
             if (isEnterable) return opening.OpenTime + window - now;
         }
-        return first == null ? 0 : (int)(SecondsADay + first.OpenTime - timeOfDay.TotalSeconds);
+        return openScheduleList is [var first, ..] ? (int)(SecondsADay + first.OpenTime - timeOfDay.TotalSeconds) : 0;
     }
 
     // --- The line ---

@@ -28,7 +28,7 @@ public abstract class TournamentController : FreeForAllController
     protected abstract IEnumerable<RevivalPrice> RevivalPrices { get; }
 
     /// <summary>The highest price holds for all further revivals.</summary>
-    public RevivalPrice PriceOfRevival(int count) => RevivalPrices.Where(price => price.Count <= count).OrderBy(price => price.Count).LastOrDefault();
+    public RevivalPrice PriceOfRevival(int count) => RevivalPrices.LastOrDefault(price => price.Count <= count);
 
     public override void LeaveFallen() => Ui.TellMode(panel => panel.AbandonDungeon());
 
