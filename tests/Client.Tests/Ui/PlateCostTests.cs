@@ -24,7 +24,7 @@ public sealed class PlateCostTests
 
         void Pan()
         {
-            for (int i = 0; i < 30; i++)
+            for (int i = 0; i < 90; i++) // more than a second, for what is done once in each
             {
                 ground.Eye.Object.Turn(new(0, 0.1f, 0));
                 ground.App.Frame(1 / 60f);
