@@ -91,16 +91,30 @@ public sealed class HitTests : IDisposable
         Assert.Equal((60, 60, "Dead"), (wounded.Record.Hp, wounded.Record.HpBar, killed.Object.Tag));
     }
 
+    [Theory, InlineData(Own), InlineData(Other)]
+    public void What_a_blow_has_done_shows_when_it_is_broken_off(int by)
+    {
+        Come();
+        var (monster, striker) = (AddMonster(), Scene.FindHero(by));
+        striker.UpdateAttack(0, 0);
+        ground.Frame(5);
+        Scene.ReceiveMonsterHitEvent(Hit(monster, by, 0, 100));
+        Assert.Equal("Mob", monster.Object.Tag);
+        striker.Animator.Fire("win");
+        ground.Frame(2);
+        Assert.Equal("Dead", monster.Object.Tag);
+    }
+
     [Fact]
     public void A_death_that_is_never_shown_comes_all_the_same()
     {
         var monster = AddMonster();
         var striker = Come();
-        striker.UpdateAttack(0, 0);
+        striker.Animator.Set("ride", true);
+        ground.Frame(2);
+        striker.UpdateAttack(0, 0); // which he can't show
         Scene.ReceiveMonsterHitEvent(Hit(monster, Other, 0, 100));
-        ground.Frame(5);
-        striker.Animator.Fire("win"); // something breaks the blow off
-        ground.Frame(165);
+        ground.Frame(170);
         Assert.Equal("Mob", monster.Object.Tag);
         ground.Frame(20);
         Assert.Equal(("Dead", 0, 0), (monster.Object.Tag, monster.Record.Hp, Scene.MonsterDataManager.Count));

@@ -85,6 +85,12 @@ public sealed class CAttackState : HeroActState
 
     protected override void End(CPvpUserObject opponent) => opponent.Attack = false;
 
+    /// <summary>A blow that was broken off doesn't land any more: what it has done counts now. A shot may still be in the air.</summary>
+    protected override void End()
+    {
+        if (Figure.LandingsAhead(skillId: 0) == 0) Figure.AttackEvent(0);
+    }
+
     /// <summary>Only the player's hand leads straight on to the next blow, which is his from its start.</summary>
     protected override void End(PlayerControl control) => control.IsBlowAutomatic = !control.Attack;
 }

@@ -71,9 +71,10 @@ sealed class AnimatorLayer(Animator animator, Controller controller, int number)
         isTelling = false;
     }
 
-    /// <summary>The controller goes, and with it the state.</summary>
+    /// <summary>The controller goes, and with it the state and all calls that it hasn't made.</summary>
     public void Leave()
     {
+        eventsUntil = float.MaxValue;
         if (hookedState >= 0) Tell(hookedState, isEntering: false);
         hookedState = -1;
         hookedEntry = entry;
