@@ -3,7 +3,12 @@ namespace Zererizoz.Client;
 // The names by which others know parts of the interface. Our own code uses the clear ones.
 public partial class GameUI
 {
-    internal bool m_bDirect { get => EntersAtOnce; set => EntersAtOnce = value; }
+    internal bool m_bDirect
+    {
+        get => Config.FlightMissions.Exists(mission => mission.EntersAtOnce);
+        set => Config.FlightMissions.ForEach(mission => mission.EntersAtOnce = value);
+    }
+
     internal bool m_bGoToVarietyMarket { get => GoesToVarietyMarket; set => GoesToVarietyMarket = value; }
     internal bool m_bIsFinishedExchangeShopTutorial { get => IsExchangeShopTutorialOver; set => IsExchangeShopTutorialOver = value; }
     internal ChapterOpenControl m_chapterOpenCtrl => ChapterOpening;

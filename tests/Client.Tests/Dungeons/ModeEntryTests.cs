@@ -23,16 +23,27 @@ public class ModeEntryTests
         ];
         foreach (var (reply, admission, told) in cases)
         {
-            foreach (var mode in (FlightMission[])[Config.Arena, Config.BossAnnihilation, Config.TeamBattlefield]) mode.SetConditionsOfAdmission(admission);
-            (Config.BossAnnihilation.isFinished, Ui.EntersAtOnce) = (true, true);
+            foreach (var mode in Config.FlightMissions)
+            {
+                mode.SetConditionsOfAdmission(admission);
+                mode.EntersAtOnce = true;
+            }
+            Config.BossAnnihilation.isFinished = true;
             Assert.Equal(Config.Dic[told], game.Ask(reply));
             Assert.Null(game.Ask(reply)); // the next reply is for the window
         }
 
-        Ui.EntersAtOnce = true;
+        Config.TeamBattlefield.EntersAtOnce = true;
         Ui.UpdateTeamBattlefieldInfo(new TeamBattlefieldInfoResponseBody { isEvent = true });
         Press("PanelPopupEnterAlert/EnterAlertPopup/Button1");
         Assert.False(IsShown("PanelPopupEnterAlert"));
+
+        Config.TeamBattlefield.SetConditionsOfAdmission(FlightMissionConditions.All);
+        Assert.Equal(Config.Dic["A02_TXT_106"], game.Ask(() =>
+        {
+            Ui.OpenClickMissionNotice(Config.TeamBattlefield);
+            Config.Arena.Ask(entersAtOnce: false); // says nothing about the battlefield
+        }));
     }
 
     [Fact]

@@ -36,17 +36,15 @@ public sealed partial class GameUI
 
     // --- How it stands in a mode. Who has asked from the HUD's notice wants in, not to read. ---
 
-    bool WantsIn()
-    {
-        if (!EntersAtOnce || HasTurnedAway) return false;
-        EntersAtOnce = false;
-        return true;
-    }
-
     void Answer(FlightMission mission, TimedStanding standing)
     {
-        if (WantsIn()) mission.TryToEnter(standing);
-        else ShowStanding(mission, standing);
+        if (!mission.EntersAtOnce || HasTurnedAway)
+        {
+            ShowStanding(mission, standing);
+            return;
+        }
+        mission.EntersAtOnce = false;
+        mission.TryToEnter(standing);
     }
 
     void ShowStanding(FlightMission mission, TimedStanding standing) => TellTraining(window => window.OpenEnterPopup(mission, standing));

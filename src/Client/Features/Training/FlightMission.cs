@@ -73,8 +73,11 @@ public abstract class FlightMission(PlayerLocation location, int requiredMainQue
     public abstract string SceneName { get; }
     public virtual string SceneToEnter => SceneName;
 
+    /// <summary>The next answer about it leads the hero in, instead of into the popup.</summary>
+    public bool EntersAtOnce { get; set; }
+
     /// <summary>Has the server tell how it stands there.</summary>
-    /// <param name="entersAtOnce">the answer leads the hero in, instead of into the popup.</param>
+    /// <param name="entersAtOnce">see <see cref="EntersAtOnce"/>.</param>
     public abstract void Ask(bool entersAtOnce);
 
     /// <summary>A hero is carried there, and may find it closed when he comes.</summary>

@@ -3,9 +3,6 @@ namespace Zererizoz.Client;
 // From the notice of a mission that begins soon to the flight there.
 public sealed partial class GameUI
 {
-    /// <summary>The reply about a mode opens that mode at once.</summary>
-    internal bool EntersAtOnce;
-
     public void InitializeMissionNotice()
     {
         missionNotice.Need<Text>("Message/Button/Text").Content = Say("A02_BTN_071");
@@ -18,34 +15,16 @@ public sealed partial class GameUI
         if (mission != null) mission.Ask(entersAtOnce: true);
     }
 
-    public void SendBossAnnihilationInfo(bool entersAtOnce)
-    {
-        EntersAtOnce = entersAtOnce;
-        Requests.SendBossAnnihilationInfo();
-    }
+    public void SendBossAnnihilationInfo(bool entersAtOnce) => Ask(Config.BossAnnihilation, entersAtOnce, Requests.SendBossAnnihilationInfo);
+    public void SendArenaInfo(bool entersAtOnce) => Ask(Config.Arena, entersAtOnce, Requests.SendArenaInfo);
+    public void SendTeamBattlefieldInfo(bool entersAtOnce) => Ask(Config.TeamBattlefield, entersAtOnce, Requests.SendTeamBattlefieldInfo);
+    public void SendGuildBattlefieldInfo(bool entersAtOnce) => Ask(Config.GuildBattlefield, entersAtOnce, Requests.SendGuildBattlefieldInfo);
+    public void SendTournamentArenaInfo(bool entersAtOnce) => Ask(Config.TournamentArenaTrial, entersAtOnce, Requests.SendTournamentArenaInfo);
 
-    public void SendArenaInfo(bool entersAtOnce)
+    static void Ask(FlightMission mission, bool entersAtOnce, Action send)
     {
-        EntersAtOnce = entersAtOnce;
-        Requests.SendArenaInfo();
-    }
-
-    public void SendTeamBattlefieldInfo(bool entersAtOnce)
-    {
-        EntersAtOnce = entersAtOnce;
-        Requests.SendTeamBattlefieldInfo();
-    }
-
-    public void SendGuildBattlefieldInfo(bool entersAtOnce)
-    {
-        EntersAtOnce = entersAtOnce;
-        Requests.SendGuildBattlefieldInfo();
-    }
-
-    public void SendTournamentArenaInfo(bool entersAtOnce)
-    {
-        EntersAtOnce = entersAtOnce;
-        Requests.SendTournamentArenaInfo();
+        mission?.EntersAtOnce = entersAtOnce;
+        send();
     }
 
     /// <summary>Sends the hero through the air to a place that only fliers reach.</summary>
