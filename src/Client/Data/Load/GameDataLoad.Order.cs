@@ -55,10 +55,10 @@ partial class GameDataLoad
         Order(ref data.newServerEventRewardEntries, row => row.day);
         Order(ref data.day30Rewards, row => row.day);
         Order(ref data.day30DiaRewards, row => row.day);
-        Order(ref data.dailyChargeEntries, row => row.entryId);
-        Order(ref data.continuationChargeEntries, row => row.entryId);
-        Order(ref data.accumulateChargeEntries, row => row.entryId);
-        Order(ref data.accumulateConsumeEntries, row => row.entryId);
+        Order(ref data.dailyChargeEntries, row => row.chargeDia);
+        Order(ref data.continuationChargeEntries, row => row.dayCount);
+        Order(ref data.accumulateChargeEntries, row => row.chargeDia);
+        Order(ref data.accumulateConsumeEntries, row => row.consumeDia);
         Order(ref data.levelUpPackageEventEntries, row => row.entryId);
         Order(ref data.levelUpPackageEvent2Entries, row => row.entryId);
         Order(ref data.levelUpPackageEvent3Entries, row => row.entryId);
@@ -70,6 +70,8 @@ partial class GameDataLoad
         Order(ref data.consumeMasterEventRankings, row => row.ranking);
         Order(ref data.superCashbackEventRankings, row => row.ranking);
         Order(ref data.pickEventRankings, row => row.ranking);
+        Order(ref data.pickEventPointRewards, row => row.targetPoint);
+        Order(ref data.dailyBenefitProductRewards, row => row.day);
     }
 
     internal static void Order<TRow, TNumber>(ref TRow[] rows, Func<TRow, TNumber> number) => rows = [.. rows.OrderBy(number)];

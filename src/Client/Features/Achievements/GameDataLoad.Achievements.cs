@@ -5,7 +5,6 @@ partial class GameDataLoad
     void LoadTitles()
     {
         config.FameList = Build(data.fames, row => new Fame(row));
-        SortForPlay(config.FameList, fame => fame.FameId);
         Attach(data.fameBuffs, row => row.fameId, config.FameList, (fame, row) => fame.FameBuffList.Add(new FameBuff(row)));
         config.AchieveList = Build(data.heroAchieves, row => new Achieve(row));
         Attach(
@@ -47,7 +46,5 @@ partial class GameDataLoad
         Attach(
             trophySwitchEntryBuffs, row => row.Entry, trophySwitchEntries, entry => (entry.TrophyId, entry.SwitchId, entry.EntryId),
             (entry, row) => entry.SwitchEntryBuffList.Add(row.Buff));
-        trophies.Sort(trophy => trophy.TrophyId);
-        foreach (var trophy in trophies) trophy.TrophySwitchList.Sort(static (one, other) => one.SwitchId.CompareTo(other.SwitchId));
     }
 }

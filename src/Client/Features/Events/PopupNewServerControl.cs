@@ -93,8 +93,7 @@ public sealed partial class PopupNewServerControl : Behaviour
         else if (number == Cashback)
         {
             page.Show(picture, title, Say("A34_TXT_028"), Config.SuperCashbackEvent.Description, "", [OwnCashback()]);
-            placeRows.Show<SceneObject, SuperCashbackEventRanking>(
-                Config.SuperCashbackEvent.SuperCashbackEventRankingList.OrderBy(place => place.Ranking), ShowPlace);
+            placeRows.Show<SceneObject, SuperCashbackEventRanking>(Config.SuperCashbackEvent.SuperCashbackEventRankingList, ShowPlace);
         }
         else if (Race(number) is var race)
             page.Show(picture, title, Periods(race.StartTime, race.EndTime, race.RewardStartTime, race.RewardEndTime), race.Description,

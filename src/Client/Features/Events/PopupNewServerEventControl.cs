@@ -15,8 +15,7 @@ public sealed partial class PopupNewServerEventControl : Behaviour
     }
 
     public void InitRewardPanelDisplay() =>
-        days.Show<SceneObject, NewServerEventRewardEntry>(
-            Config.NewServerEventRewardEntryList.Where(gift => gift.VipLevel == State.ActivateVipLevel).OrderBy(gift => gift.Day), Fill);
+        days.Show<SceneObject, NewServerEventRewardEntry>(Config.NewServerEventRewardEntryList.Where(gift => gift.VipLevel == State.ActivateVipLevel), Fill);
 
     static void Fill(SceneObject panel, NewServerEventRewardEntry gift)
     {

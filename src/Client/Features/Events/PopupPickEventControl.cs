@@ -35,13 +35,13 @@ public sealed partial class PopupPickEventControl : Behaviour
         time.Format = left => Say("A45_NAME_005", left.Days, left.Hours, left.Minutes, left.Seconds);
         time.Until(race.EventEndTime);
 
-        tiers.Show(race.PickEventRankingList.OrderBy(tier => tier.Ranking), (SceneObject row, PickEventRanking tier) =>
+        tiers.Show(race.PickEventRankingList, (SceneObject row, PickEventRanking tier) =>
             Write(row, tier.Ranking, RewardsOf(tier), Say("A45_TXT_004", tier.RequiredPoint)));
         var ranked = Config.PickEventRankingInfoList ?? [];
         ranking.Show(ranked.Index(), (SceneObject row, (int Index, PickEventRankingInfo Hero) one) => Write(row, one.Index + 1, one.Hero.Name,
             $"{one.Hero.Point}"));
         Write(own, ranked.FindIndex(one => one.Name == Hero.Name) + 1, Hero.Name, $"{Hero.PickEventPoint}");
-        pointRewards.Show(race.PickEventPointRewardList.OrderBy(reward => reward.TargetPoint), (SceneObject row, PickEventPointReward reward) =>
+        pointRewards.Show(race.PickEventPointRewardList, (SceneObject row, PickEventPointReward reward) =>
         {
             var cell = row.Need<ThingCell>("Cell");
             cell.ShowItem(reward.ItemId, reward.Count, reward.Owned);

@@ -46,7 +46,7 @@ public sealed partial class BeadPage
     {
         var bead = chosenBead;
         int total = bead.Exp + MaterialExp;
-        var rows = Config.BeadLevelList.Where(row => (row.BeadId, row.BeadRankId) == (bead.BeadId, bead.BeadRankId)).OrderBy(row => row.Level);
+        var rows = Config.BeadLevelList.Where(row => (row.BeadId, row.BeadRankId) == (bead.BeadId, bead.BeadRankId));
         var then = rows.FirstOrDefault(row => row.RequiredExp > total) ?? rows.Last();
         Show(target, bead, corner: Say("A31_TXT_043", then.Level));
         float more = then.Level < Limits.BeadLevel ? then.Value - bead.BeadLevel.Value : 0;

@@ -45,8 +45,6 @@ public abstract class CalendarCard<TDay> : RewardCard where TDay : CardDay
 
     public TDay Find(int day) => Days.Find(static reward => reward.Day, day);
 
-    public void Sort() => Days.Sort(static (one, other) => one.Day.CompareTo(other.Day));
-
     /// <summary>A card that was prolonged begins with its first reward again.</summary>
     public override bool IsDueOn(DateTime day) => IsRunningOn(day) && Find((DayOn(day) - 1) % 30 + 1) is { IsRewarded: false };
 

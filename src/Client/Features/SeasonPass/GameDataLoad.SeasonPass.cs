@@ -9,7 +9,6 @@ partial class GameDataLoad
         Attach(
             data.deduzPassEventLevels, row => row.eventId, config.DeduzPassEventList,
             (pass, row) => pass.DeduzPassEventLevelList.Add(new(row)));
-        foreach (var pass in config.DeduzPassEventList) pass.DeduzPassEventLevelList.Sort(static (one, other) => one.Level.CompareTo(other.Level));
         Attach(
             data.deduzPassEventEntries, row => row.eventId, config.DeduzPassEventList,
             (pass, row) => pass.DeduzPassEventEntryList.Add(new(row)));

@@ -5,7 +5,6 @@ partial class GameDataLoad
     void LoadVipLevels()
     {
         config.VIPLevelList = Build(data.vipLevels, row => new VIPLevel(row));
-        SortForPlay(config.VIPLevelList, level => level.VipLevel);
         Attach(
             data.vipLevelBuffs, row => row.vipLevel, config.VIPLevelList,
             (level, row) => level.VipLevelBuffList.Add(new VipLevelBuff(row)));

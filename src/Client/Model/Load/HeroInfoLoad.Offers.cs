@@ -54,23 +54,20 @@ partial class HeroInfoLoad
 
     void LoadRewards()
     {
-        Order(ref info.dailyActiveRewards, row => row.rewardNo);
-        Order(ref info.heroLevelRewards, row => row.rewardNo);
+        Order(ref info.dailyActiveRewards, row => row.activePoint);
+        Order(ref info.heroLevelRewards, row => row.heroLevel);
         Order(ref info.accumulateLoginRewards, row => row.loginCount);
         config.DailyActiveEntryList = Build(info.dailyActiveEntries, row => new DailyActiveEntry(row));
         config.DailyActiveRewardList = Build(info.dailyActiveRewards, row => new DailyActiveReward(row));
-        config.DailyActiveRewardList.Sort(reward => reward.ActivePoint);
         Attach(
             info.dailyActiveRewardItems, row => row.rewardNo, config.DailyActiveRewardList,
             (reward, row) => reward.DailyActiveRewardItemList.Add(new(row.rewardNo, row.itemId, row.count)));
         config.HeroLevelRewardList = Build(info.heroLevelRewards, row => new HeroLevelReward(row));
-        config.HeroLevelRewardList.Sort(reward => reward.HeroLevel);
         Attach(
             info.heroLevelRewardItems, row => row.rewardNo, config.HeroLevelRewardList,
             (reward, row) => reward.HeroLevelRewardItemList.Add(new(row.rewardNo, row.itemId, row.count)));
         config.ContinuationLoginRewardItemList = Build(info.continuationLoginRewardItems, row => new ContinuationLoginRewardItem(row));
         config.AccumulateLoginRewardList = Build(info.accumulateLoginRewards, row => new AccumulateLoginReward(row));
-        config.AccumulateLoginRewardList.Sort(reward => reward.LoginCount);
         Attach(
             info.accumulateLoginRewardItems, row => row.loginCount, config.AccumulateLoginRewardList,
             (reward, row) => reward.AccumulateLoginRewardItemList.Add(new(row)));

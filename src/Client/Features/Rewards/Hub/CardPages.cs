@@ -182,7 +182,7 @@ public sealed partial class BenefitPage : RewardPage
         var (product, running) = (Product, Running);
         bool isRunning = running != null;
         int number = (RewardsDue.Today - running?.StartDate.Date)?.Days + 1 ?? 1;
-        days.Show(product.DailyBenefitProductRewardList.OrderBy(reward => reward.RewardNo).Index(), (DayCell cell, (int Index, ItemReward Item) day) =>
+        days.Show(product.DailyBenefitProductRewardList.Index(), (DayCell cell, (int Index, ItemReward Item) day) =>
         {
             cell.ShowItem(day.Index + 1, day.Item.ItemId, day.Item.Count);
             cell.Mark(isToday: day.Index + 1 == number, isReceived: isRunning && day.Index < number, isPast: false);
