@@ -81,6 +81,22 @@ public sealed class GuildHouseTests
     }
 
     [Fact]
+    public void A_medal_tells_what_it_gives_only_once_the_points_are_known()
+    {
+        int medal = 0;
+        using var game = Veteran((realm, hero) =>
+        {
+            medal = realm.Data.Tables.items.First(item => item.itemType == ItemKind.GuildPoint).itemId;
+            new Bag(hero).Put(medal, 2);
+        });
+        game.Realm.Accept(game.Realm.Register.Named(Open), game.Saved);
+        game.Saved.Of<TokenPoints>().Guild = 500;
+        game.Until(() => Own.Guild != null);
+        string Use() => game.Ask(() => Ui.ItemHandling.OnUseHeroItem(Own.InventoryList.Find(slot => slot.SlotItemId == medal).SlotNo, 1, false));
+        Assert.Equal([Say("A02_TXT_907", 550), Say("A02_TXT_127", 50)], [Use(), Use()]);
+    }
+
+    [Fact]
     public void A_buff_that_is_bought_twice_works_twice_as_long()
     {
         using var game = Veteran();

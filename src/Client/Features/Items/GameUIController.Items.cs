@@ -69,9 +69,10 @@ public partial class GameUIController
 
     public void ResponseUseGuildPoint(UseGuildPointResponseBody response)
     {
-        // The hero may have left his guild since he asked.
-        var total = Hero.Guild is { } guild ? (guild.GuildPoint, guild.GuildPoint = response.guildPoint) : (0, 0);
-        FinishUse("A02_TXT_127", total, Ui.UpdateInventorySlot);
+        // Who was let into his guild later doesn't know yet how many he had, and by now he may have left it again.
+        int? before = Hero.Guild?.KnownPoints;
+        Hero.Guild?.GuildPoint = response.guildPoint;
+        FinishUse(before == null ? "A02_TXT_907" : "A02_TXT_127", (before ?? 0, response.guildPoint), Ui.UpdateInventorySlot);
     }
 
     public void SendUseAchieveSeal(int slotNo, int count, bool isExtraSlot) => SendUse<UseAchieveSealCommandBody>(slotNo, count, isExtraSlot);
