@@ -65,6 +65,9 @@ public sealed class GuildDungeonTests
         SetOut(game);
         game.Click("ButtonBack");
         Assert.Equal((true, false), (Shows($"{Bosses}0"), Ui.IsSceneChanging));
+        SetOut(game);
+        game.Click("ButtonBack", $"{Bosses}0/ButtonChallenge");
+        Assert.Equal((true, false), (Shows("ButtonEntrance"), Ui.IsSceneChanging));
     }
 
     [Fact]

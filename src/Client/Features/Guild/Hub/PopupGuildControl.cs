@@ -157,7 +157,11 @@ public sealed partial class PopupGuildControl : Behaviour
     {
         if (currentDungeonId == 0 || dungeonId < currentDungeonId) Hint("A27_TXT_196");
         else if (dungeonId > currentDungeonId) Hint("A27_TXT_197");
-        else Unless(Whereabouts.ByServer == PlayerLocation.GuildDungeon ? "A27_TXT_223" : null, () => GuildDungeonInfoEvent.Raise(dungeonId));
+        else Unless(Whereabouts.ByServer == PlayerLocation.GuildDungeon ? "A27_TXT_223" : null, () =>
+        {
+            enteredDungeonId = 0; // who has gone back from the entrance only looks
+            GuildDungeonInfoEvent.Raise(dungeonId);
+        });
     }
 
     /// <summary>The boss may have fallen since the page was filled, so the server is asked once more.</summary>
