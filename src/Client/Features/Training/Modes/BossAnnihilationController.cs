@@ -145,7 +145,7 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
         int untilStart = Record.RemainingTimeToNext - Record.LimitTime;
         if (Fight.BossMaxHp > 0 || untilStart <= 0 && !IsForQuest)
         {
-            AdaptToCombatTime(TimeLeft(Record.RemainingTimeToNext), warns: false);
+            AdaptToCombatTime(TimeLeft(Math.Min(Record.RemainingTimeToNext, Record.LimitTime)), warns: false);
             return;
         }
         Panel.Info.Active = Panel.BuffButton.Object.Active = false;
