@@ -25,10 +25,14 @@ public abstract class TournamentController : FreeForAllController
     /// <summary>For how long the fallen may think about it.</summary>
     public abstract int RevivalSeconds { get; }
 
-    protected abstract IEnumerable<RevivalPrice> RevivalPrices { get; }
+    protected abstract RevivalPrice[] RevivalPrices { get; }
 
-    /// <summary>The highest price holds for all further revivals.</summary>
-    public RevivalPrice PriceOfRevival(int count) => RevivalPrices.LastOrDefault(price => price.Count <= count);
+    /// <summary>The list's last price holds for all further revivals.</summary>
+    public RevivalPrice PriceOfRevival(int count)
+    {
+        var prices = RevivalPrices;
+        return prices.LastOrDefault(price => count >= prices.Length || price.Count == count);
+    }
 
     public override void LeaveFallen() => Ui.TellMode(panel => panel.AbandonDungeon());
 
@@ -67,8 +71,8 @@ public sealed class TournamentArenaTrialController : TournamentController
     public override void SendRevival() => SendGenericCommand(new TournamentArenaTrialRevivalCommandBody());
     public override int RevivalSeconds => Config.TournamentArenaTrial.ResurrectionPopupTime;
 
-    protected override IEnumerable<RevivalPrice> RevivalPrices =>
-        Config.TournamentArenaTrialResurrectionList.Select(row => new RevivalPrice(row.ResurrectionCount, row.RevivalStone, row.UnOwnDia));
+    protected override RevivalPrice[] RevivalPrices =>
+        [.. Config.TournamentArenaTrialResurrectionList.Select(row => new RevivalPrice(row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))];
 
     public override void ReceiveStart()
     {
@@ -99,8 +103,8 @@ public sealed class TournamentArenaFinalController : TournamentController
     public override void SendRevival() => SendGenericCommand(new TournamentArenaFinalRevivalCommandBody());
     public override int RevivalSeconds => Config.TournamentArenaFinal.ResurrectionPopupTime;
 
-    protected override IEnumerable<RevivalPrice> RevivalPrices =>
-        Config.TournamentArenaFinalResurrectionList.Select(row => new RevivalPrice(row.ResurrectionCount, row.RevivalStone, row.UnOwnDia));
+    protected override RevivalPrice[] RevivalPrices =>
+        [.. Config.TournamentArenaFinalResurrectionList.Select(row => new RevivalPrice(row.ResurrectionCount, row.RevivalStone, row.UnOwnDia))];
 
     public void ReceiveTournamentArenaFinalComplete(SEBTournamentArenaFinalCompleteEventBody body)
     {
