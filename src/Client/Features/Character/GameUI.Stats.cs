@@ -8,7 +8,7 @@ public sealed partial class GameUI
     /// <summary>Until the answer is there, the game still counts the points of the last change as free.</summary>
     public void ChangeStats(int strength, int agility, int stamina, int intelligence)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_SetStat)) Requests.SendSetStat(strength, agility, stamina, intelligence);
+        if (!MustWaitFor(ClientCommandName.kCommand_SetStat)) Requests.SendSetStat(strength, agility, stamina, intelligence);
     }
 
     public void UpdateStatAutoDistribution()

@@ -66,7 +66,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
 
     void Claim(int times, int vipLevel, Cost cost, Signal receive)
     {
-        if (IsClaiming) return;
+        if (GameUI.MustWaitFor(claims)) return;
         if (trainingExp == 0) Toast("A10_TXT_111");
         else if (Hero.VIPLevel < vipLevel) Window.OpenAlertPopup(Say("A10_TXT_112", vipLevel), Window.OpenChargePopup);
         else cost.Pay(() =>

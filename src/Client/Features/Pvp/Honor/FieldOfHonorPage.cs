@@ -174,7 +174,7 @@ public sealed partial class FieldOfHonorPage : TrainingPage
     void Challenge(bool isFree)
     {
         offer.Hide();
-        if (!GameUI.IsUnanswered(ClientCommandName.kCommand_FieldOfHonorChallenge)) Window.FieldOfHonorChallengeEvent.Raise(target.accountHeroId, target.ranking, isFree);
+        if (!GameUI.MustWaitFor(ClientCommandName.kCommand_FieldOfHonorChallenge)) Window.FieldOfHonorChallengeEvent.Raise(target.accountHeroId, target.ranking, isFree);
     }
 
     public void ShowVideoState() => offer.Tell(made => made.ShowState());
