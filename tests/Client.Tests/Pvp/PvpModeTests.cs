@@ -17,10 +17,12 @@ public sealed class PvpModeTests : IDisposable
     static string Badge => Assert.Single(Hud(Button).Children).Need<Text>("Text").Content;
     int Preferred => game.App.Preferences.GetInt(PreferenceKeys.FieldPvpModeId);
 
+    static string Marked => Hud(Modes).Children.Single(row => row.Need("Selected").Active).Name;
+
     static void Choose(int mode)
     {
         Press(Button);
-        Assert.Equal($"PvpMode{Hero.PvpModeId}", Hud(Modes).Children.Single(row => row.Need("Selected").Active).Name);
+        Assert.Equal($"PvpMode{Hero.PvpModeId}", Marked);
         Press($"{Modes}/PvpMode{mode}");
         Assert.False(IsShown(Modes));
     }
@@ -67,7 +69,8 @@ public sealed class PvpModeTests : IDisposable
         var tables = game.Realm.Data.Tables;
         tables.pvpModes = [.. tables.pvpModes.Where(mode => mode.pvpModeId != Chaos)];
         Choose(Chaos);
+        Press(Button);
         game.Settle();
-        Assert.Equal((Justice, Justice, "Justice"), (Preferred, Hero.PvpModeId, Badge));
+        Assert.Equal((Justice, Justice, "Justice", $"PvpMode{Justice}"), (Preferred, Hero.PvpModeId, Badge, Marked));
     }
 }

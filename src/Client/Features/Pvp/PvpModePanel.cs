@@ -17,12 +17,12 @@ public sealed partial class PvpModePanel : HudBehaviour
         pvpButton.DestroyChildren();
         var badge = pvpModes.Find($"PvpMode{mode}/PvpButton{mode}");
         if (badge != null) badge.Copy(pvpButton).Rectangle.Fill();
-        MarkPvpMode();
+        Mark(Chosen);
     }
 
-    void MarkPvpMode()
+    void Mark(int chosen)
     {
-        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == Chosen;
+        foreach (var (mode, row) in pvpModes.Children.Index()) row.Need("Selected").Active = mode == chosen;
     }
 
     public void TogglePvpModePopup()
@@ -36,7 +36,7 @@ public sealed partial class PvpModePanel : HudBehaviour
         panel.Active = true;
         // One of the modes spares the guild, so its members must be known.
         Requests.SendGuildRequestGuildMemberList();
-        MarkPvpMode();
+        Mark(Chosen);
     }
 
     public void ClosePvpModePopup() => panel.Active = false;
@@ -59,6 +59,7 @@ public sealed partial class PvpModePanel : HudBehaviour
         int mode = Hero.PvpModeId;
         App.Preferences.Set(PreferenceKeys.FieldPvpModeId, mode);
         InGameController.Inst.SetFieldPvpMode(mode);
+        Mark(mode);
     }
 
     public void NamePvpModes()
