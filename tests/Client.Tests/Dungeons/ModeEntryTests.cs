@@ -39,11 +39,9 @@ public class ModeEntryTests
         Assert.False(IsShown("PanelPopupEnterAlert"));
 
         Config.TeamBattlefield.SetConditionsOfAdmission(FlightMissionConditions.All);
-        Assert.Equal(Config.Dic["A02_TXT_106"], game.Ask(() =>
-        {
-            Ui.OpenClickMissionNotice(Config.TeamBattlefield);
-            Config.Arena.Ask(entersAtOnce: false); // says nothing about the battlefield
-        }));
+        Config.TeamBattlefield.EntersAtOnce = true;
+        Config.Arena.Ask(entersAtOnce: false); // says nothing about the battlefield
+        Assert.Equal(Config.Dic["A02_TXT_106"], game.Ask(() => Ui.UpdateTeamBattlefieldInfo(new())));
     }
 
     [Fact]
