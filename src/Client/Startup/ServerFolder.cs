@@ -19,10 +19,10 @@ public static class ServerFolder
     public static string Find(string dataFolder, string gate = null)
     {
         string name = NameOf(gate), own = Path.Combine(dataFolder, "servers", name);
-        if (IsFreeFor(gate, dataFolder))
+        if (!Has(dataFolder, "*" + Mark))
         {
             if (Has(dataFolder, App.SignInFile)) Put(dataFolder, Shared);
-            Put(dataFolder, name + Mark);
+            if (IsFreeFor(gate, dataFolder)) Put(dataFolder, name + Mark);
         }
         if (Has(dataFolder, name + Mark)) return dataFolder;
         if (!Directory.Exists(own)) Make(own, dataFolder, takesSignIn: gate != null && new Uri(gate).IsLoopback && Has(dataFolder, Shared));
@@ -46,11 +46,8 @@ public static class ServerFolder
     }
 
     /// <summary>In a folder from before there were marks, a realm's save shows that the player was at home, and a sign-in alone that he was elsewhere.</summary>
-    static bool IsFreeFor(string gate, string folder)
-    {
-        if (Has(folder, "*" + Mark)) return false;
-        return gate == null ? Has(folder, Save + "*") || !Has(folder, App.SignInFile) : !Has(folder, Save + "*");
-    }
+    static bool IsFreeFor(string gate, string folder) =>
+        gate == null ? Has(folder, Save + "*") || !Has(folder, App.SignInFile) : !Has(folder, Save + "*");
 
     /// <param name="takesSignIn">a realm at this machine may know the player by it from before.</param>
     static void Make(string folder, string dataFolder, bool takesSignIn)

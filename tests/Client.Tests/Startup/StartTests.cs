@@ -104,13 +104,14 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
-    [InlineData("http://127.0.0.1:4520/gate", true)]
-    [InlineData("https://far.example/gate", false)]
-    public void A_realm_at_this_machine_still_knows_who_played_there_when_all_shared_a_sign_in(string gate, bool isKnown)
+    [InlineData("http://127.0.0.1:4520/gate", false, true)]
+    [InlineData("http://127.0.0.1:4520/gate", true, true)]
+    [InlineData("https://far.example/gate", false, false)]
+    public void A_realm_at_this_machine_still_knows_who_played_there_when_all_shared_a_sign_in(string gate, bool beginsAtHome, bool isKnown)
     {
         File.Create(Path.Combine(folder, ServerFolder.Save)).Dispose();
         File.Create(Path.Combine(folder, App.SignInFile)).Dispose();
-        ServerFolder.Find(folder);
+        if (beginsAtHome) ServerFolder.Find(folder);
         Assert.Equal(isKnown, File.Exists(Path.Combine(ServerFolder.Find(folder, gate), App.SignInFile)));
     }
 
