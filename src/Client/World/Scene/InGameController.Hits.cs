@@ -1,7 +1,7 @@
 namespace Zererizoz.Client;
 
-// What hits on monsters and on heroes have in common. The server decides each of them as the blow begins; its verdict waits
-// with the attacker until the blow is seen to land. So everybody has two HP: the server's, and those that the bars show.
+// What hits on monsters and on heroes have in common. The server decides each of them as the blow begins; a verdict that comes
+// in time waits with the attacker until the blow is seen to land. So everybody has two HP: the server's, and those that the bars show.
 public partial class InGameController
 {
     static bool HidesOthersEffects => App.Current.Preferences.GetInt(PreferenceKeys.NotLoadingEffectId) != 0;
