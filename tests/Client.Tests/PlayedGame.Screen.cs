@@ -47,7 +47,19 @@ sealed partial class PlayedGame
         Frame();
     }
 
-    public void Tap(SceneObject target) => Tap(target.Rectangle.ToScreen(target.Rectangle.Area.Center));
+    public void Tap(SceneObject target) => Tap(MiddleOf(target));
+
+    /// <summary>Clicks there without having looked.</summary>
+    public void TapBlindly(Vector2 point)
+    {
+        foreach (var half in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
+        {
+            App.Input.Add(new(half, point));
+            Frame();
+        }
+    }
+
+    public static Vector2 MiddleOf(SceneObject target) => target.Rectangle.ToScreen(target.Rectangle.Area.Center);
 
     public static bool IsOn(string path) => Hud(path).Get<Toggle>().IsOn;
 

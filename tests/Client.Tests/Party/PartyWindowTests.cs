@@ -104,15 +104,10 @@ public sealed class PartyWindowTests
         game.Until(() => Own.MyParty.ApplicationList.Count == 2);
         game.Ask(Ui.OpenPartyPopup);
         game.Ask(() => Press($"{Controls}/ButtonStandBy"));
-        var accept = Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need("Buttons/Button0").Rectangle;
-        var point = accept.ToScreen(accept.Area.Center);
-        game.Tap(point);
+        var accept = MiddleOf(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need("Buttons/Button0"));
+        game.Tap(accept);
         game.Seconds(0.6f); // the answer has just come
-        foreach (var half in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp])
-        {
-            game.App.Input.Add(new(half, point));
-            game.Frame();
-        }
+        game.TapBlindly(accept);
         game.Settle();
         Assert.Equal(1, game.Sent.Count(command => command == ClientCommandName.kCommand_PartyAccept));
     }

@@ -58,6 +58,20 @@ public sealed class UnbiddenTests
     }
 
     [Fact]
+    public void A_question_that_comes_by_itself_takes_no_press_that_was_meant_for_what_lay_there()
+    {
+        const string yes = $"{Question}/Button Panel/Button1";
+        using var game = At(1);
+        game.Until(() => !game.App.Ui.IsSurprised);
+        Ui.Confirm("Well?", null);
+        game.Frame();
+        game.TapBlindly(MiddleOf(Hud(yes)));
+        Assert.True(IsShown(yes));
+        game.Tap(Hud(yes));
+        Assert.False(IsShown(yes));
+    }
+
+    [Fact]
     public void What_greets_the_hero_comes_piece_by_piece_and_again_until_the_player_has_closed_it()
     {
         const string Hub = "PanelPopupReward";

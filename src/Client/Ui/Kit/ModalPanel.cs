@@ -137,6 +137,7 @@ public sealed partial class ModalPanel : Behaviour
 
     void Show(string text, Sprite icon)
     {
+        App.Ui.Surprise();
         modelPanelObject.Active = true;
         modelPanelObject.MoveLast(); // cards and number pads may have come onto its canvas since
         question.Content = text;
