@@ -45,7 +45,7 @@ public static class ServerFolder
         return Uri.EscapeDataString(address.Authority + address.AbsolutePath.TrimEnd('/'));
     }
 
-    /// <summary>In a folder from before there were marks, a realm's save shows that the player was at home, and a sign-in alone that he was elsewhere.</summary>
+    /// <summary>In a folder from before there were marks, a realm's save shows that the player was at home, a sign-in alone that he was elsewhere.</summary>
     static bool IsFreeFor(string gate, string folder) =>
         gate == null ? Has(folder, Save + "*") || !Has(folder, App.SignInFile) : !Has(folder, Save + "*");
 

@@ -22,7 +22,8 @@ partial class HeroLoginLoad
     {
         Hero.ActivateAchieveTrophy =
             [.. from row in login.achieveTrophies orderby row.trophyId select new ActivateTrophy(row.trophyId, row.trophySwitchId, row.trophySwitchEntryId)];
-        Hero.ActivateFameTrophy = [.. from row in login.fameTrophies orderby row.trophyId select new ActivateTrophy(row.trophyId, row.trophySwitchId, row.trophySwitchEntryId)];
+        Hero.ActivateFameTrophy =
+            [.. from row in login.fameTrophies orderby row.trophyId select new ActivateTrophy(row.trophyId, row.trophySwitchId, row.trophySwitchEntryId)];
         new AchieveTrophies(Hero).Reckon();
         Hero.FameTrophies.Reckon();
     }
