@@ -10,7 +10,6 @@ partial class GameDataLoad
     {
         Order(ref data.traditions, row => row.tradition);
         Order(ref data.heroLevels, row => (row.tradition, row.level, row.heroId));
-        Order(ref data.achieves, row => row.achieveId);
         Order(ref data.heroAchieves, row => row.achieveId);
         Order(ref data.fames, row => row.fameId);
         Order(ref data.achieveTrophies, row => row.trophyId);
@@ -25,6 +24,9 @@ partial class GameDataLoad
         Order(ref data.petLevels, row => row.level);
         Order(ref data.beadLevels, row => row.level);
         Order(ref data.beadMakeSteps, row => row.stepId);
+        Order(ref data.gearEnchantRecipes, row => row.enchantLevel);
+        Order(ref data.ultimateAwakeRecipes, row => row.ultimateAwakeningLevel);
+        Order(ref data.mountTiers, row => row.tier);
         Order(ref data.mountTierLevels, row => row.level);
         Order(ref data.mountBreaths, row => row.breathId);
         Order(ref data.mountBreathTiers, row => row.tier);

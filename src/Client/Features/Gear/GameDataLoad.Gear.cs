@@ -27,7 +27,6 @@ partial class GameDataLoad
     void LoadGearRecipes()
     {
         config.GearEnchantRecipeList = Build(data.gearEnchantRecipes, row => new GearEnchantRecipe(row));
-        SortForPlay(config.GearEnchantRecipeList, recipe => recipe.EnchantLevel);
         config.GearEnchantLevelInheritRecipeList =
             Build(data.gearEnchantLevelInheritRecipes, row => new GearEnchantLevelInheritRecipe(row));
         config.GearElementalEnchantRecipeList = Build(data.gearElementalEnchantRecipes, row => new GearElementalEnchantRecipe(row));

@@ -5,7 +5,6 @@ partial class GameDataLoad
     void LoadMounts()
     {
         config.MountTierList = Build(data.mountTiers, row => new MountTier(row));
-        SortForPlay(config.MountTierList, tier => tier.Tier);
         Attach(data.mountTierLevels, row => row.tier, config.MountTierList, (tier, row) => tier.MountTierLevelList.Add(new(row)));
     }
 

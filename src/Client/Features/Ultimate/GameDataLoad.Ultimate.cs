@@ -17,6 +17,5 @@ partial class GameDataLoad
         config.UltimateEnchantResultList = Build(data.ultimateEnchantResults, row => new UltimateEnchantResult(row));
         config.UltimateGearComposeRecipeList = Build(data.ultimateGearComposeRecipes, row => new UltimateGearComposeRecipe(row));
         config.UltimateAwakeRecipeList = Build(data.ultimateAwakeRecipes, row => new UltimateAwakeRecipe(row));
-        SortForPlay(config.UltimateAwakeRecipeList, recipe => recipe.UltimateAwakeningLevel);
     }
 }
