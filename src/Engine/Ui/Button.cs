@@ -3,6 +3,7 @@ namespace Zererizoz.Engine;
 public sealed partial class Button : Control, IClickHandler
 {
     int underWay;
+    double doneAt = double.NegativeInfinity;
 
     /// <summary>What code listens to. Clearing it leaves the template's calls.</summary>
     public readonly Signal Clicked = new();
@@ -24,6 +25,9 @@ public sealed partial class Button : Control, IClickHandler
         if (IsUsable) Press();
     }
 
+    /// <summary>What the last press has begun took a while, and is over only now. Whoever presses again in this moment still means the last time.</summary>
+    internal bool IsJustDone => !TakesDoubleClicks && App.Ui.IsTooNew(doneAt);
+
     private protected override bool LooksPressed => base.LooksPressed || underWay > 0;
 
     internal override void LookPressedWhile(Func<bool> isUnderWay)
@@ -37,6 +41,7 @@ public sealed partial class Button : Control, IClickHandler
         ShowState();
         yield return Wait.While(isUnderWay);
         underWay--;
+        doneAt = App.Time.Real;
         ShowState();
     }
 

@@ -17,7 +17,7 @@ public sealed class PointerEvent
     /// <summary>How far the pointer came since its last event.</summary>
     public Vector2 Move { get; internal set; }
 
-    /// <summary>The touch was meant for something else: it is the second half of a double click, or something has just come up there.</summary>
+    /// <summary>The touch was meant for something else: it is the second half of a double click, or something has just come up there or ended.</summary>
     public bool IsVoid { get; internal set; }
 
     public float Wheel { get; internal set; }

@@ -82,15 +82,18 @@ public sealed class UserInterface
     /// <summary>In seconds. Nobody answers sooner to what he hasn't expected.</summary>
     const float Reaction = 0.3f;
 
-    float surprisedUntil;
+    double surprisedAt = -Reaction;
 
     /// <summary>The player's next presses are still meant for what has lain there before.</summary>
-    public bool IsSurprised => app.Time.RealNow < surprisedUntil;
+    public bool IsSurprised => IsTooNew(surprisedAt);
+
+    /// <summary>Whether the player presses without having seen what has shown since that moment.</summary>
+    internal bool IsTooNew(double since) => app.Time.InputSince < since + Reaction;
 
     /// <summary>Something comes up. Unless the player has just pressed for it, what he presses in this moment is ignored.</summary>
     public void Surprise()
     {
-        if (!IsHandlingPress) surprisedUntil = app.Time.RealNow + Reaction;
+        if (!IsHandlingPress) surprisedAt = app.Time.Real;
     }
 
     /// <summary>Whether the game has asked somebody for something and has no answer yet. Null if it never asks.</summary>

@@ -135,6 +135,27 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Buy", stage.TakeTold());
     }
 
+    [Fact]
+    public void Whoever_presses_again_just_when_the_answer_comes_means_the_last_time()
+    {
+        var buy = stage.Box<Button>("Buy", 0, 0, 100, 100);
+        bool isUnderWay = true;
+        buy.Clicked.On(buy, () =>
+        {
+            stage.Told.Add("Buy");
+            stage.App.Ui.LookPressedWhile(() => isUnderWay);
+        });
+        stage.Click(buy.Object);
+        stage.Run(UserInterface.DoubleClick);
+        isUnderWay = false;
+        stage.Run(0.1f);
+        stage.Press(new(50, 50));
+        stage.Lift();
+        Assert.Equal("Buy", stage.TakeTold());
+        stage.Click(buy.Object);
+        Assert.Equal("Buy", stage.TakeTold());
+    }
+
     void AddClicks(int count)
     {
         for (int i = 0; i < count; i++)
