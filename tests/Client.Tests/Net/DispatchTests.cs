@@ -120,6 +120,8 @@ public sealed class DispatchTests : IDisposable
         game.Frame(patience * 60);
         Assert.Empty(all.Names);
         Assert.True(Ask(on));
+        Answer(0, Envelope.Reply(on.Name));
+        Assert.Empty(all.Names);
     }
 
     [Fact]

@@ -28,7 +28,10 @@ public sealed class UnansweredCommands
         /// <summary>Answered, or nobody waits any longer.</summary>
         public bool IsOver { get; set; }
 
-        public bool IsUnderWay => !IsOver && (Link == null || Link.Heard - heardBefore < Patience);
+        /// <summary>The server has let the time pass in which it would have answered.</summary>
+        public bool IsGivenUp => Link != null && Link.Heard - heardBefore >= Patience;
+
+        public bool IsUnderWay => !IsOver && !IsGivenUp;
 
         /// <summary>The interface waits for it.</summary>
         public bool IsAwaited => !isOfWorld && IsUnderWay;
@@ -114,7 +117,11 @@ public sealed class UnansweredCommands
     }
 
     /// <summary>A reply has come. Its command is under way until <see cref="EndReply"/>.</summary>
-    public void BeginReply(ClientCommandName? name) => answered = all.Find(sent => sent.Name == name && sent.Link == OpenLink);
+    public void BeginReply(ClientCommandName? name)
+    {
+        var sent = all.FindAll(sent => sent.Name == name && sent.Link == OpenLink);
+        answered = sent.Find(sent => !sent.IsGivenUp) ?? sent.FirstOrDefault();
+    }
 
     public void EndReply()
     {
