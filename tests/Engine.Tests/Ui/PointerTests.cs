@@ -171,6 +171,10 @@ public sealed class PointerTests : IDisposable
         stage.Press(UiStage.MiddleOf(button.Object));
         stage.Lift();
         Assert.Equal("", stage.TakeTold());
+        stage.App.Ui.Surprise();
+        AddClicks(1);
+        stage.Frame(1.5f); // the game was busy with showing it
+        Assert.Equal("", stage.TakeTold());
         stage.Click(button.Object);
         Assert.Equal("Button", stage.TakeTold());
     }
