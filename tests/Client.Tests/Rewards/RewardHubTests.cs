@@ -343,10 +343,13 @@ public sealed class RewardHubTests : IDisposable
         game.App.Ui.Clipboard.Write = text => copied = text;
         Config.PurchaseProductList = null;
         Ui.OpenRewardsPopup(RewardTab.Sharing);
+        Assert.False(HasDiamondCard());
         Requests.ShopListRefused(1);
-        Assert.False(IsShown($"{Hub}Toggles/Toggle{RewardTab.DiamondCard}"));
+        Assert.False(HasDiamondCard());
         Press(Pages + "Display8/PopupBackground/Button");
         game.Frame(3);
         Assert.Equal("Come and play with me!", copied);
+
+        static bool HasDiamondCard() => IsShown($"{Hub}Toggles/Toggle{RewardTab.DiamondCard}");
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class PopupRewardControl : Behaviour
             shownTab = tab;
             UpdateDisplay();
         });
+        tabs.Object.Active = false; // the products decide which there are
     }
 
     void Adopt(RewardPage page)
@@ -57,6 +58,7 @@ public sealed partial class PopupRewardControl : Behaviour
     /// <summary>The list of products has come. It may do so several times.</summary>
     public void Init()
     {
+        tabs.Object.Active = true;
         tabs[RewardTab.DiamondCard].Object.Active = CardPage.IsOffered(PurchaseProduct.DiamondCard, Config.Day30DiaRewardEvent);
         tabs[RewardTab.Sharing].Object.Active = Config.SystemSettingList.GetValueOrDefault("SharingEventYn") == "Y" && SharingPage.IsOn;
         tabs.Show(shownTab);
