@@ -69,6 +69,6 @@ public sealed partial class GameUI
         const int freeUses = 10;
         int uses = freeUses + (Hero.MyVIPLevel?.AdditionalUseGoldCount ?? 0);
         foreach (var item in Config.ItemList)
-            if (item.ItemType == ItemKind.GoldBar) item.SetDescription(Say("ITEM_DESC_0000", uses));
+            if (item.ItemType == ItemKind.GoldBar) item.SetDescription("\n" + Say("ITEM_DESC_0000", uses));
     }
 }

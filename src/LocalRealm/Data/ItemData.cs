@@ -201,7 +201,7 @@ static class ItemData
         ];
         data.items = [.. from item in All() select Row(item, texts)];
         foreach (var type in Types) texts.Add("ITEMTYPE_DESC", type.Type, ItemPurposes.Of(type.Type));
-        texts.Add("ITEM_DESC", 0, ("\nYou can use up to {0} a day.", "\n하루에 {0}개까지 사용할 수 있습니다."));
+        texts.Add("ITEM_DESC", 0, ("You can use up to {0} a day.", "하루에 {0}개까지 사용할 수 있습니다."));
         data.patterns = [.. Costumes.Patterns.Select((name, i) => new WPDPattern
         {
             patternId = i + 1, nameKey = texts.Add("PATTERN_NAME", i + 1, name), grade = 3, lootingRange = 10 + i * 10,

@@ -45,6 +45,10 @@ public sealed class ItemUseTests : IDisposable
     // --- From the card ---
 
     [Fact]
+    public void A_gold_bar_says_on_a_line_of_its_own_how_many_may_be_used_a_day() =>
+        Assert.EndsWith("\n" + Say("ITEM_DESC_0000", 10), Config.ItemList.Find(Items.GoldBar).Description);
+
+    [Fact]
     public void Everything_that_the_card_offers_is_used_by_its_button()
     {
         game.Saved.Guild = new(Guid.Empty, "Ember Company");

@@ -36,6 +36,8 @@ public sealed class CardsTour
         tour.Look("card-item");
         tour.Tap($"{Card}/ImageItemInfo/SellDiv/TextCount/Stepper");
         tour.Look("card-number-pad");
+        page.OpenInventoryHeroItemInfo(new() { SlotItem = new HeroItem { ItemId = Items.GoldBar }, Count = 3 });
+        tour.Look("card-gold-bar");
         var wanted = Config.ItemList.Find(item => item.ItemType == ItemKind.Quest);
         page.OpenInventoryHeroItemInfo(new() { SlotItem = new HeroItem { ItemId = wanted.ItemId }, Count = 3 });
         tour.Look("card-quest-item");

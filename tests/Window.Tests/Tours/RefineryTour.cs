@@ -46,6 +46,8 @@ public sealed class RefineryTour
         Tap("LeftDisplay/Display0/SlotTopCenter/Cell");
         tour.Tap($"{Dialog}/Panel/Items/Viewport/Content/Row1");
         tour.Look("refinery-aids");
+        tour.Visit($"{Dialog}/Panel/Items/Viewport/Content/Row1/Cell", "refinery-aid");
+        tour.CloseCard();
         tour.Tap($"{Dialog}/ButtonApply");
         tour.Look("refinery-enchant");
         Tap("LeftDisplay/Display0/ButtonApply");
