@@ -405,12 +405,10 @@ public sealed class EventTests : IDisposable
         Tap($"{Flash}/Offer/ButtonBuy");
         Tap($"{Flash}/Offer/ButtonBuy");
         Assert.Equal((2, false), (Letters("PACKAGE"), IsShown(Flash)));
+        Requests.EventFlashProductSaleStart(new());
+        Assert.True(Config.FlashProduct is { IsRunning: true, IsSoldOut: false });
         game.Skip(days: 1);
         Assert.Equal(0, Config.FlashProductBuyCount);
-        Do(Ui.OpenFlashSalePackagePopup);
-        Requests.EventFlashProductSaleStart(new());
-        game.Frame();
-        Assert.Equal((false, false), (IsShown(Flash), IsShown("PanelWarning/Warnings/ButtonWarning9")));
     }
 
     [Theory]

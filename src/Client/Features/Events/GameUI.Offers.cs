@@ -75,11 +75,7 @@ public sealed partial class GameUI
     });
 
     public void OnCloseFlashSalePackagePopup() => OnClose(FlashSaleWindow);
-    public void UpdateFlashSalePackagePopup() => WhenOpen(FlashSaleWindow, window =>
-    {
-        if (Config.FlashProduct != null) window.UpdateFlashSalePackage();
-        else OnCloseFlashSalePackagePopup();
-    });
+    public void UpdateFlashSalePackagePopup() => WhenOpen(FlashSaleWindow, window => window.UpdateFlashSalePackage());
 
     public void OpenPickEventPopup() => Open(PickEventWindow, _ => Requests.SendPickEventInfo());
     public void UpdatePickEventInfo() => WhenOpen(PickEventWindow, window => window.UpdatePickeventInfo());

@@ -126,10 +126,10 @@ public partial class GameUIController
 
     // --- The flash sale, the pick event, coupons and the vote ---
 
-    /// <summary>Without a product nothing is on sale any more.</summary>
+    /// <summary>Without a product, the sale that runs begins anew.</summary>
     public void EventFlashProductSaleStart(SEBOnSaleFlashProductChangeEventBody eventBody)
     {
-        Config.FlashProduct = eventBody.product == null ? null : new(eventBody.product);
+        if (eventBody.product != null) Config.FlashProduct = new(eventBody.product);
         Config.FlashProductBuyCount = 0;
         Ui.UpdateFlashSalePackagePopup();
     }

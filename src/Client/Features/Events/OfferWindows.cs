@@ -29,20 +29,18 @@ public sealed partial class PopupFlashSalePackageControl : Behaviour
 
     static FlashProduct Sale => Config.FlashProduct;
 
-    protected override void Wake()
-    {
-        if (Sale != null) UpdateFlashSalePackage();
-    }
+    protected override void Wake() => UpdateFlashSalePackage();
 
     public void UpdateFlashSalePackage()
     {
+        if (Sale == null) return;
         offer.Show(Sale.ImageFileName, Say(Sale.NameKey), $"{Say(Sale.ContentKey)}\n\n{Say("A44_TXT_003")}",
             Sale.FlashProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
             Say("A44_TXT_001", Config.FlashProductBuyCount, Sale.BuyLimitCount));
         var usual = Sale.OriginalPriceList.Find(price => (price.ProductId, price.StoreType) == (Sale.ProductId, Config.GetStoreType()));
         offer.Sell(Config.InAppProductList.Find(Sale.InAppProductId)?.PriceString, usual?.Price, !Sale.IsSoldOut, BuyFlashSalePackage);
         time.Format = left => $"{Say("A44_TXT_002")} {EventStep.TimeLeft(left)}";
-        time.Follow(() => Sale?.RemainingTime - Clock.RealNow ?? 0);
+        time.Follow(() => Sale.RemainingTime - Clock.RealNow);
     }
 
     static void BuyFlashSalePackage()

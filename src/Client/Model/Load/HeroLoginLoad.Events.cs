@@ -77,8 +77,8 @@ partial class HeroLoginLoad
 
     void LoadOffers()
     {
-        // An entry that names no sale leaves the last one as it is, and what the hero has bought of it.
-        if (login.flashProduct != null) (Config.FlashProduct, Config.FlashProductBuyCount) = (new(login.flashProduct), login.flashProductBuyCount);
+        if (login.flashProduct != null) Config.FlashProduct = new(login.flashProduct);
+        Config.FlashProductBuyCount = login.flashProductBuyCount;
         Hero.EventId = login.progressPickEventId;
         Ui.EventIcons.UpdatePickEventButton(login.progressPickEventId);
         Ui.UpdateCharacterButton();
