@@ -74,7 +74,8 @@ public sealed partial class PopupSpecialEventControl
     void DrawLevelUp(int number)
     {
         var (product, package) = (Product(number), Ladder(number).Package);
-        page.Show(product?.ImgFileName, product?.Name ?? tabs[number].Need<Text>("Label").Content, Say("A35_TXT_084", package.RewardDay), Say("A35_TXT_035"), "", LevelSteps(number));
+        string name = product?.Name ?? tabs[number].Need<Text>("Label").Content; // nobody may sell it any more
+        page.Show(product?.ImgFileName, name, Say("A35_TXT_084", package.RewardDay), Say("A35_TXT_035"), "", LevelSteps(number));
         page.Status.Format = TimeLeft;
         page.Status.Follow(() => package.RewardEndTime - Clock.RealNow);
         if (product is null or { BuyCount: > 0 } || package.IsRunning) return;
@@ -163,9 +164,11 @@ public sealed partial class PopupSpecialEventControl
         offer.Sell(product.PriceString, null, product.Saleable, () => Buy(product));
     }
 
+    /// <summary>The packages keep their places, in whatever order the list comes again: the player may be about to buy one.</summary>
     public void UpdatePackageProductList(List<PackageProduct> list)
     {
-        packages = list;
+        var known = packages.ConvertAll(static package => package.ProductId);
+        packages = [.. list.OrderBy(package => known.IndexOf(package.ProductId) is >= 0 and var place ? place : known.Count)];
         if (tabs.Current == Packages) Draw();
     }
 

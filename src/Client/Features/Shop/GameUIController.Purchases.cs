@@ -169,15 +169,10 @@ public partial class GameUIController
 
     sealed record Asker(int Number);
 
-    /// <summary>The packages keep their places, in whatever order the list comes: the player may be about to buy one.</summary>
     public void ResponsePackageProductList(PackageProductListResponseBody response)
     {
         var items = response.packageProductItems.ToLookup(row => row.id, row => new PackageProductItem(row.id, row.itemId, row.count, row.owned));
-        var known = Config.PackageProductList?.ConvertAll(static package => package.ProductId) ?? [];
-        Config.PackageProductList = [.. from row in response.packageProducts
-                                        let place = known.IndexOf(row.productId)
-                                        orderby place < 0 ? known.Count : place
-                                        select new PackageProduct(row) { PackageProductItemList = [.. items[row.productId]] }];
+        Config.PackageProductList = [.. response.packageProducts.Select(row => new PackageProduct(row) { PackageProductItemList = [.. items[row.productId]] })];
         Ui.UpdatePackageProductList(Config.PackageProductList, Request<Asker>().Number);
     }
 
@@ -243,7 +238,9 @@ public partial class GameUIController
     public void EventDailyBenefitProductRewarded(SEBDailyBenefitProductRewardedEventBody body)
     {
         var paid = body.product;
-        if (Hero.HeroDailyBenefitProductList?.Find(held => (held.ProductId, held.StartDate) == (paid.productId, paid.startDate)) is not { } benefit) return;
+        // An ended one may still be listed beside the one that pays.
+        var benefit = Hero.HeroDailyBenefitProductList?.Where(held => held.ProductId == paid.productId).MaxBy(held => held.EndDate);
+        if (benefit == null) return;
         (benefit.RewardedDate, benefit.RewardedDay) = (paid.rewardedDate, paid.rewardedDay);
         Ui.UpdateRewardPopup();
     }
