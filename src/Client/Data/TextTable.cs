@@ -34,7 +34,8 @@ public sealed class TextTable : Dictionary<string, string>
 
     /// <returns>null if neither the server nor the game has such a text.</returns>
     public string Find(string key) =>
-        TryGetValue(key, out string text) ? text
+        key == null ? null
+        : TryGetValue(key, out string text) ? text
         : Language == null ? null
         : (builtIn ??= ReadBuiltIn(Language, forOthers: true)).GetValueOrDefault(key);
 

@@ -121,8 +121,8 @@ public sealed partial class OfferView : Behaviour, IWakesFirst
 
     public void Show(PackageProduct package, Action pressed)
     {
-        // The store's number for it is also a text's key with some servers only.
-        Show(package.ImageName, Config.Dic.Find(package.InAppProductKey ?? "") ?? "", "", package.PackageProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
+        string name = Config.Dic.Find(package.InAppProductKey) ?? ""; // the store's number for it is a text's key with some servers only
+        Show(package.ImageName, name, "", package.PackageProductItemList.Select(item => (item.ItemId, item.Count, item.Owned)),
             Say("A20_TXT_106", Math.Max(0, package.BuyLimitCount - package.BuyCount), package.BuyLimitCount));
         Sell(package.PriceString, package.OriginalPriceString, package.Buyable, pressed);
     }

@@ -36,7 +36,7 @@ public sealed partial class PassPage : Behaviour, IWakesFirst
     {
         var (info, levels) = (pass.Event, pass.Event.DeduzPassEventLevelList);
         description.Active = false;
-        heading.Content = Config.Dic.Find(info.NameKey ?? "") ?? Say("A46_NAME_001"); // not every server names its pass
+        heading.Content = Config.Dic.Find(info.NameKey) ?? Say("A46_NAME_001"); // not every server names its pass
         period.Content = Say("A46_TXT_005", info.StartTime.ToString(Moment), info.EndTime.ToString(Moment));
         deadline.Content = Say("A46_TXT_006", info.EndTime.ToString(Moment));
         extraCondition.Content = Say("A46_TXT_007", info.SpecialRewardLevel);

@@ -94,7 +94,7 @@ public sealed partial class MenuMarks : HudBehaviour
     /// <summary>Game data comes without the events that aren't on.</summary>
     public void UpdateTogglesMark() => Show(rightTopMenu, "Grid/ButtonMenuSpecialEvent/ContentsNoticeMark",
         Config.FirstChargeEvent is { FirstChargeEventAccomplished: true, FirstChargeEventRewardReceived: false }
-        || (Config.LevelUpPackageEvent is { } package && package.RewardEndTime > Clock.RealNow
+        || (Config.LevelUpPackageEvent is { IsRunning: true } package
             && package.EntryList.Exists(entry => !entry.IsRewarded && entry.RequiredHeroLevel <= Hero.TotalLevel))
         || (Config.DungeonKingEvent is { } king && IsNowWithin(king.StartTime, king.EndTime)
             && king.DungeonKingEventEntryList.Exists(entry => !entry.IsRewarded && entry.RequiredClearCount <= king.DungeonKingEventClearCount)));
