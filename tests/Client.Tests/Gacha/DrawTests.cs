@@ -266,6 +266,19 @@ public sealed class DrawTests : IDisposable
     }
 
     [Fact]
+    public void A_box_is_explained_to_who_looks_at_it_when_the_answer_comes()
+    {
+        const string explanation = Shop + "PanelPopupLimitedPickDescription";
+        Ui.OpenGachaMarketPopup(6);
+        Ui.OnCloseGachaMarketPopup();
+        Ui.OpenGachaMarketPopup();
+        game.Settle();
+        Assert.False(IsShown(explanation));
+        game.Ask(() => Ui.OpenGachaMarketPopup(6));
+        Assert.True(IsShown(explanation));
+    }
+
+    [Fact]
     public void A_box_that_somebody_else_has_emptied_shows_it()
     {
         game.Ask(() => Ui.OpenGachaMarketPopup(6));

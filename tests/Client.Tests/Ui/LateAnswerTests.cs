@@ -31,6 +31,7 @@ public sealed class LateAnswerTests
         game.Ask(Ui.OpenDungeonPopup);
         Hurry(game, () => Press(Dungeons + "Displays/Display0/Dungeon/Scroll View/List/Grid0/Card1"), () => game.Tap(Hud(Dungeons + "Toggles/Toggle1")));
         Assert.False(IsShown("PanelPopupDungeon/Popup/PopupStory"));
+        Hurry(game, () => game.Tap(Hud(Dungeons + "Toggles/Toggle2")), () => game.Tap(Hud(Dungeons + "Toggles/Toggle1")));
 
         game.Visit(tab: 1);
         Hub.Push(Hub.CardOf(Hub.Choosy));

@@ -209,7 +209,8 @@ public sealed partial class PopupGachaShopControl : Behaviour, IBagWindow
     {
         RefreshLimitedPickDisplay(limitedPickEvent);
         string seen = $"{limitedPickEvent.EventId}HelpPopup";
-        if (App.Preferences.Has(seen) || !eventPages[limitedPickEvent.EventId].Object.Active) return;
+        bool isInView = eventPages.TryGetValue(limitedPickEvent.EventId, out var page) && page.Object.Active;
+        if (!isInView || App.Preferences.Has(seen)) return;
         App.Preferences.Switch(seen, true);
         OpenLimitedPickEventHelpPopup();
     }

@@ -106,9 +106,10 @@ public sealed partial class PopupDungeonControl
         else OfChosen(FallenCityListEvent, CursedDockListEvent, SecretChamberListEvent).Raise();
     }
 
+    /// <summary>A page that isn't in view is filled when it is shown again.</summary>
     public void UpdatePartyList(IPartyDungeon dungeon)
     {
-        if (hasParty || partyPage == null || dungeon != Chosen) return;
+        if (hasParty || partyPage == null || !partyPage.Object.IsActiveInTree || dungeon != Chosen) return;
         bool mayPlay = !IsUsedUp && Hero.MainQuestId >= dungeon.RequiredMainQuestId;
         partyPage.ShowParties(dungeon.DungeonPartyList, TryToJoin);
         PartyPageView.Offer(partyPage.Main, IsSky ? "A07_BTN_105" : "A07_BTN_075", JoinAnyParty, mayPlay && dungeon.DungeonPartyList.Count > 0);
