@@ -28,6 +28,18 @@ public sealed class PressTests
         Assert.InRange(finger.Touches, 200, int.MaxValue);
     }
 
+    /// <summary>He doesn't wait for an answer: it finds the window opened anew, or another page.</summary>
+    [Fact]
+    public void Answers_do_no_harm_to_who_has_gone_on()
+    {
+        using var game = Veteran();
+        Lead(game);
+        var finger = new Finger(game) { IsImpatient = true };
+        finger.TouchAll();
+        Assert.True(finger.Faults.Count == 0, string.Join(Environment.NewLine, finger.Faults));
+        Assert.InRange(finger.Touches, 200, int.MaxValue);
+    }
+
     /// <summary>His guild sells to him, and two heroes wait to be let into his party.</summary>
     static void Lead(PlayedGame game)
     {
@@ -73,6 +85,10 @@ sealed partial class Finger(PlayedGame game)
     readonly HashSet<string> touched = [];
     int toasts;
     Vector2 lastPoint;
+    Action openAgain;
+
+    /// <summary>He goes on before the server has answered. What he finds is no matter then, as long as nothing fails.</summary>
+    public bool IsImpatient { get; init; }
 
     public List<string> Faults { get; } = [];
     public int Touches => touched.Count;
@@ -98,9 +114,14 @@ sealed partial class Finger(PlayedGame game)
         {
             before = Touches;
             CloseAll();
+            openAgain = open;
             open();
             game.Seconds(0.5f);
-            while (Next() is var (control, point, name)) Touch(control, point, name);
+            while (Next() is var (control, point, name))
+            {
+                if (IsImpatient) TouchAndGoOn(point, name);
+                else Touch(control, point, name);
+            }
         }
         while (Touches > before);
         CloseAll();
@@ -198,11 +219,40 @@ sealed partial class Finger(PlayedGame game)
     ClientCommandName[] Click(Vector2 point)
     {
         int before = game.Sent.Count;
+        Tap(point);
+        game.Seconds((float)Cable.Delay + 0.05f); // the server has received it
+        return [.. game.Sent.Skip(before)];
+    }
+
+    void Tap(Vector2 point)
+    {
         game.App.Input.Add(new(InputKind.PointerDown, point));
         game.Frame(2);
         game.App.Input.Add(new(InputKind.PointerUp, point));
-        game.Seconds((float)Cable.Delay + 0.05f); // the server has received it
-        return [.. game.Sent.Skip(before)];
+    }
+
+    void TouchAndGoOn(Vector2 point, string name)
+    {
+        int underWay = Running.Config.ListSendedCommands.Count;
+        game.Cable.IsSilent = true;
+        Tap(point);
+        game.Frame();
+        if (Running.Config.ListSendedCommands.Count > underWay)
+        {
+            var tabs = SceneObject.All<Tabs>().SelectMany(tabs => tabs.Object.GetInChildren<Toggle>()).Where(tab => !tab.IsOn && tab.IsUsable).ToList();
+            if (Touches % 2 == 0 && tabs.Count > 0) game.Tap(tabs[Touches % tabs.Count].Object);
+            else
+            {
+                Ui.ClearPopup();
+                game.Frame();
+                openAgain();
+            }
+            game.Frame(3);
+        }
+        game.Cable.IsSilent = false;
+        game.Settle();
+        Faults.AddRange(game.Errors.Select(error => $"{name}: {error}"));
+        game.Errors.Clear();
     }
 
     static IEnumerable<Graphic> Changes(Dictionary<Graphic, object> before, Dictionary<Graphic, object> after) =>
