@@ -306,7 +306,7 @@ public sealed class DeathTests : IDisposable
 
     void FallInTheArena()
     {
-        game = Veteran();
+        game = Veteran(delay: 0.05);
         var own = game.JoinBattle(Venture.Arena);
         game.Fell(own, by: own.Foe);
         game.Until(() => IsDead);

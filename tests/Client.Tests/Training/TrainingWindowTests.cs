@@ -13,7 +13,7 @@ public sealed class TrainingWindowTests
     [Fact]
     public void Training_goes_on_while_the_game_is_closed_up_to_its_limit_and_pays_once()
     {
-        using var game = Veteran((_, hero) => hero.Of<Drill>().Seconds = 0);
+        using var game = Veteran((_, hero) => hero.Of<Drill>().Seconds = 0, delay: 0.05);
         game.OpenPage(0);
         Assert.Equal("There is nothing to collect yet.", game.Ask(() => Press(Claims + "Button1")));
         Assert.Equal("Training has begun.", game.Ask(() => Press(Claims + "Button3")));
