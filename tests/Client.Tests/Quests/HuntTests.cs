@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zererizoz.LocalRealm;
 using static Zererizoz.Client.Running;
@@ -77,14 +78,16 @@ public sealed class HuntTests
     {
         using var game = Hunter((_, day) => (day.Daily.currentRound.monsterKillCount, day.Suppression.currentRound.monsterKillCount) = (10, 20));
         Open(game, page);
-        var place = Hud(button).Rectangle;
-        var point = place.ToScreen(place.Area.Center);
+        static Vector2 PointOf(string path) => Hud(path).Rectangle is var place ? place.ToScreen(place.Area.Center) : default;
+        var point = PointOf(button);
         for (int press = 0; press < 4; press++)
         {
             game.Tap(point);
             game.Seconds(0.6f);
         }
-        Assert.Equal((true, false), (IsShown(page == 1 ? Daily + "ImageRightBottomBg/ButtonMoveImmediately" : HandIn.Replace("Complete", "Move")), Own.AutoDailyQuest));
+        string way = page == 1 ? Daily + "ImageRightBottomBg/ButtonMoveImmediately" : HandIn.Replace("Complete", "Move");
+        Assert.Equal((true, false), (IsShown(way), Own.AutoDailyQuest));
+        Assert.Equal(point.Y, PointOf(way).Y); // beside it, in the same row
     }
 
     [Fact]

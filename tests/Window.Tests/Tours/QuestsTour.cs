@@ -29,6 +29,8 @@ public sealed class QuestsTour
         tour.Tap("PopupChapterBuff/PopupBackground/ButtonClose");
         tour.Tap(Window + "Toggles/Toggle1");
         tour.Look("quests-daily");
+        tour.Tap(Window + "Displays/Display1/ImageRightBottomBg/ImageCompensations/ButtonNormal");
+        tour.Look("quests-daily-next", after: 6);
         tour.Visit(Window + "Displays/Display1/ImageCenterBg/ImageAllCompleteBg/ButtonAllComplete", "quests-daily-at-once");
         tour.Tap("PopupAllComplete/PopupBackground/ButtonOk");
         tour.Look("quests-daily-done", after: 6);

@@ -30,8 +30,12 @@ public abstract partial class HuntPage : Behaviour, IWakesFirst
     /// <summary>Who presses on after he has taken a reward isn't sent off by that: the way to the next prey comes up on the other side.</summary>
     protected void OffersReward(Button button, Action take) => button.Does(() =>
     {
-        var (way, side) = (Go.Rectangle, 1 - button.Rectangle.Pivot.X);
-        way.AnchorMin = way.AnchorMax = way.Pivot = way.Pivot with { X = side };
+        var way = Go.Rectangle;
+        if (way.AnchorMin.X == button.Rectangle.AnchorMin.X)
+        {
+            way.AnchorMin = way.AnchorMax = way.AnchorMin with { X = 1 - way.AnchorMin.X };
+            way.AnchoredPosition = way.AnchoredPosition with { X = -way.AnchoredPosition.X };
+        }
         take();
     });
 
