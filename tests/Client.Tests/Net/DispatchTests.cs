@@ -122,6 +122,13 @@ public sealed class DispatchTests : IDisposable
         Assert.True(Ask(on));
         Answer(0, Envelope.Reply(on.Name));
         Assert.Empty(all.Names);
+
+        // Another scene waits for nothing until the player asks there, and then he doesn't pay again.
+        Assert.True(Ask(off));
+        all.Clear();
+        Assert.Empty(all.Names);
+        Assert.False(Ask(off));
+        Assert.Equal([off.Name], all.Names);
     }
 
     [Fact]

@@ -25,8 +25,11 @@ public sealed class UnansweredCommands
         /// <summary>The player's last one when he asked for it, by its number.</summary>
         public int Press { get; set; }
 
-        /// <summary>Answered, or nobody waits any longer.</summary>
+        /// <summary>Answered, or gone with its link.</summary>
         public bool IsOver { get; set; }
+
+        /// <summary>Whoever waited for it is gone, such as a scene.</summary>
+        public bool IsForgotten { get; set; }
 
         /// <summary>The server has let the time pass in which it would have answered.</summary>
         public bool IsGivenUp => Link != null && Link.Heard - heardBefore >= Patience;
@@ -34,7 +37,7 @@ public sealed class UnansweredCommands
         public bool IsUnderWay => !IsOver && !IsGivenUp;
 
         /// <summary>The interface waits for it.</summary>
-        public bool IsAwaited => !isOfWorld && IsUnderWay;
+        public bool IsAwaited => !isOfWorld && !IsForgotten && IsUnderWay;
 
         public bool Asks(CommandBody other) => Body.SerializeRaw(command).AsSpan().SequenceEqual(Body.SerializeRaw(other));
     }
@@ -102,18 +105,22 @@ public sealed class UnansweredCommands
         var sent = ui.IsHandlingPress ? all.FindLast(sent => sent.Name == command.Name && sent.Link == link && sent.IsUnderWay) : null;
         bool isNew = sent?.Asks(command) != true;
         if (isNew) all.Add(sent = new(command, kept, link, isOfWorld));
-        sent.Press = ui.Presses;
+        (sent.Press, sent.IsForgotten) = (ui.Presses, false);
         ui.LookPressedWhile(() => sent.IsUnderWay);
         return isNew;
     }
 
     static LinkClient OpenLink => PeerEngine.Instance.State == GameState.Connected ? PeerEngine.Instance.Peer : null;
 
-    /// <summary>Nobody waits any longer. Replies that are still on their way find what was kept for them.</summary>
+    /// <summary>Nobody waits any longer. Replies that are still on their way find what was kept for them, and until then nothing is asked twice.</summary>
     public void Clear()
     {
-        foreach (var sent in all) sent.IsOver = true;
-        all.RemoveAll(sent => sent.Link == null || sent.Link != OpenLink); // what a lost link took along is never answered
+        foreach (var sent in all)
+        {
+            sent.IsForgotten = true;
+            sent.IsOver = sent.Link == null || sent.Link != OpenLink; // what a lost link took along is never answered
+        }
+        all.RemoveAll(sent => sent.IsOver);
     }
 
     /// <summary>A reply has come. Its command is under way until <see cref="EndReply"/>.</summary>
