@@ -102,7 +102,8 @@ sealed class Awakening : UltimateCraft
     {
         var (hero, gear, offer) = (player.Hero, UltimateOf(player, command.gearId), player.Hero.Of<EnchantOffer>());
         if (gear == null || offer.GearId != gear.id) return NotNow;
-        if (!offer.Changes.Select(change => (float?)change.value).SequenceEqual((command.attributes ?? []).Select(change => change?.value))) return NotNow;
+        var seen = from change in command.attributes ?? [] where change != null select (change.id, change.value);
+        if (!offer.Changes.Select(change => (change.id, change.value)).ToHashSet().SetEquals(seen)) return NotNow;
         if (new Work(hero, isBoundFirst: true).On(gear).Close(RentalHasEnded) is { } refusal and not RentalHasEnded) return refusal;
 
         offer.GearId = default;
