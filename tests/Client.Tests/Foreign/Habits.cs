@@ -37,6 +37,15 @@ sealed partial class Habits(Random whim, bool keepsOrder)
         // The shop front has a place for each store, and a talk and a journal go on from line to line.
         (_, "stores" or "mainQuestDialogues" or "dialogues" or "guildActiveLogs") => InOrder,
 
+        // These fill the places of a text in turn.
+        (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs") => InOrder,
+
+        // A server arranges its shelves, boards and letters, and the sockets of a kind of gear.
+        (_, "products" or "equipmentProducts" or "dailyExchangeProducts" or "magicPowderExchangeProducts" or "pickPointExchangeProducts" or "guildProducts"
+            or "limitedPickEvents" or "limitedPickEventEntries" or "buybackProducts" or "searchMarketProductItems" or "marketProductItems"
+            or "marketProductLogItems" or "mails" or "gearTypeRunes" or "ultimateAwakeLevelAttrs" or "ultimateGemCreateRecipes" or "jewelRecipes") => InOrder,
+        (nameof(PickEventInfoResponseBody), "rankings") => InOrder,
+
         (_, "guildDonationCounts" or "guildOwnBuffs" or "guildProductCounts") => NamedTwice,
         (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,
         (_, "pickedPickEntryId") => CardNumber,
