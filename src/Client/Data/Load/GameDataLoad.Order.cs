@@ -8,6 +8,7 @@ partial class GameDataLoad
     /// </summary>
     void PutStepsInOrder()
     {
+        Order(ref data.continents, row => row.continentId);
         Order(ref data.traditions, row => row.tradition);
         Order(ref data.heroLevels, row => (row.tradition, row.level, row.heroId));
         Order(ref data.heroAchieves, row => row.achieveId);
