@@ -40,11 +40,12 @@ sealed partial class Habits(Random whim, bool keepsOrder)
         // These fill the places of a text in turn.
         (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs") => InOrder,
 
-        // A server arranges its shelves, boards and letters, and the sockets of a kind of gear.
+        // A server arranges its shelves, boards and letters, its kinds of items, and the sockets of a kind of gear. A rival in the field of honor has a place.
         (_, "products" or "equipmentProducts" or "dailyExchangeProducts" or "magicPowderExchangeProducts" or "pickPointExchangeProducts" or "guildProducts"
             or "limitedPickEvents" or "limitedPickEventEntries" or "buybackProducts" or "searchMarketProductItems" or "marketProductItems"
-            or "marketProductLogItems" or "mails" or "gearTypeRunes" or "ultimateAwakeLevelAttrs" or "ultimateGemCreateRecipes" or "jewelRecipes") => InOrder,
-        (nameof(PickEventInfoResponseBody), "rankings") => InOrder,
+            or "marketProductLogItems" or "mails" or "taskEntries" or "achieveMasters" or "accountHeroAchieveEntries" or "deduzPassEventEntries"
+            or "gearTypeRunes" or "ultimateAwakeLevelAttrs" or "ultimateGemCreateRecipes" or "jewelRecipes" or "rankers") => InOrder,
+        (nameof(PickEventInfoResponseBody), "rankings") or (nameof(WPDGameDatas), "items") => InOrder,
 
         (_, "guildDonationCounts" or "guildOwnBuffs" or "guildProductCounts") => NamedTwice,
         (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,

@@ -64,13 +64,13 @@ public sealed class DrawTests : IDisposable
 
         Ui.OpenGachaMarketPopup(1);
         game.Ask(() => Press(Things + "Bar/ButtonWarehouseArrange"));
-        var gear = Assert.IsType<HeroGear>(Own.PickProductList[0].SlotItem);
+        var gear = Assert.IsType<HeroGear>(Own.PickProductList.Find(slot => slot.SlotNo == 0).SlotItem);
         game.Ask(() => Press(Things + FirstCell));
         Assert.Same(gear, Own.GetInventoryHeroGear(gear.AccountHeroGearId));
 
         Ui.OpenGachaMarketPopup(2);
         game.Ask(() => Press(PetPage + "Pets/Bar/ButtonWarehouseArrange"));
-        var pet = Own.PickPetWarehouseSlotList[0].HeroPet;
+        var pet = Own.PickPetWarehouseSlotList.Find(slot => slot.SlotNo == 0).HeroPet;
         Press(PetPage + "Pets/Bar/ButtonAuto");
         Press(PetPage + "Pets/" + FirstCell);
         game.Ask(Hud(Shop + "EquipmentInfo").FindDeep("ButtonEquip").Get<Button>().Press);

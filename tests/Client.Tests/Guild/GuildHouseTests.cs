@@ -160,7 +160,7 @@ public sealed class GuildHouseTests
         game.Visit(PopupGuildControl.House, tab: 1);
         Assert.Equal([null, Say("A27_TXT_158"), null, Say("A27_TXT_158")], [Raise(4), Raise(4), Raise(1), Raise(1)]);
         game.Ask(() => Requests.SendGuildOwnBuffLevelUp(4), () => Requests.SendGuildOwnBuffLevelUp(1), () => Requests.SendGuildOwnBuffLevelUp(9));
-        Assert.Equal([2, 1, 1, 2], Config.GuildBuffList.Select(buff => buff.Level));
+        Assert.Equal([2, 1, 1, 2], Config.GuildBuffList.OrderBy(buff => buff.BuffId).Select(buff => buff.Level));
         Assert.Equal((2, 4_600_000, 420), (game.Record.Level, Own.Guild.Gold, game.Record.Water));
     }
 }

@@ -76,7 +76,7 @@ public sealed class MapWindowTests : IDisposable
         Assert.Empty(Dots);
     }
 
-    [Fact]
+    [Fact, InOurOrder]
     public void The_page_shows_and_lists_what_is_there()
     {
         Hero.MyParty = new(1)

@@ -34,7 +34,7 @@ public sealed class WorkTests : IDisposable
 
     static bool HasLevel(Forge forge) => (forge["old"].EnchantLevel, forge["new"].EnchantLevel) == (0, 7);
     static bool HasElement(Forge forge) => (forge["old"].AttrEnchantLevel, forge["new"].AttrEnchantLevel) == (0, 6);
-    static bool HasRunes(Forge forge) => forge["old"].HeroGearRuneList is [] && forge["new"].HeroGearRuneList is [{ Value: 114 }, { Value: 5 }];
+    static bool HasRunes(Forge forge) => forge["old"].HeroGearRuneList is [] && (forge["new"].GetRuneValue(Steel), forge["new"].GetRuneValue(Hawk)) == (114, 5);
 
     public static TheoryData<string> All => [.. Jobs.Keys];
 

@@ -354,7 +354,8 @@ public sealed class ShopTests : IDisposable
         game.Ask(() => Press(Level + "5"), () => Press(Claim), () => Press(Level + "0"));
         Assert.True(IsShown(Claim));
         Press(Level + "5");
-        Hud(Gifts + "ImageBottomRight/ImageItems").GetInChildren<ThingCell>().ElementAt(2).Get<Button>().Press();
+        Hud(Gifts + "ImageBottomRight/ImageItems").GetInChildren<ThingCell>()
+            .First(cell => cell.Need<Image>("ImageEquipment").Sprite?.Name.StartsWith("img_pet", StringComparison.Ordinal) == true).Get<Button>().Press();
         var values = Hud("PanelPopupVip/EquipmentInfo/PopupPetInfo").GetInChildren<Text>().Select(text => text.Content).ToList();
         Assert.InRange(values.IndexOf(Config.GetAttrName(AttributeId.MaxHp)), 0, values.IndexOf(Config.GetAttrName(AttributeId.MoveSpeed)));
         game.Ask(() => Requests.SendAcquireVipLevelReward(6), () => Requests.SendAcquireVipLevelReward(7));

@@ -93,7 +93,7 @@ public sealed class GatheringTests : IDisposable
     [Fact]
     public void Whoever_taps_another_mineral_before_the_answer_goes_there()
     {
-        var craters = RedevevMineController.Inst.CraterObject.Values.Where(crater => crater.HasMineral).Take(2).ToArray();
+        var craters = RedevevMineController.Inst.CraterObject.Values.Where(crater => crater.HasMineral && crater.Kind == vein).Take(2).ToArray();
         (craters[0].Object.Position, craters[1].Object.Position) = (Player.Position + new Vector3(2, 0, 0), Player.Position + new Vector3(12, 0, 0));
         foreach (var crater in craters) Player.CollectSmoke(crater.Object, crater.ArrangeId, crater.InstanceId);
         game.Until(() => Gained.Shown > 0);
