@@ -33,7 +33,11 @@ public partial class InGameController
         if (id == PlayerId)
         {
             if (hero.equippedGearExs is [_, ..]) Requests.UpdateAccountHero(hero);
-            else if (shown != null) shown.Position = hero.position;
+            else if (shown != null)
+            {
+                shown.Position = hero.position;
+                if (!Hero.IsFlying) AdjustHeroPositionToPortal(shown);
+            }
             return;
         }
         if (!HeroDataManager.ContainsKey(id) && FindPlayer() == null) return;
