@@ -37,8 +37,8 @@ sealed partial class Habits(Random whim, bool keepsOrder)
         // The shop front has a place for each store, and a talk and a journal go on from line to line.
         (_, "stores" or "mainQuestDialogues" or "dialogues" or "guildActiveLogs") => InOrder,
 
-        // These fill the places of a text in turn.
-        (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs") => InOrder,
+        // These fill the places of a text in turn, and gear that makes room goes into the slots in turn.
+        (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs" or "placedInventorySlots") => InOrder,
 
         // A server arranges its shelves, boards and letters, its kinds of items, and the sockets of a kind of gear. A rival in the field of honor has a place.
         (_, "products" or "equipmentProducts" or "dailyExchangeProducts" or "magicPowderExchangeProducts" or "pickPointExchangeProducts" or "guildProducts"
