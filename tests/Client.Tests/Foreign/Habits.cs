@@ -40,12 +40,13 @@ sealed partial class Habits(Random whim, bool keepsOrder)
         // These fill the places of a text in turn, and gear that makes room goes into the slots in turn.
         (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs" or "placedInventorySlots") => InOrder,
 
-        // A server arranges its shelves, boards and letters, its kinds of items, and the sockets of a kind of gear. A rival in the field of honor has a place.
-        (_, "products" or "equipmentProducts" or "dailyExchangeProducts" or "magicPowderExchangeProducts" or "pickPointExchangeProducts" or "guildProducts"
+        // A server arranges its shelves, boards and letters, its items and the parties in a dungeon, and the sockets of a kind of gear.
+        // A rival in the field of honor has a place.
+        (_, "items" or "products" or "equipmentProducts" or "dailyExchangeProducts" or "magicPowderExchangeProducts" or "pickPointExchangeProducts" or "guildProducts"
             or "limitedPickEvents" or "limitedPickEventEntries" or "buybackProducts" or "searchMarketProductItems" or "marketProductItems"
             or "marketProductLogItems" or "mails" or "taskEntries" or "achieveMasters" or "accountHeroAchieveEntries" or "deduzPassEventEntries"
             or "gearTypeRunes" or "ultimateAwakeLevelAttrs" or "ultimateGemCreateRecipes" or "jewelRecipes" or "rankers") => InOrder,
-        (nameof(PickEventInfoResponseBody), "rankings") or (nameof(WPDGameDatas), "items") => InOrder,
+        (nameof(PickEventInfoResponseBody), "rankings") => InOrder,
 
         (_, "guildDonationCounts" or "guildOwnBuffs" or "guildProductCounts") => NamedTwice,
         (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,
