@@ -48,7 +48,7 @@ public sealed class DeathTipTests : IDisposable
     public void A_tip_holds_from_the_moment_when_it_is_of_use()
     {
         var book = Config.ContinentList.Find(1).MonsterBookList[0];
-        var sky = Config.SkyDungeonList[0];
+        var sky = Config.SkyDungeonList.Find(1);
         var story = Config.ContinentList.Find(1).StoryDungeonList[0];
         // The hero owns nothing. The first step takes him to the brink, the second over it.
         (int Kind, Action Almost, Action Enough)[] cases =

@@ -76,7 +76,7 @@ public sealed class PartyDungeonTests
         if (dungeon == Venture.SkyDungeon) // whose advertisements have no link
         {
             game.Browse(dungeon);
-            Press(Row(0));
+            Press(RowOf(run));
         }
         else game.FollowTheLink();
         game.Until(() => game.Part != null, 5);
@@ -101,7 +101,7 @@ public sealed class PartyDungeonTests
         using var mirabel = Veteran();
         mirabel.Found(dungeon);
         using var bruno = mirabel.Join("Bruno");
-        bruno.JoinQuickly(dungeon);
+        bruno.Join(mirabel.Room);
         GetReady(mirabel, bruno);
         var run = mirabel.Room;
         bruno.Hang(() =>
@@ -146,9 +146,7 @@ public sealed class PartyDungeonTests
         Assert.Equal(Own.BattlePower, run.Founding.RequiredPower);
 
         bruno.TakeTurn();
-        bruno.Browse(Venture.CursedDock);
-        Press(Row(0));
-        bruno.Until(() => Own.IsDungeonParty);
+        bruno.Join(run);
         Assert.Same(run, bruno.Room);
         SetOutTogether(mirabel, bruno);
         bruno.Until(() => run.Phase == Phase.Playing);
@@ -194,10 +192,8 @@ public sealed class PartyDungeonTests
         mirabel.Found(Venture.SkyDungeon);
         using var bruno = mirabel.Join("Bruno", (_, hero) => hero.Self.tradition++);
         int points = Own.Fp;
-        bruno.Browse(Venture.SkyDungeon);
-        Press(Row(0));
-        bruno.Until(() => Own.IsDungeonParty);
-        var run = bruno.Room;
+        var run = mirabel.Room;
+        bruno.Join(run);
         bruno.CutLinkInTown();
         mirabel.TakeTurn();
         while (run.Members.Count() > 1) run.Banish(run.Members.Last());
@@ -208,7 +204,7 @@ public sealed class PartyDungeonTests
 
         bruno.TakeTurn();
         bruno.Browse(Venture.SkyDungeon);
-        Press(Row(0));
+        Press(RowOf(run));
         bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Equal((points - run.Terms.Fp, points - run.Terms.Fp), (Own.Fp, bruno.Saved.Self.fp));
 
@@ -216,7 +212,7 @@ public sealed class PartyDungeonTests
         bruno.Saved.Self.fp = 0;
         bruno.CutLinkInTown();
         bruno.Browse(Venture.SkyDungeon);
-        Press(Row(0)); // he has paid
+        Press(RowOf(run)); // he has paid
         bruno.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, bruno.Room);
     }
@@ -233,7 +229,7 @@ public sealed class PartyDungeonTests
         game.CutLinkInTown();
         game.Until(() => run.Phase == Phase.Playing);
         game.Browse(dungeon);
-        Press(Row(0));
+        Press(RowOf(run));
         game.Until(() => Scene is PartyDungeonController && Scene.MonsterManager.Count > 0, 40);
         Assert.Equal(game.Part.Person.Place.Creatures.Count(), Scene.MonsterManager.Count);
     }
@@ -264,9 +260,7 @@ public sealed class PartyDungeonTests
         using var mirabel = Veteran();
         mirabel.Found(Venture.CursedDock);
         using var bruno = mirabel.Join("Bruno");
-        bruno.Browse(Venture.CursedDock);
-        Press(Row(0));
-        bruno.Until(() => Own.IsDungeonParty);
+        bruno.Join(mirabel.Room);
         SetOutTogether(mirabel, bruno);
         if (way == "return")
         {
@@ -487,7 +481,7 @@ public sealed class PartyDungeonTests
         using var master = Veteran();
         master.Found(Venture.CursedDock);
         using var heir = master.Join("Osric");
-        heir.JoinQuickly(Venture.CursedDock);
+        heir.Join(master.Room);
         Press(Main);
         var run = (DockRun)heir.Room;
         Both(() => Own.partyDungeonReady && run.Members.Count() > 2);

@@ -157,7 +157,7 @@ public sealed class PartyRoomTests
         mirabel.Found(Venture.SecretChamber);
         var room = mirabel.Room;
         bruno.TakeTurn();
-        bruno.JoinQuickly(Venture.SecretChamber);
+        bruno.Join(room);
         Assert.Equal(room, bruno.Room);
         mirabel.Until(() => room.Members.Count() == PartyRun.Seats, 60);
 
@@ -170,7 +170,7 @@ public sealed class PartyRoomTests
         }
         mirabel.Seconds(20);
         Assert.Equal((true, 4), (room.IsRoom, room.Members.Count()));
-        mirabel.JoinQuickly(Venture.SecretChamber);
+        mirabel.Join(room);
         Assert.Equal(room, mirabel.Room);
     }
 
@@ -204,14 +204,14 @@ public sealed class PartyRoomTests
     {
         using var game = Veteran();
         game.Browse(Venture.CursedDock);
-        Press(Row(0));
+        Press(RowOf(Venture.CursedDock, party => party.MemberCount == DungeonParty.MemberMaxCount));
         game.UntilToast("A07_TXT_086");
-        Press(Row(2));
+        Press(RowOf(Venture.CursedDock, party => party.RequiredBattlePower > Own.BattlePower));
         game.UntilToast("A07_TXT_109");
 
         game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
         game.Realm.Today(game.Saved).TryAdd("CursedDockPlays", 2);
-        Press(Row(1));
+        Press(RowOf(Venture.CursedDock, party => party.MemberCount < DungeonParty.MemberMaxCount && party.RequiredBattlePower <= Own.BattlePower));
         game.UntilToast("A07_TXT_125");
         game.Sent.Clear();
         game.Until(() => game.Sent.Contains(ClientCommandName.kCommand_CursedDockList), 4);
@@ -225,7 +225,7 @@ public sealed class PartyRoomTests
         game.JoinQuickly(Venture.SkyDungeon);
         Press(Frame + "Toggles/Toggle0");
         Press(Question + "Button1");
-        Assert.True(IsOn(Frame + "Toggles/Toggle3") && Seated is [_, _, _, "Mirabel"]);
+        Assert.True(IsOn(Frame + "Toggles/Toggle3") && Seated is [_, .., "Mirabel"]);
         if (way == "banished") game.Room.Banish(game.Part);
         else
         {

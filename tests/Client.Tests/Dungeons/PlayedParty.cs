@@ -1,4 +1,5 @@
 using Zererizoz.LocalRealm;
+using static Zererizoz.Client.Running;
 using static Zererizoz.Client.Tests.PlayedGame;
 
 namespace Zererizoz.Client.Tests;
@@ -14,7 +15,21 @@ static class PlayedParty
     public static string Other => Page + "Party/Buttons/Button1";
     public static string Advertise => Page + "Party/Buttons/ButtonGroup/Button2";
 
-    public static string Row(int index) => $"{Page}Party/ImageBg/Scroll View0/Viewport/Content/Party{index}/Button";
+    static string Row(int index) => $"{Page}Party/ImageBg/Scroll View0/Viewport/Content/Party{index}/Button";
+
+    /// <summary>That of the first listed party of this kind.</summary>
+    public static string RowOf(Venture dungeon, Predicate<DungeonParty> kind)
+    {
+        IPartyDungeon listed = dungeon switch
+        {
+            Venture.CursedDock => Config.CursedDock, Venture.FallenCity => Config.FallenCity, Venture.SecretChamber => Config.SecretChamber,
+            _ => Ui.DungeonPopup.ChosenSky,
+        };
+        return Row(listed.DungeonPartyList.FindIndex(kind));
+    }
+
+    public static string RowOf(PartyRun party) => RowOf(party.Terms.Venture, listed => listed.InstanceId == party.Founding.InstanceId);
+
     public static string Seat(int index) => $"{Page}Party/ImageBg/Scroll View1/Card{index}/PopupBackground";
     public static string DungeonCard(int index) => $"{Page}Dungeon/Scroll View/Viewport/Content/Card{index}";
 
@@ -55,6 +70,13 @@ static class PlayedParty
         {
             game.Browse(dungeon, sky);
             Press(Main);
+            game.Until(() => Own.IsDungeonParty);
+        }
+
+        public void Join(PartyRun party)
+        {
+            game.Browse(party.Terms.Venture);
+            Press(RowOf(party));
             game.Until(() => Own.IsDungeonParty);
         }
 

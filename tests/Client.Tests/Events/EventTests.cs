@@ -161,8 +161,10 @@ public sealed class EventTests : IDisposable
         Assert.False(IsShown($"{Special}/Toggles/Toggle7"));
         Assert.Equal(Config.GameConfig.InventorySlotMaxCount, game.Saved.Self.inventorySlotCount);
         ShowSpecial(4);
-        Do(() => Hud("PanelPopupSpecialEvent").Get<PopupSpecialEventControl>().Call("SetPackageToggle", Config.PackageProductList[1].ProductId));
-        Assert.True(IsOn($"{Special}/OfferPage/Paging/Toggles/Toggle1"));
+        var packages = Config.PackageProductList;
+        int twoAfter = (packages.FindIndex(package => package.BuyLimitCount == 1) + 2) % packages.Count;
+        Do(() => Hud("PanelPopupSpecialEvent").Get<PopupSpecialEventControl>().Call("SetPackageToggle", packages[twoAfter].ProductId));
+        Assert.True(IsOn($"{Special}/OfferPage/Paging/Toggles/Toggle{twoAfter}"));
         Tap($"{Special}/OfferPage/Paging/ButtonPrev");
         Tap($"{Special}/OfferPage/Paging/ButtonPrev");
         Tap($"{Special}/OfferPage/ButtonBuy");

@@ -34,8 +34,9 @@ sealed partial class Habits(Random whim, bool keepsOrder)
         // Nobody reads these.
         (nameof(AbyssTowerSweepResponseBody) or nameof(FieldOfHonorChallengeResponseBody), "date") or (nameof(WPDCursedDockNpc), "moveSpeed") => Blank,
 
-        // The shop front has a place for each store, and a talk and a journal go on from line to line.
-        (_, "stores" or "mainQuestDialogues" or "dialogues" or "guildActiveLogs") => InOrder,
+        // The shop front has a place for each store, and a talk and a journal go on from line to line. The dock's way leads from point to point, and a
+        // portal's place in the list is its place in the scene.
+        (_, "stores" or "mainQuestDialogues" or "dialogues" or "guildActiveLogs" or "cursedDockWayPoints" or "secretChamberFloorPortals") => InOrder,
 
         // These fill the places of a text in turn, and gear that makes room goes into the slots in turn.
         (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs" or "placedInventorySlots") => InOrder,

@@ -74,7 +74,9 @@ static class OrdersGiven
         Ui.OpenIllustedPopup();
         stage.Game.Frame(2);
         Hud($"{Book}/Display0/Panel/Continents").FindDeep($"IllustContinent{continentId - 1}").Get<Engine.Button>().Press();
-        Press($"{Book}/Display1/Panel/Scroll View/Viewport/Content/Monster0/Button");
+        var pages = Config.ContinentList.Get(continentId).MonsterBookList;
+        int ofWeakest = pages.IndexOf(pages.MinBy(page => page.EssenceCount));
+        Press($"{Book}/Display1/Panel/Scroll View/Viewport/Content/Monster{ofWeakest}/Button");
     }, stage => IsIn(continentId) && stage.HasStruckSince(stage.ToldAt), patience);
 
     static bool Hunts(OrderStage stage, int prey) => stage.Person is { } hero && hero.Place.Creatures.Any(creature =>

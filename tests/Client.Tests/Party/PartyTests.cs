@@ -14,12 +14,14 @@ public sealed class PartyTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    bool IsFreeResident(AccountHero hero) => game.Realm.World.Find(hero.AccountHeroId) is { IsResident: true, Party: null };
+
     void AssertMembers(int count) => game.Until(() => TextOf("PanelCharacterInfo/ButtonParty/Text") == Say("A02_BTN_003", count), seconds: 2);
 
     [Fact]
     public void Somebody_of_the_town_follows_an_invitation_from_his_menu()
     {
-        var guest = Scene.HeroDataManager.Values.First(hero => hero.AccountHeroId != Scene.PlayerId);
+        var guest = Scene.HeroDataManager.Values.First(IsFreeResident);
         Ui.TargetPanels.OpenTargetPlayerInfo(guest);
         Press("PanelGame/TargetPlayer");
         Press("PanelGame/TargetPlayer/ImageMenu/ImageBg/ButtonInvite");
@@ -148,7 +150,7 @@ public sealed class PartyTests : IDisposable
         if (hasPlayer) other.JoinParty();
         else
         {
-            Requests.SendPartyInvite(Scene.HeroDataManager.Keys.First(id => id != Scene.PlayerId && id != other.Id));
+            Requests.SendPartyInvite(Scene.HeroDataManager.Values.First(IsFreeResident).AccountHeroId);
             game.Until(() => Own.MyParty is { MemberCount: 2 });
         }
         game.CutLinkInTown();

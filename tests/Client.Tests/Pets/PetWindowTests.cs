@@ -84,7 +84,7 @@ public sealed class PetWindowTests
         Do(game, Slots + "Slot0/ButtonDelete");
 
         game.Sent.Clear();
-        Requests.QuestPetId = Own.PetInventorySlotList[0].HeroPet.AccountHeroPetId;
+        Requests.QuestPetId = Own.PetInventorySlotList.Find(slot => slot.HeroPet.PetId == 1001).HeroPet.AccountHeroPetId;
         Do(game, () =>
         {
             Tap(Pet(3));
@@ -206,13 +206,14 @@ public sealed class PetWindowTests
             hero.Of<Wardrobe>().Draw(1);
         });
         Ui.OpenPetCollectionPopupFromPetPopup();
-        Assert.Equal(Say("A41_TXT_014"), Do(game, () => Press(cards + "Collection1/Button")));
-        Do(game, () => Array.ForEach([cards + "Collection0/Button", cards + "Collection0/Button"], Press));
+        Assert.Equal(Say("A41_TXT_014"), Do(game, () => Press(ButtonOf(2))));
+        Do(game, () => Array.ForEach([ButtonOf(1), ButtonOf(1)], Press));
         Ui.CollectionPopup.EntryAction(0);
         Do(game, () => Press(Collections + "Display0/ButtonApply"));
         Assert.True(IsShown(Collections + "Display0/TextApplied"));
         Ui.CollectionPopup.EntryAction(2);
-        Do(game, () => Press(Collections + "Display2/Background/Products/Viewport/Content/Product3/Button"));
+        int ticket = Config.CostumeProductList.IndexOf(Config.CostumeProductList.Find(product => product.ItemId == Items.CostumeTicket + 4));
+        Do(game, () => Press($"{Collections}Display2/Background/Products/Viewport/Content/Product{ticket}/Button"));
 
         game.Restart();
         game.AssertEquallyStrong();
@@ -220,6 +221,8 @@ public sealed class PetWindowTests
         Assert.True(Config.PetCollectionList.Find(1).IsActivate && Own.CostumeCollectionActivated);
         game.Change(hero => hero.Of<PetsOwned>().CollectionIds.Clear());
         Assert.False(Config.PetCollectionList.Find(1).IsActivate);
+
+        static string ButtonOf(int collection) => $"{cards}Collection{Config.PetCollectionList.IndexOf(Config.PetCollectionList.Find(collection))}/Button";
     }
 
     [Fact]
