@@ -31,11 +31,20 @@ sealed class WilfulRealm : ForeignRealm
 
     // --- Data and replies ---
 
-    protected override void Change(WPDGameDatas data) => new Habits(new(seed), keepsOrder).Change(data); // one version is always the same
+    protected override void Change(WPDGameDatas data)
+    {
+        AddAnotherMine(data);
+        ListEndedSeasons(data);
+        new Habits(new(seed), keepsOrder).Change(data); // one version is always the same
+    }
 
     protected override void Change(WPDAccountHeroInfo snapshot) => habits.Change(snapshot);
 
-    protected override void Change(ResponseBody reply) => habits.Change(reply);
+    protected override void Change(ResponseBody reply)
+    {
+        if (reply is HeroLoginResponseBody entry) ListEndedBenefits(entry);
+        habits.Change(reply);
+    }
 
     public override string Reword(string name, string reply)
     {
@@ -48,6 +57,76 @@ sealed class WilfulRealm : ForeignRealm
         if (answer["userGameServerLasts"] is JsonArray { Count: > 0 } lasts)
             lasts.Insert(0, new JsonObject { ["groupId"] = (int)lasts[0]["groupId"], ["virtualGameServerId"] = 0 });
         return answer.ToJsonString();
+    }
+
+    // --- What else there is ---
+
+    /// <summary>Its craters are numbered like those of ours, but other minerals grow there.</summary>
+    static void AddAnotherMine(WPDGameDatas data)
+    {
+        var ours = data.redevevMineMineralArranges;
+        data.redevevMineMineralArranges =
+        [
+            .. ours.Zip(ours.Reverse(), static (crater, other) => new WPDRedevevMineMineralArrange
+            {
+                mineId = crater.mineId + 1, arrangeId = crater.arrangeId, mineralId = other.mineralId,
+                xPosition = other.xPosition, yPosition = other.yPosition, zPosition = other.zPosition,
+            }),
+            .. ours,
+        ];
+    }
+
+    /// <summary>They ended long ago.</summary>
+    static void ListEndedSeasons(WPDGameDatas data)
+    {
+        const string start = "2004-02-01 00:00:00 +00:00", end = "2004-02-29 23:59:59 +00:00";
+        data.deduzPassEvents =
+        [
+            .. from season in data.deduzPassEvents.Take(1)
+               select new WPDDeduzPassEvent
+               {
+                   eventId = season.eventId - 1, productId = season.productId, nameKey = season.nameKey, descriptionKey = season.descriptionKey,
+                   startTime = start, endTime = end, week1StartTime = start, week2StartTime = start, week3StartTime = start, week4StartTime = start,
+               },
+            .. data.deduzPassEvents,
+        ];
+        data.vipPointEvents =
+        [
+            .. from points in data.vipPointEvents.Take(1)
+               select new WPDVipPointEvent { eventId = points.eventId - 1, startTime = start, endTime = end, rewardEndTime = end },
+            .. data.vipPointEvents,
+        ];
+    }
+
+    /// <summary>Whatever the hero doesn't have at present, he had long ago.</summary>
+    void ListEndedBenefits(HeroLoginResponseBody entry)
+    {
+        const float left = -1_000_000; // seconds
+        var tables = realm.Data.Tables;
+        DateTime start = entry.date.AddDays(-400), end = start.AddDays(29), endOfHalfYear = start.AddDays(179);
+        if (entry.day30StartDate == null)
+            (entry.day30StartDate, entry.day30EndDate, entry.day30LastRewardDate, entry.day30LastRewardDay) = (start, end, end, 30);
+        if (entry.day30DiaStartDate == null)
+            (entry.day30DiaStartDate, entry.day30DiaEndDate, entry.day30DiaLastRewardDate, entry.day30DiaLastRewardDay) = (start, end, end, 30);
+        if (entry.day180StartDate == null)
+            (entry.day180StartDate, entry.day180EndDate, entry.day180LastRewardDate, entry.day180LastRewardDay) =
+                (start, endOfHalfYear, endOfHalfYear, 180);
+        if (entry.patternId == 0) (entry.patternId, entry.patternRemainingTime) = (tables.patterns[0].patternId, left);
+        if (entry.fullMoonBuffId == 0) (entry.fullMoonBuffId, entry.fullMoonBuffRemainingTime) = (tables.fullMoonBuffs[0].buffId, left);
+        if (entry.levelUpPackageRemainingTime == 0) entry.levelUpPackageRemainingTime = left;
+        entry.dailyBenefitProducts =
+        [
+            .. from product in tables.dailyBenefitProducts
+               select new PDAccountHeroDailyBenefitProduct { productId = product.productId, startDate = start, endDate = end, rewardedDate = end, rewardedDay = 30 },
+            .. entry.dailyBenefitProducts,
+        ];
+        entry.guildBuffs =
+        [
+            .. entry.guildBuffs,
+            .. from buff in tables.guildBuffs
+               where !Array.Exists(entry.guildBuffs, running => running.buffId == buff.buffId)
+               select new PDAccountHeroGuildBuff { buffId = buff.buffId, level = 1, remainingTime = left },
+        ];
     }
 
     // --- Events ---

@@ -41,7 +41,7 @@ public sealed class SeasonPassTests : IDisposable
         game.Ask(() => Press(Missions + "Quest2/ButtonAction"));
         Assert.Equal((1, 10, true), (State.Level, State.Point, IsShown(Missions + "Quest9/ImageCheck")));
 
-        var row = Config.DeduzPassEventList[0].DeduzPassEventLevelList[1];
+        var row = Config.DeduzPassEventList.Find(Pass.EventId).DeduzPassEventLevelList[1];
         var (normal, special) = (Own.GetItemCount(row.NormalRewardItemId), Own.GetItemCount(row.SpecialRewardItemId));
         game.Ask(() => Press(Take), () => Press(Popup + "ButtonClose"));
         Assert.False(IsShown(Tab + "/ContentsNoticeMark"));
@@ -71,13 +71,13 @@ public sealed class SeasonPassTests : IDisposable
     [Fact]
     public void The_free_missions_reach_the_top_where_a_full_bag_warns_and_the_next_month_begins_anew()
     {
-        var start = Config.DeduzPassEventList[0].StartTime;
+        var start = Config.DeduzPassEventList.Find(Pass.EventId).StartTime;
         game.Skip(hours: (start.AddMonths(1).AddHours(12) - game.Realm.Now.DateTime).TotalHours);
         Assert.Equal([101], Saved.entries.Select(entry => entry.entryId));
         game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(22).TotalSeconds));
         Saved.entries =
         [
-            .. from mission in Config.DeduzPassEventList[0].DeduzPassEventEntryList
+            .. from mission in Config.DeduzPassEventList.Find(Pass.EventId).DeduzPassEventEntryList
                select new PDAccountHeroDeduzPassEventEntry { eventId = Pass.EventId, entryId = mission.EntryId, progressCount = mission.TargetCount },
         ];
         game.Reenter();
