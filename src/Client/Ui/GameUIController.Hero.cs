@@ -74,7 +74,6 @@ public partial class GameUIController
 
     public void ResponseAccountHeroInfo(AccountHeroInfoResponseBody body)
     {
-        if (GameUI.HasTurnedAway) return;
         var hero = body.accountHeroInfo;
         HeroGear[] gears = [.. hero.equippedGearExs.Select(MakeHeroGear)];
         Ui.OpenDetailPopup(new AccountHero(hero), body.vipLevel, hero.battlePower, gears, body.friendType, body.friendCount, body.blockCount, body.enemyCount);
