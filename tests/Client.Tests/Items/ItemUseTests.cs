@@ -135,6 +135,9 @@ public sealed class ItemUseTests : IDisposable
         while (game.Saved.Of<LearnedAhead>().Exp == 0) Use(Receive(Items.ExpTicket, 99), 99);
         Use(Receive(Items.ExpTicket, 1));
         game.UntilToast("A02_TXT_901");
+        Config.Dic["A02_TXT_901"] = "";
+        Use(Receive(Items.ExpTicket, 1));
+        game.UntilToast("A02_TXT_074", 0);
     }
 
     [Fact]

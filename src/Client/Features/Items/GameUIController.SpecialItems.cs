@@ -43,7 +43,8 @@ public partial class GameUIController
         long gained = Hero.ExperienceUntil(response.accountHero.level, response.accountHero.exp);
         Ui.SaveCurrentBattlePower();
         UpdateAccountHero(response.accountHero);
-        FinishUse(gained == 0 && Hero.LearnsAhead ? "A02_TXT_901" : "A02_TXT_074", (0, gained), Ui.UpdateInventorySlot);
+        bool countsAhead = gained == 0 && Hero.LearnsAhead && Say("A02_TXT_901") != ""; // not with every server
+        FinishUse(countsAhead ? "A02_TXT_901" : "A02_TXT_074", (0, gained), Ui.UpdateInventorySlot);
     }
 
     // --- FP ---
