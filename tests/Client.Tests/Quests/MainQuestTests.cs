@@ -67,6 +67,23 @@ public sealed class MainQuestTests
         }
     }
 
+    [Fact]
+    public void After_what_the_player_had_to_do_himself_he_is_shown_how_to_go_on()
+    {
+        const int questId = MainQuest.AfterFirstPet - 1;
+        using var game = At(questId, isMet: true, prepare: (realm, hero) => Equip(realm, hero, questId));
+        Config.GameConfig.AutoQuestBaseSetting = true; // he goes on by himself after every talk
+        Ui.MainQuestLine.DoQuest1();
+        game.HearOut();
+        game.Until(() => IsShown($"{Reward}/ButtonGetReward"));
+        Press($"{Reward}/ButtonGetReward");
+        game.Until(() => IsShown(Talk), seconds: 40);
+        game.HearOut();
+        Press("PanelMenuBottom/Default/ButtonMenuPetRide");
+        game.Until(() => Quest.IsMet);
+        Assert.True(IsShown("PanelQuest/ArrowMainQuest"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Everybody_who_sends_the_hero_on_has_words_of_his_own_for_it(bool isPosted)
     {

@@ -11,6 +11,7 @@ public partial class GameUIController
         if (questId != Hero.MainQuestId || Hero.MainQuest == null) return;
         Hero.MainQuest.ObjectiveCompleted = true;
         Ui.MainQuestLine.OnUpdateMainQuest();
+        Ui.MainQuestLine.PointOutWayOn();
     }
 
     public void SendCompleteMainQuest()

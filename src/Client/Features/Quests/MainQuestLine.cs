@@ -12,6 +12,12 @@ public sealed partial class MainQuestLine : HudBehaviour
     public void ShowQuestInfo(bool isVisible) => questPanel.Active = isVisible;
     public void SetVisibleMainQuestArrow(bool isVisible) => Show(questPanel, "ArrowMainQuest", isVisible);
 
+    /// <summary>What the player's own hand has done sends nobody on: the hero stands there until he is told to go.</summary>
+    public void PointOutWayOn()
+    {
+        if (Hero.MainQuest is { Kind: QuestKind.DeedAlone } && !Hero.AutoQuest && Hero.Tradition == 0) SetVisibleMainQuestArrow(true);
+    }
+
     /// <summary>The frame tells that the hero is at it by himself.</summary>
     public void SetVisibleMainQuestBorder(bool flag) => Show(questPanel, "ImageQuest1/SelectEffect", flag);
 
