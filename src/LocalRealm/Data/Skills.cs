@@ -165,11 +165,11 @@ public static class Skills
     /// <summary>The client fills in the placeholders. Where it puts the strength depends on the skill's number.</summary>
     static Words Numbers(int id, Skill skill)
     {
-        if (skill.State == SkillState.Recovery) return ("Lasts {2} s, ready again after {0} s.", "{2}초 지속, 재사용 대기 {0}초.");
+        if (skill.State == SkillState.Recovery) return ("Lasts {2}\u00A0s, ready again after {0}\u00A0s.", "{2}초 지속, 재사용 대기 {0}초.");
         string strength = $"= <color=#526609>{{{(id is 2 or 4 or 6 or 9 or 11 ? 2 : 3)}}}%</color>";
         return skill.Factor == 0
-            ? ($"Lasts {{2}} s, ready again after {{0}} s.\nEffect {strength}", $"{{2}}초 지속, 재사용 대기 {{0}}초.\n효과 {strength}")
-            : ($"Ready again after {{0}} s.\nDamage of each hit {strength}", $"재사용 대기 {{0}}초.\n타격당 피해 {strength}");
+            ? ($"Lasts {{2}}\u00A0s, ready again after {{0}}\u00A0s.\nEffect {strength}", $"{{2}}초 지속, 재사용 대기 {{0}}초.\n효과 {strength}")
+            : ($"Ready again after {{0}}\u00A0s.\nDamage of each hit {strength}", $"재사용 대기 {{0}}초.\n타격당 피해 {strength}");
     }
 
     /// <summary>An ultimate skill, for those who are about to choose their class.</summary>
