@@ -67,6 +67,15 @@ public sealed class ShortWayTests : IDisposable
         static Action Resource(int number) => () => Ui.OnGoResource(number);
     }
 
+    [Fact]
+    public void Who_asks_for_the_arena_sees_its_card_though_others_come_first()
+    {
+        game.Ask(Ui.GoToArena);
+        var shelf = Hud($"{Prefix}Training/PopupBackground/Displays/Display2");
+        var card = shelf.GetInChildren<EntryCard>().Single(card => card.Name == "Arena");
+        Assert.Equal(card.Object.Parent.SiblingIndex, shelf.GetInChildren<PageView>().Single().Page);
+    }
+
     [Theory]
     [InlineData(0, "Displays/Display0/ButtonGetWay", "GachaShop 0")]
     [InlineData(1, "Displays/Display1/ButtonGetWay", "GachaShop 0")]

@@ -62,8 +62,14 @@ public sealed partial class GameUI
         PopupCode = (int)Popup.Training + page;
     }
 
-    public void GoToArena() => GoToTrainingPage(TimedPage);
-    public void GoToTournamentArena() => GoToTrainingPage(TimedPage);
+    public void GoToArena() => GoToMission(Config.Arena);
+    public void GoToTournamentArena() => GoToMission(Config.TournamentArenaTrial);
+
+    void GoToMission(FlightMission mission)
+    {
+        OpenTrainingPopup();
+        TellTraining(window => window.DisplayMission(mission));
+    }
 
     void GoToTrainingPage(int page)
     {

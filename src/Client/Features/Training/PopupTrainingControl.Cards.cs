@@ -8,6 +8,9 @@ public sealed partial class PopupTrainingControl
     /// <summary>The one that the popup shows.</summary>
     FlightMission entered;
 
+    /// <summary>The timed modes in the order of their cards.</summary>
+    static FlightMission[] Missions => [Config.DararTomb, Config.BossAnnihilation, Config.TradeShip, Config.Arena, Config.TournamentArenaTrial];
+
     /// <param name="missions">null for one that the game data doesn't have.</param>
     static void ShowCards(PagedView shelf, params FlightMission[] missions) =>
         shelf.Show(missions.OfType<FlightMission>(), (EntryCard card, FlightMission mission) => card.Show(mission));

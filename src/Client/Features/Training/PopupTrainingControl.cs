@@ -34,8 +34,7 @@ public sealed partial class PopupTrainingControl : Behaviour
         AddPage<FieldOfHonorPage>(HonorPage, Ui.IsMenuActivated(MenuNo.FieldOfHonor));
         AddPage<AbyssTowerPage>(TowerPage, Ui.IsMenuActivated(MenuNo.AbyssTower));
         AddPage<FieldBossPage>(BossPage);
-        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(missionShelf = shelf,
-            Config.DararTomb, Config.BossAnnihilation, Config.TradeShip, Config.Arena, Config.TournamentArenaTrial));
+        tabs.Page<PagedView>(TimedPage, Bundle, "Display2", made: shelf => ShowCards(missionShelf = shelf, Missions));
         tabs.Page<PagedView>(BattlefieldPage, Bundle, "Display7",
             made: shelf => ShowCards(battlefieldShelf = shelf, Config.TeamBattlefield, Config.GuildBattlefield));
     }
@@ -55,6 +54,13 @@ public sealed partial class PopupTrainingControl : Behaviour
     public void DisplayMenuPage(int num)
     {
         if (num != CurrentPage) tabs.Show(num);
+    }
+
+    /// <summary>Shows the timed modes from where the card of one of them stands.</summary>
+    public void DisplayMission(FlightMission mission)
+    {
+        DisplayMenuPage(TimedPage);
+        missionShelf.TurnTo(Missions.OfType<FlightMission>().ToList().IndexOf(mission));
     }
 
     // --- Marks ---
