@@ -12,6 +12,9 @@ sealed partial class PlayedGame
 
     public static GameUIController Requests => Ui._controller;
 
+    /// <summary>How the game knows one of the realm's products or events.</summary>
+    public int NumberOf(int offer) => (Realm.Options.Mouthpiece as ForeignRealm)?.NumberOf(offer) ?? offer;
+
     /// <summary>The game has sent the command, and has no reply yet.</summary>
     public static bool IsAwaited(ClientCommandName command) => Config.ListSendedCommands.Contains(command);
 

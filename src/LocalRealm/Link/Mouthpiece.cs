@@ -11,6 +11,9 @@ class Mouthpiece
     /// <param name="reply">a JSON object.</param>
     public virtual string Reword(string name, string reply) => reply;
 
+    /// <summary>Puts a player's request into the realm's own words.</summary>
+    public virtual void Understand(CommandBody request) { }
+
     public virtual void Answer(Player player, LinkMessage operation, LinkParameters reply, short code) => player.Connection.Respond(operation, reply, code);
 
     public virtual void Tell(Player player, SEBServerEventBody news)

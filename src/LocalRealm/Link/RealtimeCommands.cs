@@ -34,7 +34,9 @@ public sealed class RealtimeCommands(RealmOptions options)
         if (new TReply().Name != name) throw new ArgumentException($"{typeof(TReply).Name} is no answer to {name}");
         commands.Add(name, (needs, (player, operation) =>
         {
-            var reply = play(player, Envelope.CommandBody<TRequest>(operation));
+            var request = Envelope.CommandBody<TRequest>(operation);
+            options.Mouthpiece.Understand(request);
+            var reply = play(player, request);
             return (reply.Code, Envelope.Reply(name, reply.Body == null ? null : options.Mouthpiece.Reword(reply.Body)));
         }));
     }

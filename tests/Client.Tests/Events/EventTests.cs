@@ -236,7 +236,7 @@ public sealed class EventTests : IDisposable
         Assert.Equal((before + 1_000, false), (Own.Dia, IsShown(Claim(Races, 0))));
 
         RestartOn(day: 22);
-        Assert.Equal((2, 1, 2), (Config.BossSlayerEvent.MyRanking, Letters("PICKRANK"), Own.EventId));
+        Assert.Equal((2, 1, game.NumberOf(2)), (Config.BossSlayerEvent.MyRanking, Letters("PICKRANK"), Own.EventId));
         Do(Ui.OpenNewServerPopup);
         Tap($"{Races}/Toggles/Toggle1");
         before = Own.GetItemCount(Items.OwnDiaPocket);

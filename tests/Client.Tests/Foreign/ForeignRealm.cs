@@ -65,6 +65,9 @@ abstract class ForeignRealm : Mouthpiece
         return other;
     }
 
+    /// <returns>how this server numbers one of our products or events.</returns>
+    public virtual int NumberOf(int ours) => ours;
+
     protected virtual void Change(WPDGameDatas data) { }
     protected virtual void Change(WPDClientTexts texts) { }
 

@@ -29,35 +29,39 @@ sealed partial class Habits(Random whim, bool keepsOrder)
             if (field.GetValue(record) is { } value) field.SetValue(record, change(this, record, value));
     }
 
+    /// <summary>
+    /// Lists whose order says something: a server arranges its shelves, boards and letters, its items and the sockets of its gear; a store, a rival or a
+    /// portal has a place; and ways, talks, a text's arguments and the slots for gear that makes room go on from one to the next.
+    /// </summary>
+    static readonly HashSet<string> Arranged =
+    [
+        "accountHeroAchieveEntries", "achieveMasters", "buybackProducts", "contentTextArgs", "cursedDockWayPoints", "dailyExchangeProducts",
+        "deduzPassEventEntries", "dialogues", "equipmentProducts", "gearTypeRunes", "guildActiveLogs", "guildProducts", "items", "jewelRecipes",
+        "limitedPickEventEntries", "limitedPickEvents", "magicPowderExchangeProducts", "mails", "mainQuestDialogues", "marketProductItems",
+        "marketProductLogItems", "packageProductItems", "packageProducts", "pickPointExchangeProducts", "placedInventorySlots",
+        "premiumPackageProductItems", "products", "rankers", "searchMarketProductItems", "secretChamberFloorPortals", "stores", "systemMessageValues",
+        "taskEntries", "titleTextArgs", "ultimateAwakeLevelAttrs", "ultimateGemCreateRecipes",
+    ];
+
     static Habit For(Type type, FieldInfo field) => (type.Name, field.Name) switch
     {
         // Nobody reads these.
         (nameof(AbyssTowerSweepResponseBody) or nameof(FieldOfHonorChallengeResponseBody), "date") or (nameof(WPDCursedDockNpc), "moveSpeed") => Blank,
 
-        // The shop front has a place for each store, and a talk and a journal go on from line to line. The dock's way leads from point to point, and a
-        // portal's place in the list is its place in the scene.
-        (_, "stores" or "mainQuestDialogues" or "dialogues" or "guildActiveLogs" or "cursedDockWayPoints" or "secretChamberFloorPortals") => InOrder,
-
-        // These fill the places of a text in turn, and gear that makes room goes into the slots in turn.
-        (_, "systemMessageValues" or "titleTextArgs" or "contentTextArgs" or "placedInventorySlots") => InOrder,
-
-        // A server arranges its shelves, boards and letters, its items and the parties in a dungeon, and the sockets of a kind of gear.
-        // A rival in the field of honor has a place.
-        (_, "items" or "products" or "equipmentProducts" or "dailyExchangeProducts" or "magicPowderExchangeProducts" or "pickPointExchangeProducts" or "guildProducts"
-            or "limitedPickEvents" or "limitedPickEventEntries" or "buybackProducts" or "searchMarketProductItems" or "marketProductItems"
-            or "marketProductLogItems" or "mails" or "taskEntries" or "achieveMasters" or "accountHeroAchieveEntries" or "deduzPassEventEntries"
-            or "gearTypeRunes" or "ultimateAwakeLevelAttrs" or "ultimateGemCreateRecipes" or "jewelRecipes" or "rankers") => InOrder,
+        _ when Arranged.Contains(field.Name) => InOrder,
         (nameof(PickEventInfoResponseBody), "rankings") => InOrder,
 
         (_, "guildDonationCounts" or "guildOwnBuffs" or "guildProductCounts") => NamedTwice,
         (_, "id") when type.Name.EndsWith("PickEntry", StringComparison.Ordinal) => CardNumber,
         (_, "pickedPickEntryId") => CardNumber,
+        _ when NumbersOffer(type, field) => OfferNumber,
         (_, "date") when field.FieldType == typeof(DateTime) => SomeTimeOfThatDay,
         _ when field.FieldType == typeof(DateTime) => Day,
         _ when field.FieldType == typeof(string) => Time,
         _ when IsResult(type, field) => OnlyOfSuccess,
         _ when field.FieldType.IsAssignableTo(typeof(WireRecord)) => Inside,
-        _ when field.FieldType.GetElementType() is { } row && row.IsAssignableTo(typeof(WireRecord)) => row.Name.EndsWith("Count", StringComparison.Ordinal) ? Counts : InAnyOrder,
+        _ when field.FieldType.GetElementType() is { } row && row.IsAssignableTo(typeof(WireRecord)) =>
+            row.Name.EndsWith("Count", StringComparison.Ordinal) ? Counts : InAnyOrder,
         _ => null,
     };
 
@@ -66,6 +70,28 @@ sealed partial class Habits(Random whim, bool keepsOrder)
     static object Blank(Habits server, WireRecord record, object value) => value.GetType().IsValueType ? Activator.CreateInstance(value.GetType()) : null;
 
     static object CardNumber(Habits server, WireRecord record, object value) => (int)value * 5 + 3;
+
+    /// <summary>Products and events only have to be told apart. Just the pages of the special events go by their numbers.</summary>
+    static bool NumbersOffer(Type type, FieldInfo field) => field.FieldType == typeof(int) && type != typeof(WPDEventList)
+        && (type.Name.EndsWith("PackageProductItem", StringComparison.Ordinal) && field.Name == "id" || OfferId.IsMatch(field.Name));
+
+    [GeneratedRegex(@"^(productId|premiumPackageProductId|eventId|progressPickEventId|deduzPassSpecialPurchasedEventId)$")]
+    private static partial Regex OfferId { get; }
+
+    static object OfferNumber(Habits server, WireRecord record, object value) => NumberOf((int)value);
+
+    const int HighestNumber = 900_003, Gap = 7;
+
+    /// <summary>How this server numbers one of our offers: downwards, and with gaps. 0 is none.</summary>
+    public static int NumberOf(int ours) => ours == 0 ? 0 : HighestNumber - Gap * ours;
+
+    /// <summary>Puts our own numbers back into what a game asks for.</summary>
+    public static void Understand(CommandBody request)
+    {
+        foreach (var field in request.GetType().GetFields().Where(field => NumbersOffer(request.GetType(), field)))
+            if ((int)field.GetValue(request) is var number and not 0)
+                field.SetValue(request, (HighestNumber - number) % Gap == 0 ? (HighestNumber - number) / Gap : -1);
+    }
 
     static object SomeTimeOfThatDay(Habits server, WireRecord record, object value) => ((DateTime)value).Date.AddSeconds(server.whim.Next(24 * 60 * 60));
 

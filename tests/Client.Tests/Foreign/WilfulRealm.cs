@@ -59,6 +59,10 @@ sealed class WilfulRealm : ForeignRealm
         return answer.ToJsonString();
     }
 
+    public override void Understand(CommandBody request) => Habits.Understand(request);
+
+    public override int NumberOf(int ours) => Habits.NumberOf(ours);
+
     // --- What else there is ---
 
     /// <summary>Its craters are numbered like those of ours, but other minerals grow there.</summary>

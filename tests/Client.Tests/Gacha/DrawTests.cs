@@ -236,18 +236,18 @@ public sealed class DrawTests : IDisposable
             Assert.Equal(picks < 10, IsShown(result + "Buttons/ButtonPostMail"));
             Press(result + "Buttons/ButtonCancel");
         }
-        Assert.Equal((12_000, 0), (Own.Dia, Config.LimitedPickEventList.Find(4).Stock));
+        Assert.Equal((12_000, 0), (Own.Dia, Config.LimitedPickEventList.Find(game.NumberOf(4)).Stock));
         Assert.Equal([1, 2, 3, 4, 5], Config.AccountHeroLimitedPickEventList.Single().ReceivedLimitedPickEventRewardNoList);
         game.Restart();
         Assert.Equal([100, 100, 100, 0], Config.LimitedPickEventList.Select(box => box.Stock));
         game.Restart(meanwhile: () => game.Clock.Pass(TimeSpan.FromDays(31).TotalSeconds));
-        Assert.Equal(100, Config.LimitedPickEventList.Find(4).Stock);
+        Assert.Equal(100, Config.LimitedPickEventList.Find(game.NumberOf(4)).Stock);
 
         game.Ask(() => Ui.OpenGachaMarketPopup(6));
         int dia = Own.Dia;
         Press(page + "Button1");
         game.Ask(() => Press(question + "ButtonPick"));
-        Assert.Equal((dia - 80, 99, true), (Own.Dia, Config.LimitedPickEventList.Find(4).Stock, IsShown(result + "Buttons/ButtonPostMail")));
+        Assert.Equal((dia - 80, 99, true), (Own.Dia, Config.LimitedPickEventList.Find(game.NumberOf(4)).Stock, IsShown(result + "Buttons/ButtonPostMail")));
         Hud(result + "ImageContent/RewardedItemList").GetInChildren<ThingCell>()[0].Tapped();
         Assert.Equal((true, false), (IsShown(Shop + "EquipmentInfo/ImageItemInfo"), IsShown(Shop + "EquipmentInfo/ImageItemInfo/SellDiv/TextSellPrice")));
     }
@@ -307,7 +307,7 @@ public sealed class DrawTests : IDisposable
 
         Press(page + "Button1");
         if (IsShown(question + "ButtonPick")) game.Ask(() => Press(question + "ButtonPick"));
-        Assert.Equal((89, false), (Config.LimitedPickEventList.Find(box).Stock, IsShown(result + "Buttons/ButtonCancel")));
+        Assert.Equal((89, false), (Config.LimitedPickEventList.Find(game.NumberOf(box)).Stock, IsShown(result + "Buttons/ButtonCancel")));
     }
 
     [Fact]

@@ -41,11 +41,11 @@ public sealed class GuildHouseTests
         Assert.Equal(Say("A27_TXT_155"), game.Click("Section0/ButtonUpgrade"));
 
         game.Visit(PopupGuildControl.Shop);
-        const string goods = "Display/Viewport/Content";
-        game.Click($"{goods}/1/ButtonExchange", $"{goods}/2/ButtonExchange", $"{goods}/1/ButtonExchange");
+        string Exchange(int product) => $"Display/Viewport/Content/{game.NumberOf(product)}/ButtonExchange";
+        game.Click(Exchange(1), Exchange(2), Exchange(1));
         Assert.Equal([Say("A27_TXT_163", 2, 5), Say("A27_TXT_163", 1, 5)], Column("TextCount").Take(2));
-        Assert.Equal(Say("A27_TXT_164"), game.Click($"{goods}/3/ButtonExchange"));
-        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Requests.SendGuildProductBuy(3)));
+        Assert.Equal(Say("A27_TXT_164"), game.Click(Exchange(3)));
+        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Requests.SendGuildProductBuy(game.NumberOf(3))));
 
         game.Restart();
         Assert.Equal((50, true), (Own.Guild.GuildPoint, Own.TotalMaxHp > hp));
@@ -76,7 +76,7 @@ public sealed class GuildHouseTests
         game.Saved.Of<TokenPoints>().Guild = points;
         game.Until(() => Own.Guild != null);
         game.Visit(PopupGuildControl.Shop);
-        Assert.Equal(bought == 0, game.Click("Display/Viewport/Content/1/ButtonExchange") == Say("A27_TXT_164"));
+        Assert.Equal(bought == 0, game.Click($"Display/Viewport/Content/{game.NumberOf(1)}/ButtonExchange") == Say("A27_TXT_164"));
         Assert.Equal((Say("A27_TXT_163", bought, 5), game.Saved.Of<TokenPoints>().Guild), (Column("TextCount")[0], Own.Guild.GuildPoint));
     }
 

@@ -63,7 +63,7 @@ public sealed class FlawedNewsTests : IDisposable
         Action[] openers =
         [
             Ui.OpenLuxuryMarketPopup, () => Ui.SendVarietyMarketLimitedProduct(0), () => Ui.SendBuyBackProductList(1, default), Ui.OpenSpecialEventPopup,
-            Ui.OpenFlashSalePackagePopup, () => Ui.OpenRewardsPopup(0), () => Ui.SendPurchaseProductBegin(2, 2, ProductKind.Product), () => SetOutFor(1),
+            Ui.OpenFlashSalePackagePopup, () => Ui.OpenRewardsPopup(0), () => Ui.SendPurchaseProductBegin(game.NumberOf(2), 2, ProductKind.Product), () => SetOutFor(1),
             Requests.HealthCheckServer,
         ];
         foreach (var open in openers)

@@ -55,7 +55,7 @@ public sealed class RewardHubTests : IDisposable
         game.AssertAlike();
     }
 
-    void Charge(int pack) => Buy(() => Ui.SendPurchaseProductBegin(pack, pack, ProductKind.Product));
+    void Charge(int pack) => Buy(() => Ui.SendPurchaseProductBegin(game.NumberOf(pack), pack, ProductKind.Product));
 
     /// <summary>Lets the reels run out, and compares what each showed last with what the bag has gained.</summary>
     void Spin(int tab, int reels, params int[] expected)
@@ -323,13 +323,13 @@ public sealed class RewardHubTests : IDisposable
         int bound = Own.OwnDia, letters = Letters();
         Open(RewardTab.Cards, 1);
         game.Ask(() => Press(Sheet + "ButtonCharge"));
-        AssertRefused(() => Requests.SendDailyBenefitProductPurchase(1));
+        AssertRefused(() => Requests.SendDailyBenefitProductPurchase(game.NumberOf(1)));
         game.Skip(days: 2);
         Assert.Equal((bound - 500, letters + 3, 3), (Own.OwnDia, Letters(), Own.HeroDailyBenefitProductList[0].RewardedDay));
 
         game.Skip(days: 13);
         game.Ask(() => Press(Sheet + "ButtonCharge"));
-        Own.HeroDailyBenefitProductList.Insert(0, new(new() { productId = 1, startDate = ServerNow.AddDays(-30), endDate = ServerNow.AddDays(-17) }));
+        Own.HeroDailyBenefitProductList.Insert(0, new(new() { productId = game.NumberOf(1), startDate = ServerNow.AddDays(-30), endDate = ServerNow.AddDays(-17) }));
         Open(RewardTab.Cards, 1);
         Assert.True(IsShown(Sheet + "ImageBuyComplete"));
 

@@ -19,7 +19,8 @@ public sealed class SeasonPassTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static HeroDeduzPassEvent State => Own.PassState(Pass.EventId);
+    int Season => game.NumberOf(Pass.EventId);
+    HeroDeduzPassEvent State => Own.PassState(Season);
     PDAccountHeroDeduzPassEvent Saved => game.Saved.Of<PassProgress>().State;
 
     void Do(Deed deed)
@@ -41,7 +42,7 @@ public sealed class SeasonPassTests : IDisposable
         game.Ask(() => Press(Missions + "Quest2/ButtonAction"));
         Assert.Equal((1, 10, true), (State.Level, State.Point, IsShown(Missions + "Quest9/ImageCheck")));
 
-        var row = Config.DeduzPassEventList.Find(Pass.EventId).DeduzPassEventLevelList[1];
+        var row = Config.DeduzPassEventList.Find(Season).DeduzPassEventLevelList[1];
         var (normal, special) = (Own.GetItemCount(row.NormalRewardItemId), Own.GetItemCount(row.SpecialRewardItemId));
         game.Ask(() => Press(Take), () => Press(Popup + "ButtonClose"));
         Assert.False(IsShown(Tab + "/ContentsNoticeMark"));
@@ -51,7 +52,7 @@ public sealed class SeasonPassTests : IDisposable
 
         game.Restart();
         OpenPopup();
-        game.Ask(() => Press(Take), () => Requests.SendDeduzPassLevelRewardReceive(Pass.EventId, 1), () => Requests.SendDeduzPassLevelRewardReceive(Pass.EventId, 2));
+        game.Ask(() => Press(Take), () => Requests.SendDeduzPassLevelRewardReceive(Season, 1), () => Requests.SendDeduzPassLevelRewardReceive(Season, 2));
         Assert.Equal((normal + row.NormalRewardItemCount, special + row.SpecialRewardItemCount),
             (Own.GetItemCount(row.NormalRewardItemId), Own.GetItemCount(row.SpecialRewardItemId)));
         Assert.True(Assert.Single(State.HeroDeduzPassEventRewardList).RewardedSpecialPass);
@@ -63,7 +64,7 @@ public sealed class SeasonPassTests : IDisposable
         Do(new Deed.Spent(Currency.Gold, 0) { Count = 50_000 });
         Do(new Deed.Slew(0, IsBoss: false) { Count = 200 });
         Do(new Deed.LitStar { Count = 5 });
-        game.Ask([.. from id in (int[])[Kills, Gold, Stars, 101, Kills] select (Action)(() => Requests.SendDeduzPassEventEntryComplete(Pass.EventId, id))]);
+        game.Ask([.. from id in (int[])[Kills, Gold, Stars, 101, Kills] select (Action)(() => Requests.SendDeduzPassEventEntryComplete(Season, id))]);
         Assert.Equal([Kills, Gold], State.HeroDeduzPassEventEntryList.Where(entry => entry.Received).Select(entry => entry.EntryId).Order());
         Assert.Equal((2, 19), (State.Level, State.Point));
     }
@@ -71,13 +72,13 @@ public sealed class SeasonPassTests : IDisposable
     [Fact]
     public void The_free_missions_reach_the_top_where_a_full_bag_warns_and_the_next_month_begins_anew()
     {
-        var start = Config.DeduzPassEventList.Find(Pass.EventId).StartTime;
+        var start = Config.DeduzPassEventList.Find(Season).StartTime;
         game.Skip(hours: (start.AddMonths(1).AddHours(12) - game.Realm.Now.DateTime).TotalHours);
         Assert.Equal([101], Saved.entries.Select(entry => entry.entryId));
         game.Restart(() => game.Clock.Pass(TimeSpan.FromDays(22).TotalSeconds));
         Saved.entries =
         [
-            .. from mission in Config.DeduzPassEventList.Find(Pass.EventId).DeduzPassEventEntryList
+            .. from mission in Config.DeduzPassEventList.Find(Season).DeduzPassEventEntryList
                select new PDAccountHeroDeduzPassEventEntry { eventId = Pass.EventId, entryId = mission.EntryId, progressCount = mission.TargetCount },
         ];
         game.Reenter();
@@ -86,7 +87,7 @@ public sealed class SeasonPassTests : IDisposable
         Assert.Equal((Pass.Levels, false), (State.Level, CanPress(Popup + "PanelWeekList/ButtonReceivePointAll")));
 
         game.Change(hero => (Saved.purchasedSpecialPass, hero.Self.inventorySlotCount) = (true, 0));
-        game.Ask(() => Requests.SendDeduzPassLevelRewardReceive(Pass.EventId, 1), () => Requests.SendDeduzPassSpecialPassRewardReceive(Pass.EventId));
+        game.Ask(() => Requests.SendDeduzPassLevelRewardReceive(Season, 1), () => Requests.SendDeduzPassSpecialPassRewardReceive(Season));
         for (int warning = 0; warning < 2; warning++) Press("PopupDeduzPassWarning/PopupBackground/ButtonCancel2");
         Assert.False(IsShown("PopupDeduzPassWarning"));
         game.Change(hero => hero.Self.inventorySlotCount = 100);

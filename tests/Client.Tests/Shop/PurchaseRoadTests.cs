@@ -21,9 +21,10 @@ public sealed class PurchaseRoadTests : IDisposable
     public void Dispose() => game.Dispose();
 
     static string Alert => ModalPanel.Instance().IsOpen ? TextOf("Modal Panel/Model Dialogue Panel/Question Panel/Text") : null;
-    static int BuyCount => Config.PurchaseProductList.Find(product => product.ProductId == Pack).BuyCount;
+    int Product => game.NumberOf(Pack);
+    int BuyCount => Config.PurchaseProductList.Find(product => product.ProductId == Product).BuyCount;
 
-    static void Begin() => Ui.SendPurchaseProductBegin(Pack, Pack, ProductKind.Product);
+    void Begin() => Ui.SendPurchaseProductBegin(Product, Pack, ProductKind.Product);
 
     void Buy()
     {

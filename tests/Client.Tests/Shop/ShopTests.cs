@@ -108,8 +108,8 @@ public sealed class ShopTests : IDisposable
             Assert.Equal(PriceTag.Short, Hud(Variety + Card + dear).Get<Text>().Color);
         Assert.DoesNotContain(ClientCommandName.kCommand_BuyProduct, game.Sent);
 
-        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendBuyProduct(10101, 4)));
-        game.Ask(() => Requests.SendBuyProduct(10101, -4), () => Requests.SendBuyProduct(10101, 0));
+        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendBuyProduct(game.NumberOf(10101), 4)));
+        game.Ask([.. from count in (int[])[-4, 0] select (Action)(() => Requests.SendBuyProduct(game.NumberOf(10101), count))]);
         Assert.Equal(170, Own.OwnGold);
     }
 
@@ -170,7 +170,7 @@ public sealed class ShopTests : IDisposable
         Assert.True(IsShown($"{Luxury}/PopupBackground/Goods/Sale/Filler/Ornament/Note"));
 
         static string Buy(PlayedGame buyer, int productId, int times) =>
-            buyer.Ask([.. Enumerable.Repeat(() => Requests.SendBuyLimitedProduct(StoreNo.Luxury, StoreNo.Luxury, productId), times)]);
+            buyer.Ask([.. Enumerable.Repeat(() => Requests.SendBuyLimitedProduct(StoreNo.Luxury, StoreNo.Luxury, buyer.NumberOf(productId)), times)]);
     }
 
     [Fact]
@@ -188,9 +188,9 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(expected, Purses);
         Assert.Equal((4, 10), (game.Saved.Of<Mailbox>().Letters.Count(letter => letter.TitleKey == "MAIL_NAME_PACKAGE"), Own.VIPPoint));
         Assert.Equal([false, true, true, false], Buyable());
-        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Ui.SendPremiumPackageProductBuy(1)));
+        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Ui.SendPremiumPackageProductBuy(game.NumberOf(1))));
         game.Saved.Self.ownGold = Own.OwnGold = 0;
-        Assert.Equal(Config.Dic["A31_TXT_082"], game.Ask(() => Ui.SendPremiumPackageProductBuy(2)));
+        Assert.Equal(Config.Dic["A31_TXT_082"], game.Ask(() => Ui.SendPremiumPackageProductBuy(game.NumberOf(2))));
 
         game.Skip(days: 1);
         game.Ask();
@@ -277,7 +277,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Config.Dic["A03_TXT_280"], game.Ask(() => Press(Keeper)));
         Assert.Equal(Say("A10_TXT_115", 19), TextOf(Keeper + "/ImageLock/Text"));
         long[] before = Purses;
-        game.Ask(() => Requests.SendDailyExchangeProductBuy(1));
+        game.Ask(() => Requests.SendDailyExchangeProductBuy(game.NumberOf(1)));
         Assert.Equal(before, Purses);
     }
 
@@ -318,11 +318,11 @@ public sealed class ShopTests : IDisposable
         expected[3] -= 4 * 50_000;
         for (int made = 0; made < 4; made++) Assert.NotEqual(Config.Dic["A21_TXT_038"], Make());
         Assert.Equal(Config.Dic["A21_TXT_038"], Make());
-        Assert.Equal(Config.Dic["A21_TXT_038"], game.Ask(() => Requests.SendDailyExchangeProductBuy(3)));
+        Assert.Equal(Config.Dic["A21_TXT_038"], game.Ask(() => Requests.SendDailyExchangeProductBuy(game.NumberOf(3))));
         Assert.Equal(expected, Purses);
 
         game.Skip(days: 1);
-        game.Ask(() => Requests.SendDailyExchangeProductBuy(3));
+        game.Ask(() => Requests.SendDailyExchangeProductBuy(game.NumberOf(3)));
         Assert.Equal(Say("A21_TXT_032", 3), TextOf(Tile + "/TextPossible"));
 
         // By a double click.
@@ -340,8 +340,8 @@ public sealed class ShopTests : IDisposable
         for (int made = 0; made < 3; made++) game.Ask(() => Press(Row + "0/ButtonGetItem"));
         Assert.Equal((50, 3), (Own.MagicPowder, Own.InventoryList.Count(slot => slot.SlotItem is HeroGear { Identified: false })));
         Assert.False(IsUsable(Row + "1/ButtonGetItem"));
-        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Requests.SendMagicPowderExchangeProductBuy(1)));
-        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendMagicPowderExchangeProductBuy(2)));
+        Assert.Equal(Config.Dic["A21_TXT_060"], game.Ask(() => Requests.SendMagicPowderExchangeProductBuy(game.NumberOf(1))));
+        Assert.Equal(Config.Dic["A21_TXT_031"], game.Ask(() => Requests.SendMagicPowderExchangeProductBuy(game.NumberOf(2))));
     }
 
     [Fact]

@@ -228,7 +228,7 @@ public sealed class TradeTests
         using var bruno = mirabel.Join("Bruno");
         AskToTrade(mirabel, bruno.Saved);
         int potions = bruno.Saved.Bag.Sum(slot => slot.cm_count);
-        bruno.Ask(() => Requests.SendBuyProduct(10101, 4));
+        bruno.Ask(() => Requests.SendBuyProduct(bruno.NumberOf(10101), 4));
         Assert.Equal(potions + 4, bruno.Saved.Bag.Sum(slot => slot.cm_count));
     }
 
