@@ -21,8 +21,8 @@ public sealed class RealtimeCommands(RealmOptions options)
     /// <summary>A command has come, whatever the answer will be.</summary>
     public event Action<Player, ClientCommandName> Taken;
 
-    /// <summary>Lets a test answer in the realm's place. A command for which it has no body is played.</summary>
-    internal Func<ClientCommandName, ResponseBody> Instead { get; set; }
+    /// <summary>Lets a test answer in the realm's place. A command for which it has neither a body nor a refusal is played.</summary>
+    internal Func<ClientCommandName, Reply<ResponseBody>> Instead { get; set; }
 
     public bool Plays(ClientCommandName name) => commands.ContainsKey(name);
 
@@ -62,7 +62,7 @@ public sealed class RealtimeCommands(RealmOptions options)
 
     (short Code, LinkParameters Reply) Answered(Player player, ClientCommandName name, LinkMessage operation)
     {
-        if (Instead?.Invoke(name) is { } body) return (0, Envelope.Reply(name, body));
+        if (Instead?.Invoke(name) is { } answer and not { Body: null, Code: 0 }) return (answer.Code, Envelope.Reply(name, answer.Body));
         if (!commands.TryGetValue(name, out var command)) return Refuse(player, name, "isn't played");
         if (player.Standing < command.Needs) return Refuse(player, name, $"needs a player who is {command.Needs}");
         try

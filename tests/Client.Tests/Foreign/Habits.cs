@@ -120,6 +120,14 @@ sealed partial class Habits(Random whim, bool keepsOrder)
         is UltimateGearComposeResponseBody { isSuccess: false } or InheritGearEnchantLevelResponseBody { success: false }
         or InheritGearAttrEnchantLevelResponseBody { success: false } or InheritGearRuneResponseBody { success: false } ? Blank(server, record, value) : value;
 
+    // --- Refusals ---
+
+    /// <summary>It lets a hero into a mode, or picks a card. Nothing says what the codes of its refusals mean.</summary>
+    public static bool HasOpenCodes(ClientCommandName command) => OpenCodes.IsMatch($"{command}");
+
+    [GeneratedRegex("RewardPick|(Story|Exp|Gold)DungeonPlay|(GuildDungeon|Mine|BossAnnihilation|ActualTraining|TradeShip|DararTomb)Enter$|TowerChallenge$")]
+    private static partial Regex OpenCodes { get; }
+
     // --- Lists ---
 
     static object Inside(Habits server, WireRecord record, object value)

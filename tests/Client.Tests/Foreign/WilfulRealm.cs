@@ -150,11 +150,12 @@ sealed class WilfulRealm : ForeignRealm
 
     public override void Answer(Player player, LinkMessage operation, LinkParameters reply, short code)
     {
-        base.Answer(player, operation, reply, code);
+        var command = (ClientCommandName)Envelope.NameOf(operation);
+        base.Answer(player, operation, reply, code != 0 && Habits.HasOpenCodes(command) ? (short)whim.Next(2, 900) : code);
         if (held.Remove(player, out var waiting))
             foreach (var news in waiting) base.Tell(player, news);
         // Who comes into a place hears of it like everybody there.
-        bool isArrival = (ClientCommandName)Envelope.NameOf(operation) is ClientCommandName.kCommand_HeroLogin or ClientCommandName.kCommand_EnterPortal
+        bool isArrival = command is ClientCommandName.kCommand_HeroLogin or ClientCommandName.kCommand_EnterPortal
             or ClientCommandName.kCommand_TeleportOther or ClientCommandName.kCommand_TownRevival;
         if (code == 0 && isArrival && Likes) base.Tell(player, new SEBHeroEnterEventBody { accountHero = HeroForms.ForOthers(realm.Data, player.Hero) });
     }

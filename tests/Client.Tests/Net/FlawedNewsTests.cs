@@ -9,14 +9,14 @@ using static Zererizoz.Client.Tests.PlayedGame;
 namespace Zererizoz.Client.Tests;
 
 /// <summary>
-/// A server may send what is well-formed and yet makes no sense: lists are missing, or no table has the ids. That may end in the
-/// log, or with a dialog that leads back to the start, but never in a game that takes no more orders.
+/// A server may send what is well-formed and yet makes no sense: lists are missing, no table has the ids, or a refusal has a code
+/// that nobody knows. That may end in the log, or with a dialog that leads back to the start, but never in a game that takes no more orders.
 /// </summary>
 public sealed class FlawedNewsTests : IDisposable
 {
-    public enum Flaw { MissingLists, UnknownIds }
+    public enum Flaw { MissingLists, UnknownIds, UnknownRefusal }
 
-    const int UnknownId = 987_654;
+    const int UnknownId = 987_654, UnknownCode = 9_876;
 
     PlayedGame game = Veteran();
 
@@ -32,6 +32,7 @@ public sealed class FlawedNewsTests : IDisposable
     [Theory]
     [InlineData(Flaw.MissingLists)]
     [InlineData(Flaw.UnknownIds)]
+    [InlineData(Flaw.UnknownRefusal)]
     public void No_reply_and_no_event_locks_town_or_region(Flaw flaw)
     {
         foreach (var kind in BodiesFor(typeof(GameUIController), typeof(InGameController), typeof(TownController)))
@@ -43,6 +44,7 @@ public sealed class FlawedNewsTests : IDisposable
                 Dispose();
                 game = Veteran();
             }
+            else if (PeerEngine.Instance.State == GameState.Disconnected) game.Reconnect(); // a refused login ends the link
             else if (IsSentAway || Scene is not TownController) ComeBack();
         }
         foreach (var kind in BodiesFor(typeof(RegionController)))
@@ -58,6 +60,7 @@ public sealed class FlawedNewsTests : IDisposable
     [Theory]
     [InlineData(Flaw.MissingLists)]
     [InlineData(Flaw.UnknownIds)]
+    [InlineData(Flaw.UnknownRefusal)]
     public void Nothing_waits_for_ever(Flaw flaw)
     {
         Action[] openers =
@@ -94,7 +97,7 @@ public sealed class FlawedNewsTests : IDisposable
         bool asksForEntry = kinds.Remove(entry.NewResponseBody()?.GetType());
         Assert.NotEmpty(kinds);
         foreach (var kind in kinds.OrderBy(kind => Regex.IsMatch(kind.Name, "Exit|Abandon|Banish|Kick")))
-            foreach (var flaw in ((Flaw[])[Flaw.UnknownIds, Flaw.MissingLists]).Where(_ => Scene == controller && !IsSentAway))
+            foreach (var flaw in ((Flaw[])[Flaw.UnknownRefusal, Flaw.UnknownIds, Flaw.MissingLists]).Where(_ => Scene == controller && !IsSentAway))
             {
                 Feed(kind, flaw);
                 AssertFree(kind.Name);
@@ -141,8 +144,8 @@ public sealed class FlawedNewsTests : IDisposable
         game.Change(hero => (hero.ContinentId, hero.Position) = (0, Continents.At(0, 0, 0)));
     }
 
-    void Spoil(ClientCommandName? command, Flaw flaw) =>
-        game.Realm.Commands.Instead = name => name == command ? (ResponseBody)Make(name.NewResponseBody().GetType(), flaw) : null;
+    void Spoil(ClientCommandName? command, Flaw flaw) => game.Realm.Commands.Instead = name =>
+        name != command ? default : flaw == Flaw.UnknownRefusal ? UnknownCode : (ResponseBody)Make(name.NewResponseBody().GetType(), flaw);
 
     /// <summary>A reply comes after its request, and an event by itself.</summary>
     void Feed(Type kind, Flaw flaw)
@@ -153,7 +156,7 @@ public sealed class FlawedNewsTests : IDisposable
             Spoil(reply.Name, flaw);
             Requests.SendGenericCommand((CommandBody)Make(reply.Name.NewCommandBody().GetType(), flaw));
         }
-        else game.Realm.Players.Single().Send((SEBServerEventBody)body);
+        else if (flaw != Flaw.UnknownRefusal) game.Realm.Players.Single().Send((SEBServerEventBody)body);
         game.Seconds(2 * (float)Cable.Delay + 0.05f);
         game.Realm.Commands.Instead = null;
     }
