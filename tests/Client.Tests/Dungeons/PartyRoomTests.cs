@@ -77,7 +77,7 @@ public sealed class PartyRoomTests
         game.Found(Venture.FallenCity);
         game.Saved.Of<PartyAdvertisement>().Last = game.Realm.Now;
         Press(Advertise);
-        game.UntilToast("A07_TXT_911");
+        game.UntilToast("A22_TXT_039");
         Assert.Equal((true, null), (CanPress(Advertise), Ui.PartyAdvertising.ButtonTimer));
     }
 

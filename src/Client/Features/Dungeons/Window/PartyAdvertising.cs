@@ -27,9 +27,10 @@ public sealed class PartyAdvertising
         Ui.Tell("A07_TXT_140");
     }
 
+    /// <summary>The server doesn't say why.</summary>
     public void RefusePartyDungeonAdvertise()
     {
-        Ui.Tell("A07_TXT_911");
+        Ui.Tell("A22_TXT_039");
         Ui.TellDungeons(window => window.SetPartyDungeonAdvertiseButtonActivation(true));
     }
 
