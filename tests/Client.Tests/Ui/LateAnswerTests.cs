@@ -148,6 +148,12 @@ public sealed class LateAnswerTests
         forge.Pick("old");
         Assert.StartsWith(forge["old"].Name, Hurry(forge.Game, () => Forge.Apply(), () => forge.Pick("new")));
         Assert.Null(Forge.Page.Display.Find(nameof(ResultEffect)));
+
+        forge.Ask(() => Forge.Apply());
+        Assert.NotNull(Forge.Page.Display.Find(nameof(ResultEffect)));
+        forge.Pick("old");
+        forge.Game.Frame();
+        Assert.Null(Forge.Page.Display.Find(nameof(ResultEffect)));
     }
 
     [Fact]

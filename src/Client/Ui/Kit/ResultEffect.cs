@@ -17,7 +17,7 @@ public static class ResultEffect
     public static void Play(Attempt attempt, SceneObject over = null, string text = null, float seconds = Seconds, SceneObject page = null)
     {
         var canvas = page != null ? page : Ui.TopCanvas;
-        if (canvas.Find(nameof(ResultEffect)) is { } before) before.Destroy();
+        End(canvas);
         var effect = App.Current.Resources.Load<SceneObject>($"common/{attempt}Effect").Copy(canvas);
         effect.Name = nameof(ResultEffect);
         if (over != null) effect.Position = over.ToWorld(new Vector3(over.Rectangle.Area.Center, 0));
@@ -25,5 +25,11 @@ public static class ResultEffect
         Tween.Fade(effect.Get<CanvasGroup>(), 0, FadeSeconds).After(seconds - FadeSeconds);
         effect.Destroy(seconds);
         Ui.PlaySound(attempt == Attempt.Failure ? "FAIL" : "SUCCESS");
+    }
+
+    /// <summary>The player has turned to something else on the page, and the result isn't about that.</summary>
+    public static void End(SceneObject page)
+    {
+        if (page.Find(nameof(ResultEffect)) is { } effect) effect.Destroy();
     }
 }

@@ -49,6 +49,7 @@ public abstract partial class GearDisplay : WorkDisplay
     /// <summary>The player has picked a gear of the list.</summary>
     public void Choose(HeroGear gear) => Page.Hub.Leave(() =>
     {
+        ResultEffect.End(Object);
         Take(gear);
         Refresh();
     });
