@@ -161,19 +161,23 @@ public sealed class LateAnswerTests
     {
         using var game = Veteran();
         List<string> hasty = [];
-        foreach (var page in Enum.GetValues<GameUI.Popup>())
+        foreach (var page in Enum.GetValues<GameUI.Popup>()) Visit(page);
+        game.ApplyTo(Hub.Open);
+        Visit(GameUI.Popup.Guild);
+        Assert.True(hasty.Count == 0, string.Join('\n', hasty));
+
+        void Visit(GameUI.Popup page)
         {
+            game.Ask(Ui.ClearPopup, () => Ui.CloseLuxuryMarketPopup());
             SceneObject[] said = [];
             Hurry(game, () => Ui.Open(page), () => said = [.. Notes()]);
             game.Frame(20); // long lists are drawn bit by bit
             hasty.AddRange(said.Except(Notes()).Select(note => $"{page}: {note.FullPath}"));
-            game.Ask(Ui.ClearPopup, () => Ui.CloseLuxuryMarketPopup());
         }
-        Assert.True(hasty.Count == 0, string.Join('\n', hasty));
 
         static IEnumerable<SceneObject> Notes() => from window in Ui.OpenWindows
                                                    from text in window.GetInChildren<Text>()
-                                                   where text.Name is "Note" or "TextEmpty" or "Vacant"
+                                                   where text.Name is "Note" or "TextEmpty" or "Vacant" or "Placeholder" && text.Content != ""
                                                    select text.Object;
     }
 }

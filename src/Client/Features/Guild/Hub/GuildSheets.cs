@@ -4,6 +4,7 @@ namespace Zererizoz.Client;
 public abstract partial class GuildSheet : GuildDisplay
 {
     [Child("Section1/TextNotice")] protected InputField NoticeField;
+    [Child("Section1/TextNotice/Placeholder")] Text withoutNotice;
     [Child("Section1/RemainingTime")] SceneObject remaining;
     [Child("Section1/RemainingTime/Value")] Countdown remainingTime;
 
@@ -14,6 +15,7 @@ public abstract partial class GuildSheet : GuildDisplay
             ("ImageInfoBg/TextCost/TextValue", guild.Water));
         ShowStock(guild);
         if (NoticeField.IsLocked) NoticeField.Content = guild.Message ?? "";
+        withoutNotice.Content = Say("A27_TXT_903"); // not before the guild is known
     }
 
     protected void SetTime(Guild guild)
