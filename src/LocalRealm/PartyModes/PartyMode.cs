@@ -67,7 +67,9 @@ abstract class PartyMode<TRun>(Venture venture) : Mode<TRun>(venture) where TRun
         return openings.FindAll(opening => opening.Founding.Terms == terms);
     }
 
-    Opening Gather(PartyTerms terms, int size, int power) => new(Found(terms, power, autoStart: true), founded * 4 % Realm.World.Residents.Count, size);
+    /// <summary>Nobody gathers his first party for two modes at a time.</summary>
+    Opening Gather(PartyTerms terms, int size, int power) =>
+        new(Found(terms, power, autoStart: true), (founded * 4 + (int)venture) % Realm.World.Residents.Count, size);
 
     Hero MasterOf(Opening opening) => Realm.World.Residents[opening.Master].Hero;
 

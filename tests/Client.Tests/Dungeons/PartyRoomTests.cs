@@ -56,6 +56,17 @@ public sealed class PartyRoomTests
     }
 
     [Fact]
+    public void Nobody_gathers_parties_for_two_modes_at_a_time()
+    {
+        using var game = Veteran();
+        game.Browse(Venture.FallenCity);
+        string[] masters = [.. Config.FallenCity.DungeonPartyList.Select(party => party.MasterName)];
+        game.Browse(Venture.SkyDungeon, sky: 1);
+        Assert.Equal(4, masters.Length);
+        Assert.DoesNotContain(Ui.DungeonPopup.ChosenSky.DungeonPartyList, party => masters.Contains(party.MasterName));
+    }
+
+    [Fact]
     public void That_nobody_looks_for_members_is_said_only_once_it_is_known()
     {
         using var game = Veteran();
