@@ -3,7 +3,7 @@ namespace Zererizoz.Client;
 // What is shown before the lobby: logo, language, story, terms, permissions, sign-in, downloads.
 public sealed partial class Intro
 {
-    /// <summary>Who comes back from play to choose another hero sees nothing until the heroes are there.</summary>
+    /// <summary>Who comes back from play to choose another hero sees only that something is on its way, until the heroes are there.</summary>
     public void AfterGetAuthServerInfo()
     {
         if (Config.isTransform_CharacterSelect) SimpleLoading_Open(isBackgroundBlack: true);
