@@ -116,6 +116,20 @@ public class DungeonWindowTests
     }
 
     [Fact]
+    public void Who_comes_out_of_a_dungeon_is_shown_it_if_he_can_play_it_again()
+    {
+        int opening = Quests.FirstThat(goal => goal.DungeonId != 0);
+        foreach (int questId in (int[])[opening, opening + 1])
+        {
+            using var game = StoryGame.At(questId);
+            Own.SucceededStoryDungeonId = Config.ContinentList.SelectMany(land => land.StoryDungeonList)
+                .Single(dungeon => dungeon.RequiredMainQuestId == opening).StoryDungeonId;
+            Ui.GreetIn("Town");
+            Assert.Equal((questId > opening, 0), (Window != null, Own.SucceededStoryDungeonId));
+        }
+    }
+
+    [Fact]
     public void The_window_opens_at_the_continent_of_the_last_clear_and_shuts_what_is_used_up()
     {
         using var game = Veteran();

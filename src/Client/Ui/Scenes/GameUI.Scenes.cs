@@ -24,7 +24,14 @@ public sealed partial class GameUI
             OpenAdvanceQuestPopup();
             (Hero.SucceededStoryDungeonId, Hero.EnterDungeonByAdvanceQuest) = (0, false);
         }
-        else if (Hero.SucceededStoryDungeonId != 0) OpenDungeonPopup();
+        else if (Hero.SucceededStoryDungeonId != 0) ShowClearedDungeon();
+    }
+
+    /// <summary>Whoever has cleared a dungeon for the quest that opens it would find a padlock there, since he has yet to hand that one in.</summary>
+    void ShowClearedDungeon()
+    {
+        if (StoryDungeon.Find(Hero.SucceededStoryDungeonId)?.RequiredMainQuestId >= Hero.MainQuestId) Hero.SucceededStoryDungeonId = 0;
+        else OpenDungeonPopup();
     }
 
     /// <summary>Out of a dungeon the way to the variety shop leads through a region. There the hero has to stand before he can go on.</summary>
