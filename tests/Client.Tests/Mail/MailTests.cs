@@ -78,7 +78,7 @@ public sealed class MailTests
     }
 
     [Fact]
-    public void A_row_says_that_its_letter_was_read_when_another_one_is_chosen()
+    public void When_another_letter_is_chosen_the_last_one_leaves_the_paper_and_its_row_says_that_it_was_read()
     {
         using var game = new PlayedGame();
         game.Until(() => IsMarked);
@@ -86,8 +86,11 @@ public sealed class MailTests
         bool[] Read() => [.. Enumerable.Range(0, 2).Select(row => IsShown($"{Letters}/Mail{row}/ImageRead"))];
         Do(game, $"{Letters}/Mail0/ImagePost");
         Assert.Equal([false, false], Read());
-        Do(game, $"{Letters}/Mail1/ImagePost");
-        Assert.Equal([true, false], Read());
+        Press($"{Letters}/Mail1/ImagePost");
+        Assert.Equal("", TextOf($"{Board}/Display1/TextTitle/Text1"));
+        game.Ask();
+        game.Frame(20);
+        Assert.Equal(("Mind your fingers", true, false), (TextOf($"{Board}/Display1/TextTitle/Text1"), Read()[0], Read()[1]));
     }
 
     [Fact]

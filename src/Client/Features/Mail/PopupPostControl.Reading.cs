@@ -14,10 +14,11 @@ public sealed partial class PopupPostControl
     [Child("PopupBackground/Display2/Wealth/ImageDia/Text")] Text dia;
     [Child("PopupBackground/Display2/List")] Rows slots;
 
-    void ResetPostInfo()
+    /// <param name="invites">to choose a letter.</param>
+    void ResetPostInfo(bool invites = true)
     {
         sender.Content = title.Content = content.Content = "";
-        invitation.Active = true;
+        invitation.Active = invites;
         ShowGoods(null);
     }
 

@@ -120,7 +120,7 @@ public sealed partial class PopupPostControl : Behaviour
         row.Show(mail);
         row.Read.Changed.On(this, isOn =>
         {
-            if (isOn) SendMailInfoEvent.Raise(readId = mail.Id);
+            if (isOn) Read(mail.Id);
             else row.Show(MailOf(mail.Id));
         });
         row.Tick.Changed.On(this, isOn =>
@@ -131,6 +131,13 @@ public sealed partial class PopupPostControl : Behaviour
         });
         rows.Add(row);
         if (mail.Id == readId) row.Read.IsOn = true;
+    }
+
+    /// <summary>The paper is blank until the letter comes.</summary>
+    void Read(string id)
+    {
+        if (id != readId) ResetPostInfo(invites: false);
+        SendMailInfoEvent.Raise(readId = id);
     }
 
     void Redraw(PostMail mail)
