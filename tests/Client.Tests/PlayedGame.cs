@@ -63,7 +63,7 @@ sealed partial class PlayedGame : IDisposable
             Promotes = Promotes,
             Time = Clock, Seed = 1, Log = RealmLog.Add, Warn = warning => Errors.Add(warning), SaveFile = Path.Combine(folder.FullName, "realm.json"),
         });
-        ForeignRealm.Settle(ownRealm, ForeignRealm.AskedKind == "own" ? InOurOrderAttribute.KindOfRealm : ForeignRealm.AskedKind);
+        ForeignRealm.Settle(ownRealm);
     }
 
     /// <summary>

@@ -35,7 +35,7 @@ public sealed class SideBySide(IMessageSink messages) : XunitTestFramework(messa
             await Parallel.ForEachAsync(TestCases.GroupBy(Company), cores, async (company, _) =>
             {
                 if (stop.IsCancellationRequested) return;
-                InOurOrderAttribute.Test = company.First();
+                ForeignRealm.Test = company.First().DisplayName;
                 var part = await RunTestCollectionAsync(bus, company.First().TestMethod.TestClass.TestCollection, company, stop);
                 lock (sum) sum.Aggregate(part);
             });

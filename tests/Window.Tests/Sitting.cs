@@ -36,7 +36,7 @@ class Sitting : IDisposable
         App = new(dataFolder) { Calendar = calendar };
         App.Logged += Hear;
         realm = new(App);
-        ForeignRealm.Settle(Realm, foreign ?? ForeignRealm.AskedKind);
+        ForeignRealm.Settle(Realm, foreign);
         Realm.Options.Promotes = Realm.Data.Tables.gameConfig.isTeamBattlefieldWinnerPredictionEvent = promotes;
         var connection = App.Part<ConnectionSettings>();
         Cable = new(connection.Link.Network, connection.Link.Time, Cable.Delay);

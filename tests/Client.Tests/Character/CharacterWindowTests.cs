@@ -271,23 +271,25 @@ public sealed class CharacterWindowTests
 
     // --- Costumes ---
 
-    [Fact, InOurOrder]
+    [Fact]
     public void A_costume_is_worn_enchanted_hidden_and_dismantled_and_others_see_it()
     {
         const string page = "Display2/ImageBackground/", rows = page + "ImageCostumeList/Scroll View/Viewport/Content/ToggleCostume";
         using var game = Open(2);
         using var other = game.Join("Bruno");
-        Do(game, rows + "1/Button");
+        game.TakeTurn();
+        string RowOf(int costumeId) => rows + Own.HeroCostumeList.FindIndex(costume => costume.CostumeId == costumeId);
+        Do(game, RowOf(2001) + "/Button");
         Do(game, page + "ImageCostumeEnchant/ButtonEnchant");
         Assert.Equal(Say("A37_TXT_026"), Do(game, page + "ImageCostumeEnchant/ButtonDisassemble"));
         game.Ask(() => Turn(page + "CheckBox", false));
-        game.Ask(() => Press(Window + rows + "0"), () => Press(Window + page + "ImageCostumeEnchant/ButtonDisassemble"), SayYes);
+        game.Ask(() => Press(Window + RowOf(1001)), () => Press(Window + page + "ImageCostumeEnchant/ButtonDisassemble"), SayYes);
 
         other.TakeTurn();
         other.Frame(3);
         Assert.Equal((2001, false), (PlayedGame.Scene.FindHeroData(game.Saved.Id).CostumeId, PlayedGame.Scene.FindHeroData(game.Saved.Id).CostumeVisible));
         game.Reenter();
-        Assert.Equal([(2001, 1), (3001, 0)], Own.HeroCostumeList.Select(costume => (costume.CostumeId, costume.Level)));
+        Assert.Equal([(2001, 1), (3001, 0)], Own.HeroCostumeList.Select(costume => (costume.CostumeId, costume.Level)).Order());
         Assert.Equal(300 - 3 + 7 - 2, Own.GetItemCount(Items.CostumeThread));
     }
 

@@ -13,27 +13,29 @@ abstract class ForeignRealm : Mouthpiece
 {
     /// <summary>
     /// The kinds of foreign data: everything three times, with long names and large numbers; nothing that the game can do without; or whatever
-    /// else a server may do, drawn from the number behind it. Any other kind names the tables that are absent, with commas between them.
+    /// else a server may do, drawn from the number behind it. Ours stays as it is. Any other kind names the tables that are absent, with commas
+    /// between them.
     /// </summary>
-    public const string Plenty = "plenty", Bare = "bare", Seed = "seed:";
+    public const string Plenty = "plenty", Bare = "bare", Seed = "seed:", Ours = "ours";
 
-    /// <summary>Behind a number, it leaves lists in our order.</summary>
-    public const char InOrder = '<';
+    static readonly AsyncLocal<string> CurrentTest = new();
 
-    /// <summary>What everybody gets in a run by hand; null in others.</summary>
-    public static string AskedKind => Environment.GetEnvironmentVariable("FOREIGN_DATA");
+    /// <summary>The name of the test that is about to run. Each has another server.</summary>
+    public static string Test { set => CurrentTest.Value = value; }
 
-    /// <param name="kind">null leaves the realm as it is.</param>
-    public static void Settle(Realm realm, string kind)
+    static string KindOfTest => CurrentTest.Value is { } name ? Seed + name.Aggregate(0, static (sum, letter) => (sum * 31 + letter) % 1000) : Ours;
+
+    /// <param name="kind">null is what a run by hand asks for. Without that, each played game of the client's tests has a server of its own.</param>
+    public static void Settle(Realm realm, string kind = null)
     {
-        if (kind != null) realm.Options.Mouthpiece = Make(realm, kind);
+        kind ??= Environment.GetEnvironmentVariable("FOREIGN_DATA") ?? KindOfTest;
+        if (kind != Ours) realm.Options.Mouthpiece = Make(realm, kind);
     }
 
     static ForeignRealm Make(Realm realm, string kind) => kind switch
     {
         Plenty => new PlentifulRealm(realm),
-        _ when kind.StartsWith(Seed, StringComparison.Ordinal) =>
-            new WilfulRealm(realm, int.Parse(kind[Seed.Length..].TrimEnd(InOrder), CultureInfo.InvariantCulture), kind.EndsWith(InOrder)),
+        _ when kind.StartsWith(Seed, StringComparison.Ordinal) => new WilfulRealm(realm, int.Parse(kind[Seed.Length..], CultureInfo.InvariantCulture)),
         _ => new ScantyRealm(kind == Bare ? null : kind),
     };
 

@@ -7,8 +7,7 @@ using Zererizoz.Wire;
 namespace Zererizoz.Client.Tests;
 
 /// <summary>How another server fills the records that ours fills, too. All of it says the same to whoever reads only what a record means.</summary>
-/// <param name="keepsOrder">lists stay in our order, for tests that press what is first.</param>
-sealed partial class Habits(Random whim, bool keepsOrder)
+sealed partial class Habits(Random whim)
 {
     /// <summary>What becomes of a field's value.</summary>
     delegate object Habit(Habits server, WireRecord record, object value);
@@ -21,7 +20,6 @@ sealed partial class Habits(Random whim, bool keepsOrder)
     public static bool Concern(Type type) => Of(type).Length > 0;
 
     readonly Random whim = whim;
-    readonly bool keepsOrder = keepsOrder;
 
     public void Change(WireRecord record)
     {
@@ -144,7 +142,7 @@ sealed partial class Habits(Random whim, bool keepsOrder)
 
     static object InAnyOrder(Habits server, WireRecord record, object value)
     {
-        if (!server.keepsOrder) server.whim.Shuffle((WireRecord[])value);
+        server.whim.Shuffle((WireRecord[])value);
         return InOrder(server, record, value);
     }
 

@@ -9,18 +9,16 @@ sealed class WilfulRealm : ForeignRealm
 {
     readonly Realm realm;
     readonly int seed;
-    readonly bool keepsOrder;
     readonly Random whim;
     readonly Habits habits;
 
     /// <summary>What players hear only after the reply to their command.</summary>
     readonly Dictionary<Player, List<SEBServerEventBody>> held = [];
 
-    /// <param name="keepsOrder">lists stay in our order.</param>
-    public WilfulRealm(Realm realm, int seed, bool keepsOrder)
+    public WilfulRealm(Realm realm, int seed)
     {
-        (this.realm, this.seed, this.keepsOrder, whim) = (realm, seed, keepsOrder, new(seed));
-        habits = new(whim, keepsOrder);
+        (this.realm, this.seed, whim) = (realm, seed, new(seed));
+        habits = new(whim);
         realm.Commands.Taken += (player, _) =>
         {
             if (Likes) held[player] = [];
@@ -35,7 +33,7 @@ sealed class WilfulRealm : ForeignRealm
     {
         AddAnotherMine(data);
         ListEndedSeasons(data);
-        new Habits(new(seed), keepsOrder).Change(data); // one version is always the same
+        new Habits(new(seed)).Change(data); // one version is always the same
     }
 
     protected override void Change(WPDAccountHeroInfo snapshot) => habits.Change(snapshot);

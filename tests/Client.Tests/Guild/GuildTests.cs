@@ -42,7 +42,7 @@ public sealed class GuildTests
 
         Assert.Equal(Say("A27_TXT_901"), Appoint(mirabel, "Bruno", entry: 0));
         Appoint(mirabel, "Bruno", entry: 2);
-        Assert.Equal(["Master", "Officer"], Column("TextGrade"));
+        Assert.Equal(["Master", "Officer"], Column("TextGrade").Order());
         bruno.Visit(tab: 1);
         bruno.Click(CardOf("Mirabel"), $"{Menu}/ButtonBanish");
         Assert.Equal((false, Say("A27_TXT_082")), (Shows($"{Menu}/ButtonAssign"), bruno.Agree()));

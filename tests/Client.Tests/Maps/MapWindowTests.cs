@@ -76,7 +76,7 @@ public sealed class MapWindowTests : IDisposable
         Assert.Empty(Dots);
     }
 
-    [Fact, InOurOrder]
+    [Fact]
     public void The_page_shows_and_lists_what_is_there()
     {
         Hero.MyParty = new(1)
@@ -90,7 +90,7 @@ public sealed class MapWindowTests : IDisposable
         Config.ContinentList.Remove(Config.ContinentList.Find(10)); // another server may lack a land
         Open();
         Assert.Equal("Eldermoor", TextOf($"{Window}/ImageTitle/Text"));
-        Assert.Equal(["1", "2", "4", "5", "6", "3"], Entries);
+        Assert.Equal(["1", "2", "3", "4", "5", "6"], Entries.Order());
         Assert.Equal("Meadow of Mornings", Picture.Need<Text>("portalIcon_0001/Text").Content);
         Assert.Equal($"npcIcon_{Hero.MainQuest.CompleteNpcId:0000}", Picture.Children.Single(icon => icon.Find<Image>("QuestMark") is { Enabled: true }).Name);
 
@@ -99,7 +99,7 @@ public sealed class MapWindowTests : IDisposable
         Assert.Equal(("Odile", new(20, 0, 0)), (member.Need<Text>("Text").Content, member.LocalPosition));
 
         Press($"{Lists}/Toggles/ToggleMap{Portals}");
-        Assert.Equal(["1", "3", "5", "7", "100"], Entries);
+        Assert.Equal(["1", "100", "3", "5", "7"], Entries.Order());
         Press($"{Lists}/Toggles/ToggleMap{Monsters}");
         Assert.Empty(Entries);
 

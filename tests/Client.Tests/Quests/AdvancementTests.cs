@@ -10,7 +10,7 @@ public sealed class AdvancementTests
     const string Popup = "PanelPopupAdvanceQuest/", First = Popup + "Popup/QuestList/Viewport/Content/Quest0/", Info = Popup + "PanelAdvanceInfo/",
         Choice = Popup + "PanelAdvanceSelect/Popup/";
 
-    [Fact, InOurOrder]
+    [Fact]
     public void A_hero_pays_for_a_quest_clears_its_dungeon_and_changes_class()
     {
         using var game = Veteran((_, hero) => (hero.Self.ownGold, hero.Of<AdvanceQuests>().Clears[2], hero.Of<AdvanceQuests>().Clears[3]) = (100_000, 5, 7));
@@ -60,7 +60,7 @@ public sealed class AdvancementTests
         Assert.Equal((0, false), (Ui.PopupCode, IsShown("PanelPopupAdvanceQuest")));
     }
 
-    [Fact, InOurOrder]
+    [Fact]
     public void Only_the_popups_own_request_leads_into_a_dungeon_and_only_while_an_entry_is_left()
     {
         using var game = Veteran((_, hero) => hero.Of<AdvanceQuests>().Clears[1] = 0);

@@ -271,7 +271,7 @@ sealed class StoryPlayer(PlayedGame game)
             Facility.Friends => () => Requests.SendFriendAddRecommend([game.Realm.World.Residents[0].Hero.Id]),
             Facility.Market => Ui.OpenExchangeShopPopup,
             Facility.Exchange => () => Requests.SendMagicPowderExchangeProductBuy(
-                Exchanges.ForPowder(game.Saved.BaseClass).First(goods => goods.itemId == Items.Orichalcum).productId),
+                game.NumberOf(Exchanges.ForPowder(game.Saved.BaseClass).First(goods => goods.itemId == Items.Orichalcum).productId)),
             Facility.Book => () => Requests.SendSubmitMonsterEssence(land),
             Facility.Essences => () => Requests.SendEssenceExchangeSubmit(Config.ContinentList.Get(land).GetCurrentEssenceExchangeRound()),
             Facility.Element => () => Requests.SendGearAttributeEnchant(weapon, true),
@@ -320,7 +320,7 @@ sealed class StoryPlayer(PlayedGame game)
     void ChooseOnPage(Objective goal)
     {
         var way = (QuestWay)goal.Continent;
-        if (way == QuestWay.SpecialPage) game.SkipToTheStartOf(Venture.Tomb);
+        if (way == QuestWay.SpecialPage) game.SkipToTheStartOf(Venture.Tomb, seconds: 12);
         Ui.ClearPopup();
         Press(Line);
         game.Seconds(1);

@@ -58,7 +58,7 @@ public sealed class MenuUnlockTests
             string.Join(' ', gained));
     }
 
-    [Fact, InOurOrder]
+    [Fact]
     public void A_hand_in_presents_its_menu_once_whose_picture_flies_to_its_button_before_the_talk_goes_on()
     {
         // No tutorial comes with the book, and no skill with this level.
@@ -140,7 +140,7 @@ public sealed class MenuUnlockTests
         Assert.True(IsShown(Talk));
     }
 
-    [Fact, InOurOrder]
+    [Fact]
     public void A_hand_in_goes_on_when_a_skill_follows_its_menu()
     {
         using var game = At(Quests.QuestThatOpens(MenuNo.MonsterBook) + 1);
