@@ -80,7 +80,7 @@ public sealed class PartyDungeonTests
         }
         else game.FollowTheLink();
         game.Until(() => game.Part != null, 5);
-        while (Scene is not PartyDungeonController && !Ui.IsSceneChanging) game.StepAside(); // still in town
+        for (int step = 0; step < 20 && Scene is not PartyDungeonController && !Ui.IsSceneChanging; step++) game.StepAside(); // still in town
         game.Until(() => Scene is PartyDungeonController && Ui.IsMovable, 30);
         Assert.Same(run, game.Part.Run);
         Assert.True(game.Part.Person.IsWithin(run.Terms.Start, 3));
