@@ -123,12 +123,9 @@ public sealed class UnansweredCommands
         all.RemoveAll(sent => sent.IsOver);
     }
 
-    /// <summary>A reply has come. Its command is under way until <see cref="EndReply"/>.</summary>
-    public void BeginReply(ClientCommandName? name)
-    {
-        var sent = all.FindAll(sent => sent.Name == name && sent.Link == OpenLink);
-        answered = sent.Find(sent => !sent.IsGivenUp) ?? sent.FirstOrDefault();
-    }
+    /// <summary>A reply has come, to the first command that isn't given up. That one is under way until <see cref="EndReply"/>.</summary>
+    public void BeginReply(ClientCommandName? name) =>
+        answered = all.Where(sent => sent.Name == name && sent.Link == OpenLink).MinBy(sent => sent.IsGivenUp);
 
     public void EndReply()
     {
