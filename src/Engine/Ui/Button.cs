@@ -2,7 +2,7 @@ namespace Zererizoz.Engine;
 
 public sealed partial class Button : Control, IClickHandler
 {
-    int underWay;
+    int underWay, lastPress;
     double doneAt = double.NegativeInfinity;
 
     /// <summary>What code listens to. Clearing it leaves the template's calls.</summary>
@@ -25,8 +25,11 @@ public sealed partial class Button : Control, IClickHandler
         if (IsUsable) Press();
     }
 
-    /// <summary>What the last press has begun took a while, and is over only now. Whoever presses again in this moment still means the last time.</summary>
-    internal bool IsJustDone => !TakesDoubleClicks && App.Ui.IsTooNew(doneAt);
+    /// <summary>
+    /// What the last press has begun took a while, and is over only now. Whoever presses again in this moment still means the last time, unless he has
+    /// pressed something else since.
+    /// </summary>
+    internal bool IsJustDone => !TakesDoubleClicks && App.Ui.Presses == lastPress && App.Ui.IsTooNew(doneAt);
 
     private protected override bool LooksPressed => base.LooksPressed || underWay > 0;
 
@@ -38,6 +41,7 @@ public sealed partial class Button : Control, IClickHandler
     IEnumerator<Wait> WaitForEnd(Func<bool> isUnderWay)
     {
         underWay++;
+        lastPress = App.Ui.Presses;
         ShowState();
         yield return Wait.While(isUnderWay);
         underWay--;

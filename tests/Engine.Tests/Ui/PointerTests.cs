@@ -135,10 +135,10 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Buy", stage.TakeTold());
     }
 
-    [Fact]
-    public void Whoever_presses_again_just_when_the_answer_comes_means_the_last_time()
+    [Theory, InlineData(false, "Buy"), InlineData(true, "Buy Buy")]
+    public void Whoever_presses_again_just_when_the_answer_comes_means_the_last_time(bool hasChosenAnother, string told)
     {
-        var buy = stage.Box<Button>("Buy", 0, 0, 100, 100);
+        var (buy, another) = (stage.Box<Button>("Buy", 0, 0, 100, 100), stage.Box<Button>("Another", 200, 0, 100, 100));
         bool isUnderWay = true;
         buy.Clicked.On(buy, () =>
         {
@@ -147,11 +147,12 @@ public sealed class PointerTests : IDisposable
         });
         stage.Click(buy.Object);
         stage.Run(UserInterface.DoubleClick);
+        if (hasChosenAnother) stage.Click(another.Object);
         isUnderWay = false;
         stage.Run(0.1f);
         stage.Press(new(50, 50));
         stage.Lift();
-        Assert.Equal("Buy", stage.TakeTold());
+        Assert.Equal(told, stage.TakeTold());
         stage.Click(buy.Object);
         Assert.Equal("Buy", stage.TakeTold());
     }
