@@ -3,6 +3,7 @@ namespace Zererizoz.Engine;
 public sealed partial class Button : Control, IClickHandler
 {
     int underWay, lastPress;
+    bool hasAsked;
     double doneAt = double.NegativeInfinity;
 
     /// <summary>What code listens to. Clearing it leaves the template's calls.</summary>
@@ -26,10 +27,10 @@ public sealed partial class Button : Control, IClickHandler
     }
 
     /// <summary>
-    /// What the last press has begun took a while, and is over only now. Whoever presses again in this moment still means the last time, unless he has
-    /// pressed something else since.
+    /// Whoever presses again still means the last time while he can't know that it counted: what he has agreed to is under way, or what he has begun is over
+    /// only now. If he has pressed something else since, he means that.
     /// </summary>
-    internal bool IsJustDone => !TakesDoubleClicks && App.Ui.Presses == lastPress && App.Ui.IsTooNew(doneAt);
+    internal bool MeansLastTime => !TakesDoubleClicks && App.Ui.Presses == lastPress && (underWay > 0 ? hasAsked : App.Ui.IsTooNew(doneAt));
 
     private protected override bool LooksPressed => base.LooksPressed || underWay > 0;
 
@@ -41,7 +42,7 @@ public sealed partial class Button : Control, IClickHandler
     IEnumerator<Wait> WaitForEnd(Func<bool> isUnderWay)
     {
         underWay++;
-        lastPress = App.Ui.Presses;
+        (lastPress, hasAsked) = (App.Ui.Presses, App.Ui.InUse[0] != this);
         ShowState();
         yield return Wait.While(isUnderWay);
         underWay--;

@@ -10,6 +10,9 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
 
     bool isInteractable = true, isPressed, isHovered;
 
+    /// <summary>Whose press has brought it up; none if it came by itself.</summary>
+    Control[] askers = [];
+
     /// <summary>Binds the player, not code.</summary>
     [Setting]
     public bool IsInteractable
@@ -62,8 +65,9 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     private protected void Use(Action tell)
     {
         var (ui, outer) = (App.Ui, App.Ui.InUse);
-        if (outer == null) ui.Presses++;
-        (ui.Selected, ui.InUse) = (Object, this);
+        if (!ui.IsHandlingPress) ui.Presses++;
+        // What has come up together with it hasn't asked for it.
+        (ui.Selected, ui.InUse) = (Object, [this, .. askers.Where(asker => asker.IsRunning && asker.askers != askers)]);
         try
         {
             tell();
@@ -79,11 +83,15 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     /// <inheritdoc cref="UserInterface.LookPressedWhile"/>
     internal virtual void LookPressedWhile(Func<bool> isUnderWay) { }
 
-    protected override void Shown() => ShowState();
+    protected override void Shown()
+    {
+        askers = App.Ui.InUse;
+        ShowState();
+    }
 
     protected override void Hidden()
     {
-        (isPressed, isHovered) = (false, false);
+        (isPressed, isHovered, askers) = (false, false, []);
         Show(null);
     }
 

@@ -87,7 +87,7 @@ sealed class Pointers(UserInterface ui, Clocks time)
     bool BelongsToLastClick(SceneObject clickable, Vector2 point)
     {
         var button = clickable == null ? null : clickable.Get<Button>();
-        if (button is { IsJustDone: true }) return true;
+        if (button is { MeansLastTime: true }) return true;
         if (time.InputSince >= lastClick.Time + UserInterface.DoubleClick) return false;
         if (Vector2.Distance(point, lastClick.Point) >= ui.DragThreshold) return false;
         bool eachCounts = clickable == null || button is { TakesDoubleClicks: true };

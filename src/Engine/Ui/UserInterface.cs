@@ -67,16 +67,19 @@ public sealed class UserInterface
     /// <summary>How often the player has pressed a button or a toggle. Whoever keeps the number knows later whether he has turned to something else.</summary>
     public int Presses { get; internal set; }
 
-    /// <summary>The control whose press is being handled.</summary>
-    internal Control InUse { get; set; }
+    /// <summary>The control whose press is being handled, and those whose presses have brought it up, as "Buy" does the "yes" of its question.</summary>
+    internal Control[] InUse { get; set; } = [];
 
     /// <summary>Whether the player's press of a button or a toggle is being handled.</summary>
-    public bool IsHandlingPress => InUse != null;
+    public bool IsHandlingPress => InUse.Length > 0;
 
-    /// <summary>What the press that is being handled has begun takes a while, such as a request. As long, its button shows that it counts.</summary>
+    /// <summary>
+    /// What the press that is being handled has begun takes a while, such as a request. As long, its button shows that it counts, and so does the one that has
+    /// asked before.
+    /// </summary>
     public void LookPressedWhile(Func<bool> isUnderWay)
     {
-        if (InUse != null) InUse.LookPressedWhile(isUnderWay);
+        foreach (var control in InUse) control.LookPressedWhile(isUnderWay);
     }
 
     /// <summary>In seconds. Nobody answers sooner to what he hasn't expected.</summary>

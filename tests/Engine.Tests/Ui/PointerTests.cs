@@ -157,6 +157,28 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Buy", stage.TakeTold());
     }
 
+    [Fact]
+    public void Whoever_has_agreed_is_not_asked_again_before_the_answer()
+    {
+        var (buy, another) = (stage.Box<Button>("Buy", 0, 0, 100, 100), stage.Box<Button>("Another", 200, 0, 100, 100));
+        var yes = stage.Box<Button>("Yes", 400, 0, 100, 100);
+        yes.Object.Active = false;
+        buy.Clicked.On(buy, () =>
+        {
+            stage.Told.Add("Buy?");
+            yes.Object.Active = true;
+        });
+        yes.Clicked.On(yes, () =>
+        {
+            yes.Object.Active = false;
+            stage.App.Ui.LookPressedWhile(() => true);
+        });
+        foreach (var button in (Button[])[buy, yes, buy]) stage.Click(button.Object);
+        Assert.Equal("Buy?", stage.TakeTold());
+        foreach (var button in (Button[])[another, buy]) stage.Click(button.Object);
+        Assert.Equal("Buy?", stage.TakeTold());
+    }
+
     void AddClicks(int count)
     {
         for (int i = 0; i < count; i++)

@@ -41,7 +41,6 @@ public sealed partial class GameUI
 
     public void SendCostumeCollectionShuffle()
     {
-        if (MustWaitFor(ClientCommandName.kCommand_CostumeCollectionShuffle)) return;
         if (HasSeals(Config.GameConfig.ShuffleItemId, Config.GameConfig.ShuffleItemCount, ShortageItem.CostumeCollectionShuffleItem))
             AskIf(Hero.CostumeCollectionActivated, "A41_TXT_022", "A37_BTN_006", "A37_BTN_007", Requests.SendCostumeCollectionShuffle);
     }

@@ -1,5 +1,3 @@
-using static Zererizoz.Protocol.ClientCommandName;
-
 namespace Zererizoz.Client;
 
 /// <summary>The essence exchange: a card for each continent, and behind each its present round.</summary>
@@ -104,20 +102,17 @@ public sealed partial class PopupExchangeEssenceControl : Behaviour
     {
         var round = CurrentRound;
         if (round.Received)
-            Confirm(kCommand_EssenceExchangeNextRound, Say("A19_TXT_053", round.RequiredGold), () => Ui.SendEssenceExchangeNextRound(round.ContinentId));
+            Confirm(Say("A19_TXT_053", round.RequiredGold), () => Ui.SendEssenceExchangeNextRound(round.ContinentId));
         else Ui.SendEssenceExchangeRoundRewardReceive(round.ContinentId, round.Round);
     }
 
     void AskForRestart()
     {
         var land = continent;
-        Confirm(kCommand_EssenceExchangeContinentInit, Say("A19_TXT_048", land.EssenceExchangeResetUnOwnDia), () => Ui.SendEssenceExchangeContinentInit(land));
+        Confirm(Say("A19_TXT_048", land.EssenceExchangeResetUnOwnDia), () => Ui.SendEssenceExchangeContinentInit(land));
     }
 
-    static void Confirm(ClientCommandName command, string question, Action act)
-    {
-        if (!GameUI.MustWaitFor(command)) Ui.Confirm(question, Say("A19_BTN_013"), Say("A19_BTN_014"), act, null);
-    }
+    static void Confirm(string question, Action act) => Ui.Confirm(question, Say("A19_BTN_013"), Say("A19_BTN_014"), act, null);
 
     public void ToastStageFinish()
     {

@@ -207,7 +207,7 @@ public sealed partial class PetPage : Behaviour
 
     void SendLevelUpPet()
     {
-        if (chosenPlace is not { HeroPet: var pet } || GameUI.MustWaitFor(ClientCommandName.kCommand_LevelUpPet)) return;
+        if (chosenPlace is not { HeroPet: var pet }) return;
         if (pet.Level == pet.Pet.PetLevelList.Count) Window.Tell("A31_TXT_054");
         else if (Window.CanPay(Money.Heart, pet.PetLevel.RequiredHeart))
             Window.AskIf(!pet.Owned, "A31_TXT_905", () => Window.LevelUpPetEvent.Raise(pet.AccountHeroPetId));
