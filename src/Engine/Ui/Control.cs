@@ -42,6 +42,9 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     [Setting] public Sprite PressedSprite { get; set; }
     [Setting] public Sprite DisabledSprite { get; set; }
 
+    /// <summary>For what the player presses besides, such as a blow: he hasn't turned to something else by it.</summary>
+    [Setting] public bool IsByTheWay { get; set; }
+
     public Rectangle Rectangle => Object.RectangleOrNone;
 
     /// <summary>Whether the player can use it now, the groups around it included.</summary>
@@ -65,7 +68,7 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     private protected void Use(Action tell)
     {
         var (ui, outer) = (App.Ui, App.Ui.InUse);
-        if (!ui.IsHandlingPress) ui.Presses++;
+        if (!ui.IsHandlingPress && !IsByTheWay) ui.Presses++;
         // What has come up together with it hasn't asked for it.
         (ui.Selected, ui.InUse) = (Object, [this, .. askers.Where(asker => asker.IsRunning && asker.askers != askers)]);
         try

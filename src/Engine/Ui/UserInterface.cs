@@ -64,7 +64,7 @@ public sealed class UserInterface
     /// <summary>The player clicks on something, which hears of it next.</summary>
     public readonly Signal<SceneObject> Clicked = new();
 
-    /// <summary>How often the player has pressed a button or a toggle. Whoever keeps the number knows later whether he has turned to something else.</summary>
+    /// <summary>How often the player has turned to a button or a toggle. Whoever keeps the number knows later whether he has done so since.</summary>
     public int Presses { get; internal set; }
 
     /// <summary>The control whose press is being handled, and those whose presses have brought it up, as "Buy" does the "yes" of its question.</summary>

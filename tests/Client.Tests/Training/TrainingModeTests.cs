@@ -155,7 +155,11 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         using var game = Veteran();
         game.Visit(Venture.Mine);
         game.SkipToTheOpeningOf(Venture.TeamBattlefield);
-        game.UntilInside(() => Press("PanelBottomNotice/Layout/PanelMissionTimeNotice/Message/Button"));
+        game.UntilInside(() =>
+        {
+            Press("PanelBottomNotice/Layout/PanelMissionTimeNotice/Message/Button");
+            Press("PanelMenuRightBottom2/ButtonAction"); // he strikes on meanwhile
+        });
         Assert.IsType<TeamBattlefieldUIControl>(Ui.DungeonPanel.Mode);
         game.LeaveFor(0);
     }
