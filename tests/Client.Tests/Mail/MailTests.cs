@@ -59,6 +59,21 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_letter_that_is_on_its_way_is_not_asked_for_again_whether_it_is_read_or_ticked()
+    {
+        using var game = new PlayedGame();
+        Open(game);
+        for (int row = 0; row < 2; row++)
+        {
+            Do(game, $"{Letters}/Mail{row}/ImagePost");
+            Action[] ways = [() => Press($"{Board}/Button"), () => Press($"{Board}/Buttons/Button0")];
+            game.Ask([() => Switch($"{Board}/Display0/Title/Image", isOn: true), .. row == 0 ? ways : ways.Reverse()]);
+            Assert.Equal(row + 1, game.Sent.Count(command => command == ClientCommandName.kCommand_MailReceive));
+        }
+        Assert.All(game.Saved.Of<Mailbox>().Letters, letter => Assert.True(letter.IsReceived));
+    }
+
+    [Fact]
     public void Letters_that_stay_keep_their_ticks_and_one_that_comes_meanwhile_lights_the_mark()
     {
         using var game = new PlayedGame();

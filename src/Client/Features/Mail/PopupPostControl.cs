@@ -171,6 +171,7 @@ public sealed partial class PopupPostControl : Behaviour
 
     public void ReceiveSelectedMail()
     {
+        if (GameUI.MustWaitFor(ClientCommandName.kCommand_MailReceive)) return; // some of them may be on their way
         receivesReadMail = false;
         if (ticked.Count == 0) RefuseWithoutTicks();
         else if (ReceiveMail(Ticked)) ResetAllToggleOff();
@@ -178,6 +179,7 @@ public sealed partial class PopupPostControl : Behaviour
 
     void ReceiveReadMail()
     {
+        if (!receivesReadMail && GameUI.MustWaitFor(ClientCommandName.kCommand_MailReceive)) return; // it may be among the ticked ones
         receivesReadMail = true;
         ReceiveMail(allMails.FindAll(mail => mail.Id == readId));
     }
