@@ -303,9 +303,8 @@ public sealed class UltimateTests : IDisposable
         }
         Ui.OnCloseUltimateRefineryPopup(); // as whoever follows a way to what he lacks
         Game.Frame(2);
-        forge.Ask(() => Press(OnTab("ButtonSave")));
+        forge.Ask(() => Press(OnTab("ButtonSave")), () => Press($"{Window}/PopupBackground/ButtonClose"));
         Assert.True(Options(forge["worn"]).Sum() > 0);
-        Press($"{Window}/PopupBackground/ButtonClose");
         Assert.False(IsShown(Window));
     }
 

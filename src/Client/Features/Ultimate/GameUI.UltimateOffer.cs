@@ -40,10 +40,12 @@ public sealed partial class GameUI
         Tell("A05_TXT_243");
     }
 
+    internal static bool IsSavingUltimateOffer => IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchantResultSave);
+
     /// <summary>The player finds the offer as he has left it.</summary>
     internal void ReturnToUltimateOffer()
     {
-        if (KeptOffer() is not { } offer || Hero.FindGear($"{offer.gearId}") is not { } gear) return;
+        if (IsSavingUltimateOffer || KeptOffer() is not { } offer || Hero.FindGear($"{offer.gearId}") is not { } gear) return;
         ShortCutUltimateRefinery(UltimateRefineryTabs.Enchant, gear.AccountHeroGearId);
         WhenOpen(UltimateRefineryWindow, window => window.ShowOffer(gear, offer.attributes));
     }

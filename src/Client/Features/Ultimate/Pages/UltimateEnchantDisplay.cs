@@ -21,7 +21,7 @@ public sealed partial class UltimateEnchantDisplay : UltimateDisplay
     bool useGold = true;
 
     /// <summary>The player has paid for an offer that he can still save, or that is on its way.</summary>
-    public bool HasOffer => offer != null || GameUI.IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchant)
+    public bool HasOffer => offer != null && !GameUI.IsSavingUltimateOffer || GameUI.IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchant)
         || GameUI.IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchantByDia);
 
     public override string EquippedLabel => "A05_BTN_013";
