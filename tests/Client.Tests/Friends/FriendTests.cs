@@ -38,8 +38,11 @@ public sealed class FriendTests
         Assert.Equal(Say("A16_TXT_036", "Tamsin", "Friends"), AddByName(game, "ButtonAdd", "Tamsin"));
         Assert.Equal(["Quillon", "Tamsin"], Names);
 
-        // The reply is about the hero who was asked for, and leaves the player with the one whom he has chosen since.
+        // The reply is about the hero who was asked for, and leaves the player with the one whose menu he has opened since.
         Assert.Equal(Say("A22_TXT_020", "Tamsin", "Blocked"), game.Ask(() => ChooseAndConfirm(1, item: 5), Cards[0].Object.Get<Button>().Press));
+        Assert.True(IsShown($"{Board}/FriendMenu"));
+        Cards[0].Object.Get<Button>().Press();
+        game.Frame();
         Assert.Equal(["Quillon"], Names);
         Press($"{Board}/Toggles/Toggle2");
         Assert.Equal(["Tamsin"], Names);

@@ -130,11 +130,15 @@ public sealed partial class PopupFriendControl : Behaviour
         allFriends = [.. friends];
         Log.Info($"친구, 적대, 차단이 모두 {friends.Length}명 있습니다");
         if (isFirst) ChangeDisplay(shownTab);
-        else if (!friendMenu.Object.Active)
-        {
-            SortOut();
-            cards.Refill<SceneObject, Friend>(shownFriends, FillCard);
-        }
+        else Run(RefillCards);
+    }
+
+    /// <summary>An open menu stays under the player's finger, and keeps its card.</summary>
+    IEnumerator<Wait> RefillCards()
+    {
+        yield return Wait.While(() => friendMenu.Object.Active || allFriends == null);
+        SortOut();
+        cards.Refill<SceneObject, Friend>(shownFriends, FillCard);
     }
 
     /// <summary>A hero has moved to another list, which is shown then.</summary>
@@ -142,7 +146,7 @@ public sealed partial class PopupFriendControl : Behaviour
     {
         ReplaceList(friends);
         int tab = TabOf(friends[0].Type);
-        if (tab == shownTab || GameUI.HasTurnedAway) ChangeDisplay(shownTab);
+        if (tab == shownTab || GameUI.HasTurnedAway) Run(RefillCards);
         else Tabs[tab].IsOn = true;
     }
 
@@ -150,7 +154,7 @@ public sealed partial class PopupFriendControl : Behaviour
     {
         allFriends?.AddRange(addedFriends);
         foreach (var friend in addedFriends) Toast(Say("A16_TXT_039", friend.Name));
-        ChangeDisplay(shownTab);
+        Run(RefillCards);
     }
 
     public void UpdateFriendAddToName(Friend[] friends)
@@ -158,14 +162,14 @@ public sealed partial class PopupFriendControl : Behaviour
         if (friends is not [var added, ..]) return;
         ReplaceList(friends);
         Toast(Say("A16_TXT_035", added.Name, added.TypeName));
-        ChangeDisplay(shownTab);
+        Run(RefillCards);
     }
 
     public void UpdateFriendDelete(Friend[] friends, int deletedId)
     {
         allFriends?.RemoveAll(friend => friend.AccountHeroId == deletedId);
         ReplaceList(friends);
-        ChangeDisplay(shownTab);
+        Run(RefillCards);
     }
 
     public void NotFoundFriendName() => Toast(Say("A16_TXT_037"));
