@@ -50,7 +50,7 @@ public sealed partial class PopupAchieveControl : Behaviour
 
     static void SendAchieveTrophyEnchant(TrophyPage page, TrophySwitchEntry next)
     {
-        if (GameUI.IsUnanswered(ClientCommandName.kCommand_EnchantAchieveTrophy)) return;
+        if (GameUI.MustWaitFor(ClientCommandName.kCommand_EnchantAchieveTrophy)) return;
         if (Hero.AchievePoint < next.Cost) Ui.Tell("A13_TXT_060");
         else if (page.CanPayFee(Ui.OnCloseAchievePopup)) page.AskForFee(Requests.SendAchieveTrophyEnchant);
     }

@@ -61,7 +61,7 @@ public sealed partial class PopupHonorControl : Behaviour
 
     void SendFameTrophyEnchant(TrophyPage page, int needed)
     {
-        if (GameUI.IsUnanswered(ClientCommandName.kCommand_EnchantFameTrophy) || !page.CanPayFee(Ui.OnCloseHonorPopup)) return;
+        if (GameUI.MustWaitFor(ClientCommandName.kCommand_EnchantFameTrophy) || !page.CanPayFee(Ui.OnCloseHonorPopup)) return;
         int usable = Math.Min(Trophies.UsableSymbols, needed);
         bool isWarned = Trophies.Begun.Count > 0 && caution.Made is { IsSkipped: true };
         if (Trophies.Symbols + Trophies.Replacements < needed) Ui.OpenGetWayPopup(ShortageItem.HonorSymbol, Ui.OnCloseHonorPopup);

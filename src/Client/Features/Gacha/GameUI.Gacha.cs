@@ -126,12 +126,12 @@ public sealed partial class GameUI
 
     public void SendLimitedPick(int eventId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPick)) Requests.SendLimitedPickEventPick(eventId);
+        if (!MustWaitFor(ClientCommandName.kCommand_LimitedPickEventPick)) Requests.SendLimitedPickEventPick(eventId);
     }
 
     public void SendLimitedTotalPick(int eventId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_LimitedPickEventPickTotally)) Requests.SendLimitedPickEventPickTotally(eventId);
+        if (!MustWaitFor(ClientCommandName.kCommand_LimitedPickEventPickTotally)) Requests.SendLimitedPickEventPickTotally(eventId);
     }
 
     public void ResponseLimitedPickInfo(LimitedPickEvent box) => TellDraws(window => window.InitLimitedPickDisplay(box));

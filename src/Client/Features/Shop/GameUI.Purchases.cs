@@ -106,7 +106,7 @@ public sealed partial class GameUI
 
     public void SendPremiumPackageProductBuy(int productId)
     {
-        if (!IsUnanswered(ClientCommandName.kCommand_PremiumPackageProductBuy)) Requests.SendPremiumPackageProductBuy(productId);
+        if (!MustWaitFor(ClientCommandName.kCommand_PremiumPackageProductBuy)) Requests.SendPremiumPackageProductBuy(productId);
     }
 
     // --- After a purchase ---

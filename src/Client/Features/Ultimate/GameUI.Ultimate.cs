@@ -62,8 +62,8 @@ public sealed partial class GameUI
     /// <summary>One save at a time is under way.</summary>
     public void SendUltimateGearEnchantResultSave(string accountHeroGearId, PDAccountHeroGearAttribute[] changedAttributes)
     {
-        if (IsUnanswered(ClientCommandName.kCommand_UltimateGearEnchantResultSave)) return;
-        Requests.SendUltimateGearEnchantResultSave(accountHeroGearId, changedAttributes);
+        if (!MustWaitFor(ClientCommandName.kCommand_UltimateGearEnchantResultSave))
+            Requests.SendUltimateGearEnchantResultSave(accountHeroGearId, changedAttributes);
     }
 
     // --- Results. The gear has changed already; it is null if the hero has it no longer. ---
