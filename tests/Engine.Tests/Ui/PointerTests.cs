@@ -170,7 +170,7 @@ public sealed class PointerTests : IDisposable
         });
         yes.Clicked.On(yes, () =>
         {
-            yes.Object.Active = false;
+            yes.Object.Destroy();
             stage.App.Ui.LookPressedWhile(() => true);
         });
         foreach (var button in (Button[])[buy, yes, buy]) stage.Click(button.Object);
