@@ -87,7 +87,7 @@ public sealed partial class BreathPanel : CharacterPage
     {
         sets.Active = false;
         bool evolves = breath.IsLastLevel;
-        if (GameUI.IsUnanswered(evolves ? ClientCommandName.kCommand_MountBreathEvolve : ClientCommandName.kCommand_MountBreathEnchant)) return;
+        if (GameUI.MustWaitFor(evolves ? ClientCommandName.kCommand_MountBreathEvolve : ClientCommandName.kCommand_MountBreathEnchant)) return;
         if (Hero.GetInventoryItemCount(Price.ItemId) >= Price.Count)
         {
             (evolves ? Window.SendMountBreathEvolveEvent : Window.SendMountBreathEnchantEvent).Raise(breath.BreathId);

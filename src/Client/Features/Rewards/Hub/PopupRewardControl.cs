@@ -106,7 +106,7 @@ public sealed partial class PopupRewardControl : Behaviour
             RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => Requests.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
             _ => throw new ArgumentOutOfRangeException(nameof(kind)),
         };
-        if (GameUI.IsUnanswered(claim.Command)) return;
+        if (GameUI.MustWaitFor(claim.Command)) return;
         if (claim.Line != null) Log.Info(claim.Line);
         claim.Send(rewardNo);
     }
