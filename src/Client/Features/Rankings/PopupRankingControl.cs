@@ -9,7 +9,7 @@ public sealed class RankingInfo(PDRanking row, long value, IEnumerable<PDRanking
     public int AccountHeroId { get; } = row.accountHeroId;
     public int Ranking { get; } = row.ranking;
 
-    public HeroBadge Badge { get; } = new(row.name, row.heroId) { Rank = row.ranking, Level = Levels.Total(row.heroLevel, row.tradition), Value = $"{value:n0}" };
+    public HeroBadge Badge { get; } = new(row.name, row.heroId) { Rank = row.ranking, Level = Levels.Total(row.heroLevel, row.tradition), Value = $"{value}" };
 
     public HeroLook Look { get; } =
         new(row.heroId, [.. gear.Select(piece => (piece.slotId, piece.gearId, piece.enchantLevel))], row.costumeVisible ? row.costumeId : 0, row.mountTier);
