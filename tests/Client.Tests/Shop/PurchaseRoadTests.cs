@@ -119,6 +119,17 @@ public sealed class PurchaseRoadTests : IDisposable
         Assert.Equal(2, game.Sent.Count(name => name == Completion));
     }
 
+    /// <summary>Where it is booked, it may be tomorrow already.</summary>
+    [Fact]
+    public void A_purchase_begins_no_new_day()
+    {
+        var (today, booked) = (Own.Date, game.Realm.Now.AddDays(1));
+        game.Realm.Commands.Instead = name =>
+            name == ClientCommandName.kCommand_PurchaseProductComplete ? new Protocol.PurchaseProductCompleteResponseBody { purchaseTime = booked } : null;
+        Buy();
+        Assert.Equal((today, 1), (Own.Date, BuyCount));
+    }
+
     [Fact]
     public void A_payment_that_finds_the_link_down_is_reported_after_the_next_entry()
     {

@@ -155,7 +155,6 @@ public partial class GameUIController
 
     void TakeDiamonds(PurchaseProductCompleteResponseBody body)
     {
-        Ui.DayChange.Hear(body.purchaseTime.DateTime);
         Hero.UpdateChargeDia(body.purchaseTime.Date, body.totalPurchasedDia - Hero.TotalPurchasedDia);
         Hero.SetDia(body.dia);
         (Hero.OwnDia, Hero.TotalPurchasedDia, Hero.VIPPoint) = (body.ownDia, body.totalPurchasedDia, body.vipPoint);
