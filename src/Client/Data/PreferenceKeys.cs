@@ -11,8 +11,8 @@ public static class PreferenceKeys
     public const string UserCredentialSecret = "UserCredentialSecret";
     public const string GuestUserCredentialId = "GuestUserCredentialId";
     public const string GuestUserCredentialSecret = "GuestUserCredentialSecret";
-    public const string OtherGuestId = "OtherGuestId";
-    public const string OtherGuestSecret = "OtherGuestSecret";
+    public const string FormerGuests = "FormerGuests";
+    public const string OtherGuestId = "OtherGuestId", OtherGuestSecret = "OtherGuestSecret"; // one of them, from earlier versions
     public const string DesktopPlayer = "DesktopPlayer";
     public const string Satisfaction = "Satisfaction";
     public const string Language = "Language";

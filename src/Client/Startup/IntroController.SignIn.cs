@@ -6,10 +6,9 @@ namespace Zererizoz.Client;
 public sealed partial class IntroController
 {
     UserCredential lastCredential = UserCredential.Load(UserCredentialId, UserCredentialSecret);
-    UserCredential guestCredential = UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret);
 
-    /// <summary>The guest of before, whom the server refused for a time.</summary>
-    UserCredential otherGuest = UserCredential.Load(OtherGuestId, OtherGuestSecret);
+    /// <summary>Without those whom the server has just refused.</summary>
+    List<UserCredential> guests = [.. UserCredential.Guests];
 
     User currentUser;
 
@@ -28,16 +27,16 @@ public sealed partial class IntroController
 
     // --- The buttons of the login panel ---
 
-    /// <summary>Who is signed in as a guest means the other one, if he has been two.</summary>
+    /// <summary>Who is signed in as a guest means another one, if he has been several. They take turns.</summary>
     public void GuestLoginButton_OnClicked()
     {
-        if ((currentUser?.IsGuest == true ? otherGuest ?? guestCredential : guestCredential ?? otherGuest) is not { } guest)
+        if (guests.Count == 0)
         {
             Begin(MakeGuest());
             return;
         }
         view.Login_Close();
-        Begin(Login(guest, isKept: true));
+        Begin(Login(currentUser?.IsGuest == true ? guests[0] : guests[^1], isKept: true));
     }
 
     IEnumerator<Wait> MakeGuest()
@@ -156,8 +155,7 @@ public sealed partial class IntroController
     void BeginAsStranger(UserCredential refused)
     {
         if (lastCredential == refused) lastCredential = null;
-        if (guestCredential == refused) guestCredential = null;
-        if (otherGuest == refused) otherGuest = null;
+        guests.Remove(refused);
         IsFirstVisit = true;
         Config.isTransform_Logout = Config.isTransform_CharacterSelect = false;
         view.SimpleLoading_Close();
@@ -194,17 +192,13 @@ public sealed partial class IntroController
         else view.ShowAccount(SelectedServer);
     }
 
-    /// <summary>
-    /// A guest who goes on with another account finds the old one at the guest button. So does one who has become another guest, since nothing else
-    /// leads back to his heroes.
-    /// </summary>
+    /// <summary>A guest who goes on with another account, or as another guest, finds the old one at the guest button.</summary>
     void SetUserCredential(UserCredential credential)
     {
         (lastCredential = credential).Save(UserCredentialId, UserCredentialSecret);
         if (!currentUser.IsGuest) return;
-        if (UserCredential.Load(GuestUserCredentialId, GuestUserCredentialSecret) is { } former && former.UserId != credential.UserId)
-            (otherGuest = former).Save(OtherGuestId, OtherGuestSecret);
-        (guestCredential = credential).Save(GuestUserCredentialId, GuestUserCredentialSecret);
+        guests = [.. UserCredential.Guests.Where(guest => guest.UserId != credential.UserId), credential];
+        UserCredential.Guests = [.. guests];
     }
 
     // --- Called by name only ---

@@ -16,7 +16,7 @@ public sealed partial class IntroController : ViewController
     {
         this.view = view;
         AddHandlers(this);
-        IsFirstVisit = lastCredential == null && guestCredential == null;
+        IsFirstVisit = lastCredential == null && guests.Count == 0;
     }
 
     static Preferences Preferences => App.Current.Preferences;

@@ -154,25 +154,35 @@ public sealed class StartFailureTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(101)]
-    public void A_guest_whom_the_server_refuses_can_become_another_and_finds_the_old_one_again(int result)
+    public void A_guest_whom_the_server_refuses_can_become_another_and_finds_the_old_ones_again(int result)
     {
         game.ComeToLobby();
-        string known = Running.Config.CurrentUser.userId;
-        game.Answers["Login"] = $$"""{"result":{{result}},"errMsg":"unknown account"}""";
+        List<string> guests = [Running.Config.CurrentUser.userId];
+        while (guests.Count < 3)
+        {
+            game.Answers["Login"] = $$"""{"result":{{result}},"errMsg":"unknown account"}""";
+            StartAnew();
+            for (int refused = 1; refused <= guests.Count; refused++)
+            {
+                game.Until(() => game.Question != null);
+                game.Press(button: 2);
+                Assert.Equal((IntroOperation.Login, guests[^1]), (game.View.CurrentOperation, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
+                if (refused == guests.Count) game.Answers.Clear();
+                game.Press("Login/Group/ButtonGuest");
+            }
+            game.Until(IntroOperation.MainLobby);
+            Assert.DoesNotContain(Running.Config.CurrentUser.userId, guests);
+            guests.Add(Running.Config.CurrentUser.userId);
+        }
         StartAnew();
-        game.Until(() => game.Question != null);
-        game.Press(button: 2);
-        Assert.Equal((IntroOperation.Login, known), (game.View.CurrentOperation, game.App.ProtectedStore.Get(PreferenceKeys.UserCredentialId)));
-        game.Answers.Clear();
-        game.Press("Login/Group/ButtonGuest");
-        game.Until(IntroOperation.MainLobby);
-        Assert.NotEqual(known, Running.Config.CurrentUser.userId);
-        StartAnew();
-        game.Until(IntroOperation.MainLobby);
-        game.Press("MainLobby/Login/Button");
-        game.Until(IntroOperation.Login);
-        game.Press("Login/Group/ButtonGuest");
-        game.Until(() => Running.Config.CurrentUser.userId == known);
+        foreach (string guest in guests)
+        {
+            game.Until(IntroOperation.MainLobby);
+            game.Press("MainLobby/Login/Button");
+            game.Until(IntroOperation.Login);
+            game.Press("Login/Group/ButtonGuest");
+            game.Until(() => Running.Config.CurrentUser.userId == guest);
+        }
     }
 
     [Fact]

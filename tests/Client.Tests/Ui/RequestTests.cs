@@ -292,12 +292,14 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void A_withdrawn_account_leaves_nothing_on_the_device()
+    public void A_withdrawn_account_leaves_nothing_on_the_device_but_other_guests_stay()
     {
+        UserCredential other = new("another guest", "secret");
+        other.Save(PreferenceKeys.OtherGuestId, PreferenceKeys.OtherGuestSecret);
         Assert.True(game.App.ProtectedStore.Has(PreferenceKeys.UserCredentialSecret));
         Ui.SendUserWithdrawalCheck();
         game.Until(() => !game.App.ProtectedStore.Has(PreferenceKeys.UserCredentialSecret));
-        Assert.False(game.App.ProtectedStore.Has(PreferenceKeys.GuestUserCredentialId));
+        Assert.Equal([other], UserCredential.Guests);
         Assert.Empty(game.Realm.Accounts.Heroes);
     }
 

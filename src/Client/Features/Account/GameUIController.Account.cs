@@ -56,11 +56,14 @@ public partial class GameUIController
 
     public void SendUserWithdraw() => SendGenericCommand(new UserWithdrawCommandBody());
 
-    /// <summary>Nothing of the account stays on the device, so the next start meets a stranger.</summary>
+    /// <summary>Nothing of the account stays on the device. Others who have been guests there can still go on.</summary>
     public void ResponseUserWithdraw()
     {
         var (store, preferences) = (App.Current.ProtectedStore, App.Current.Preferences);
-        foreach (string key in (string[])[UserCredentialId, UserCredentialSecret, GuestUserCredentialId, GuestUserCredentialSecret]) store.Delete(key);
+        var others = Array.FindAll(UserCredential.Guests, guest => guest.UserId != Config.CurrentUser.userId);
+        string[] kept = [UserCredentialId, UserCredentialSecret, GuestUserCredentialId, GuestUserCredentialSecret, FormerGuests];
+        foreach (string key in kept) store.Delete(key);
+        if (others.Length > 0) UserCredential.Guests = others;
         preferences.Delete(FirstLogin);
         preferences.Save();
         Ui.GotoLogin();
