@@ -18,13 +18,13 @@ public static class ServerFolder
     /// <param name="gate">the address of a server elsewhere; null for the realm that comes with the game.</param>
     public static string Find(string dataFolder, string gate = null)
     {
-        string name = NameOf(gate), own = Path.Combine(dataFolder, "servers", name);
+        string name = NameOf(gate), own = OwnFolder(dataFolder, gate);
         if (!Has(dataFolder, "*" + Mark))
         {
             if (Has(dataFolder, App.SignInFile)) Put(dataFolder, Shared);
             if (IsFreeFor(gate, dataFolder)) Put(dataFolder, name + Mark);
         }
-        if (Has(dataFolder, name + Mark)) return dataFolder;
+        if (Array.Find([OwnFolder(dataFolder, null), dataFolder], folder => Has(folder, name + Mark)) is { } marked) return marked;
         if (!Directory.Exists(own)) Make(own, dataFolder, takesSignIn: gate != null && new Uri(gate).IsLoopback && Has(dataFolder, Shared));
         return own;
     }
@@ -32,11 +32,15 @@ public static class ServerFolder
     /// <summary>Who plays in a realm that is served from his own data folder is at home there. The port of before may be somebody else's by now.</summary>
     public static void ServeFrom(string dataFolder, string gate)
     {
-        if (Find(dataFolder) != dataFolder) return;
-        foreach (string mark in Directory.GetFiles(dataFolder, "*" + Mark)) File.Delete(mark);
-        Put(dataFolder, NameOf(null) + Mark);
-        Put(dataFolder, NameOf(gate) + Mark);
+        string home = Find(dataFolder), before = Has(dataFolder, NameOf(gate) + Mark) ? dataFolder : OwnFolder(dataFolder, gate);
+        // Who had first played elsewhere was a stranger here with earlier versions. His hero is that stranger's.
+        if (Has(before, App.SignInFile) && !Has(home, App.SignInFile + "*")) CopySignIn(before, home);
+        foreach (string mark in Directory.GetFiles(home, "*" + Mark)) File.Delete(mark);
+        Put(home, NameOf(null) + Mark);
+        Put(home, NameOf(gate) + Mark);
     }
+
+    static string OwnFolder(string dataFolder, string gate) => Path.Combine(dataFolder, "servers", NameOf(gate));
 
     static string NameOf(string gate)
     {
@@ -53,10 +57,14 @@ public static class ServerFolder
     static void Make(string folder, string dataFolder, bool takesSignIn)
     {
         Directory.CreateDirectory(folder);
-        if (!takesSignIn) return;
-        foreach (string file in Directory.GetFiles(dataFolder, App.SignInFile + "*")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        if (takesSignIn) CopySignIn(dataFolder, folder);
     }
 
-    static bool Has(string folder, string files) => Directory.GetFiles(folder, files).Length > 0;
+    static void CopySignIn(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(from, App.SignInFile + "*")) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+    }
+
+    static bool Has(string folder, string files) => Directory.Exists(folder) && Directory.GetFiles(folder, files).Length > 0;
     static void Put(string folder, string name) => File.Create(Path.Combine(folder, name)).Dispose();
 }

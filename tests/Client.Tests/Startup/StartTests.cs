@@ -88,7 +88,7 @@ public sealed class StartTests : IDisposable
     /// <param name="files">what lies there from the time before servers were told apart.</param>
     /// <param name="visits">one after another. "!" stands where the data folder itself is the server's.</param>
     [Theory]
-    [InlineData("", "home! far near home! served! served-anew! served")]
+    [InlineData("", "home! far near home!")]
     [InlineData("", "far! home near far!")]
     [InlineData("realm.json.previous sign-in", "far home! far")]
     [InlineData("sign-in", "home far! near home")]
@@ -98,9 +98,25 @@ public sealed class StartTests : IDisposable
         foreach (string visit in visits.Split(' '))
         {
             string server = visit.TrimEnd('!'), gate = server == "home" ? null : $"https://{server}.example/gate";
-            if (visit.EndsWith('!') && server.StartsWith("served", StringComparison.Ordinal)) ServerFolder.ServeFrom(folder, gate);
             Assert.Equal((visit, visit.EndsWith('!')), (visit, ServerFolder.Find(folder, gate) == folder));
         }
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("https://far.example/gate")]
+    public void Who_serves_his_own_realm_is_at_home_in_it_wherever_he_has_played_first(string first)
+    {
+        const string gate = "http://127.0.0.1:4520/gate", later = "http://127.0.0.1:4521/gate";
+        ServerFolder.Find(folder, first);
+        string home = ServerFolder.Find(folder);
+        File.Create(Path.Combine(ServerFolder.Find(folder, gate), App.SignInFile)).Dispose();
+        ServerFolder.ServeFrom(folder, gate);
+        Assert.True(File.Exists(Path.Combine(home, App.SignInFile)));
+        Assert.Equal(home, ServerFolder.Find(folder, gate));
+        ServerFolder.ServeFrom(folder, later);
+        Assert.Equal([home, home], [ServerFolder.Find(folder), ServerFolder.Find(folder, later)]);
+        Assert.NotEqual(home, ServerFolder.Find(folder, gate));
     }
 
     [Theory]
