@@ -24,6 +24,7 @@ public static class PreferenceKeys
 
     // --- Whole numbers ---
 
+    public const string UnchosenLanguage = "UnchosenLanguage"; // the first server spoke no other
     public const string FirstLogin = "FirstLogin";
     public const string ImageResource = "ImageId";
     public const string FirstPlay = "FirstPlay";
@@ -55,5 +56,5 @@ public static class PreferenceKeys
 
     /// <summary>How the device speaks, sounds and draws, whatever server the player is at. All others are kept for each server.</summary>
     public static readonly string[] OfDevice =
-        [Language, BackgroundSoundId, SfxSoundId, QualityLevelId, NotLoadingEffectId, NotLoadingUserId, NotLoadingMyPetId];
+        [Language, UnchosenLanguage, BackgroundSoundId, SfxSoundId, QualityLevelId, NotLoadingEffectId, NotLoadingUserId, NotLoadingMyPetId];
 }

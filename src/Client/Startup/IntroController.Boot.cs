@@ -110,14 +110,16 @@ public sealed partial class IntroController
         var languages = Sent(new SupportedLanguageASCommand());
         yield return languages;
         if (IsFatal(languages)) yield break;
-        if (Preferences.Has(PreferenceKeys.Language)) Begin(GetClientTexts());
-        else view.SelectLanguage();
+        bool hasChoice = Config.SupportedLanguageList.Count > 1;
+        if (!Preferences.Has(PreferenceKeys.Language) || (hasChoice && Preferences.Has(PreferenceKeys.UnchosenLanguage))) view.SelectLanguage();
+        else Begin(GetClientTexts());
     }
 
     /// <summary>The player's choice holds from the next start of the scene on, which comes at once.</summary>
     public void ChooseLanguage(EnServerLanguage language)
     {
         Preferences.Set(PreferenceKeys.Language, Config.ConvertToDeviceLanguage(language));
+        Preferences.Delete(PreferenceKeys.UnchosenLanguage);
         Preferences.Save();
         view.StartLoadScene();
     }

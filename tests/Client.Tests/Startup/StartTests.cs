@@ -157,6 +157,26 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_server_with_one_language_decides_for_itself_and_the_player_for_all_others()
+    {
+        using (var korean = Open(languageId: Language.Korean))
+        using (var game = new StartedGame(korean, folder)) game.SkipStory();
+
+        using var realm = new Realm(StartedGame.RealmOptions with { Languages = [Language.English, Language.Korean] });
+        foreach (string server in (string[])["second", "third"])
+        {
+            using var game = new StartedGame(realm, Path.Combine(folder, server), deviceFolder: folder);
+            if (server == "second")
+            {
+                game.Until(IntroOperation.Languages);
+                game.Controller.ChooseLanguage(EnServerLanguage.English);
+            }
+            game.SkipStory();
+            Assert.Equal("en", Running.Config.Language);
+        }
+    }
+
     [Theory]
     [InlineData(Language.English, "Veterans")]
     [InlineData(Language.Korean, "베테랑")]

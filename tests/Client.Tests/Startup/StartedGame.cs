@@ -29,11 +29,12 @@ sealed class StartedGame : IDisposable
     /// <param name="hasWorld">otherwise a bare place stands in for the town.</param>
     /// <param name="company">the games that run beside the realm. This one adds itself, and its frames play all.</param>
     /// <param name="delay">as <see cref="Cable.Delay"/>, for this game alone.</param>
+    /// <param name="deviceFolder">what the device keeps for all servers, if the folder is only one's.</param>
     public StartedGame(Realm realm, string folder = null, DesktopSdk device = null, bool hasWorld = false, bool asViewer = false, List<App> company = null,
-        double? delay = null)
+        double? delay = null, string deviceFolder = null)
     {
         (this.realm, clock, cipher) = (realm, (FrameClock)realm.Options.Time, new(realm.Options.AuthPassphrase));
-        App = new(folder) { Calendar = clock, CollectsGarbage = false, FramesPerPicture = 10 };
+        App = new(folder, deviceFolder) { Calendar = clock, CollectsGarbage = false, FramesPerPicture = 10 };
         (this.company = company ?? []).Add(App);
         Cable = new(realm.Options.Network, clock, delay ?? Cable.Delay);
         App.Web.Delay = 2 * (delay ?? Cable.Delay);

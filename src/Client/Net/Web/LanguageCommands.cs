@@ -22,12 +22,13 @@ public sealed class SupportedLanguageASResponse : CommandResponse
         if (supported.Count == 1) RememberOnlyLanguage();
     }
 
-    /// <summary>Nobody has to be asked then.</summary>
+    /// <summary>Nobody has to be asked then. The first server that speaks several still asks.</summary>
     static void RememberOnlyLanguage()
     {
         var preferences = App.Current.Preferences;
         if (preferences.Has(PreferenceKeys.Language)) return;
         preferences.Set(PreferenceKeys.Language, Config.Language);
+        preferences.Set(PreferenceKeys.UnchosenLanguage, 1);
         preferences.Save();
     }
 }
