@@ -44,6 +44,16 @@ public sealed partial class GameUI
         if (Say(key, values) is { Length: > 0 } message) OnDisplayMessage(message);
     }
 
+    /// <summary>Says a server's words, which stay for as long as it takes to read them, or until the player goes on.</summary>
+    internal void TellAtLength(string message)
+    {
+        const float usual = 1.2f, lettersASecond = 25;
+        float begun = Clock.Now, reading = usual + message.Length / lettersASecond;
+        int presses = App.Ui.Presses;
+        toasts.DispatchToast(message, ToastType.Normal, ToastPosition.Center,
+            () => Clock.Now < begun + (App.Ui.Presses == presses ? reading : usual));
+    }
+
     /// <summary>Brings a panel that the player must answer before all windows and cards. Only toasts, the busy sign and the dialog stay before it.</summary>
     internal void BringToFront(SceneObject panel)
     {

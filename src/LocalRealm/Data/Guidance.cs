@@ -18,6 +18,15 @@ static class Guidance
     public static SEBSystemMessageEventBody Tell(Hero hero, int message, params PDSystemMessageValue[] values) =>
         new() { systemMessageId = message, systemMessageValues = values, accountHeroId = hero.Id };
 
+    /// <summary>Tells the player a reason for which clients have no words.</summary>
+    /// <returns>the code of the refusal. Clients add nothing to it.</returns>
+    public static int Refuse(Player player, int reason)
+    {
+        const int told = 104;
+        player.Send(Tell(player.Hero, reason));
+        return told;
+    }
+
     const string Who = "<color=#FFD76A>{0}</color>", What = "<color=#8FE3FF>{1}</color>";
 
     /// <summary>What he can do about it.</summary>

@@ -5,9 +5,6 @@ sealed class Totals : Feature
 {
     const int NotNow = 101;
 
-    /// <summary>The player knows why already.</summary>
-    const int Told = 104;
-
     public override void Add(RealtimeCommands commands)
     {
         // Money
@@ -52,11 +49,7 @@ sealed class Totals : Feature
         void Restore<TCommand, TReply>(int itemType, Func<WPDAccountHero, bool> lacks, Func<WPDAccountHero, int, TReply> restore, int notNow = NotNow)
             where TCommand : UseItemCommandBody, new() where TReply : ResponseBody, new() => commands.Play<TCommand, TReply>((player, command) =>
             {
-                if (!lacks(player.Hero.Self))
-                {
-                    player.Send(Guidance.Tell(player.Hero, Guidance.LacksNothing));
-                    return Told;
-                }
+                if (!lacks(player.Hero.Self)) return Guidance.Refuse(player, Guidance.LacksNothing);
                 return Realm.Use(player.Hero, command, itemType) is { } item ? restore(player.Hero.Self, item.value1 * command.count) : notNow;
             });
     }

@@ -15,11 +15,5 @@ static class Claims
     public static Deal Give(this Deal deal, Rewards.Step step) => deal.Give(Currency.Gold, step.Gold).Give(Currency.MagicPowder, step.Powder).Give(step.Items);
 
     /// <returns>whether the reward is given. The bag of a hero who trades takes nothing.</returns>
-    public static bool Grant(this Realm realm, Player player, Deal reward)
-    {
-        if (realm.IsTrading(player)) return false;
-        var lacking = reward.Close();
-        if (lacking == Lack.Room) player.Send(Guidance.Tell(player.Hero, Guidance.NoRoomForReward));
-        return lacking == null;
-    }
+    public static bool Grant(this Realm realm, Player player, Deal reward) => !realm.IsTrading(player) && reward.Close() == null;
 }

@@ -3,7 +3,7 @@ namespace Zererizoz.LocalRealm;
 /// <summary>Each day a prize is drawn for every day of the hero's streak, and one for every stage of his time in play, which is counted here.</summary>
 sealed class Roulettes : Feature
 {
-    const int NotNow = 102, TooEarly = 102, NoRoom = 103;
+    const int NotNow = 102, TooEarly = 102;
     const string Streak = "StreakPrizes", PlayTime = "PlayTimePrizes", Seconds = "SecondsPlayed";
 
     /// <summary>The heroes in play, and up to when their time is in the day's counts.</summary>
@@ -18,7 +18,8 @@ sealed class Roulettes : Feature
     Reply<ContinuationLoginGetRewardResponseBody> SpinStreak(Player player, ContinuationLoginGetRewardCommandBody command)
     {
         var prizes = Draw(player.Hero, Streak, Rewards.StreakPrizes, reached: player.Hero.Of<LoginDays>().InARow);
-        if (prizes.Length == 0 || Give(player, Streak, prizes) is not { } slots) return NotNow;
+        if (prizes.Length == 0) return NotNow;
+        if (Give(player, Streak, prizes) is not { } slots) return Guidance.Refuse(player, Guidance.NoRoomForReward);
         return new ContinuationLoginGetRewardResponseBody { changedInventorySlots = slots, rewardNos = [.. prizes.Select(prize => prize.No)] };
     }
 
@@ -26,7 +27,7 @@ sealed class Roulettes : Feature
     {
         var prizes = Draw(player.Hero, PlayTime, Rewards.PlayTimePrizes, reached: CountTime(player.Hero) / 60);
         if (prizes.Length == 0) return TooEarly;
-        if (Give(player, PlayTime, prizes) is not { } slots) return NoRoom;
+        if (Give(player, PlayTime, prizes) is not { } slots) return Guidance.Refuse(player, Guidance.NoRoomForReward);
         return new DailyAccessGetRewardResponseBody { changedInventorySlots = slots, rewardNos = [.. prizes.Select(prize => prize.No)] };
     }
 

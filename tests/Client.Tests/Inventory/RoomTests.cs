@@ -111,4 +111,24 @@ public sealed class RoomTests
         bool?[] told = [null, false, true];
         Assert.Equal([true, true, false], told.Select(areBound => Ui.HasRoomFor(new() { Items = [Items.Moonstone], AreBound = areBound })));
     }
+
+    /// <summary>A potion that does nothing, and a reward that only seems to join the stacks in the bag.</summary>
+    [Fact]
+    public void Why_the_realm_refuses_is_read_over_the_open_window()
+    {
+        const int flightPotion = 29001;
+        using var game = Veteran((_, hero) =>
+        {
+            hero.Bag.Clear();
+            new Bag(hero).Put(flightPotion, 1);
+            foreach (var item in Rewards.LevelSteps[0].Items) new Bag(hero).Put(item.ItemId, 1, owned: false);
+            FillBag(hero);
+        });
+        Ui.OpenRewardsPopup(RewardTab.Levels);
+        game.Saved.Player.Send(Guidance.Tell(game.Saved, Guidance.Obtained, new(SentText.Literal, Own.Name), new(SentText.Literal, "a sword")));
+        game.Settle();
+        Assert.Empty(Toasts); // everybody hears that
+        Assert.Equal("You have no need of that now.", game.Ask(() => Ui.ItemHandling.OnUseHeroItem(SlotOf(flightPotion).SlotNo, 1, false)));
+        Assert.Equal("There isn't enough room in your bag for this reward.", game.Ask(() => Ui.SendHeroLevelGetReward(1)));
+    }
 }

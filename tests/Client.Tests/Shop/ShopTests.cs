@@ -365,7 +365,7 @@ public sealed class ShopTests : IDisposable
         game.Restart();
         Ui.OpenVIPPopup(0);
         Assert.Equal(Config.Dic["A24_TXT_028"], game.Ask(() => Press(Claim)));
-        Assert.Equal(Config.Dic["A22_TXT_039"], game.Ask(() => Requests.SendAcquireVipLevelReward(1)));
+        Assert.Equal("There isn't enough room in your bag for this reward.", game.Ask(() => Requests.SendAcquireVipLevelReward(1)));
         Assert.Equal([6], Config.VIPLevelList.Where(level => !level.Rewardable).Select(level => level.VipLevel));
 
         Assert.All(Config.VIPLevelList, level => Assert.DoesNotContain(VipPrivilege.HighlightsOf(level.VipLevel),

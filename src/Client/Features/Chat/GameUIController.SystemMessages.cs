@@ -19,6 +19,9 @@ public partial class GameUIController
             ChatItemList = link is { type: not PDChatItem.kType_Pet } ? [link] : [],
         });
         Ui.EventSystemMessage(text);
+        // Windows lie over the ticker, and these words may answer what the player has just pressed there. What names him is for all others.
+        bool isForPlayer = eventBody.accountHeroId == Hero.CharacterAccountId && !Array.Exists(values, value => value?.value == Hero.Name);
+        if (isForPlayer && Ui.HasWindows) Ui.TellAtLength(text);
     }
 
     /// <summary>A place for which there is no value stays empty.</summary>
