@@ -69,7 +69,7 @@ static class ItemPurposes
         ItemKind.PatternScroll => ("Grants a pattern that draws loot from further away.", "더 먼 곳의 전리품을 끌어오는 문양을 얻습니다."),
         ItemKind.CostumeTicket => ("Use it to receive its costume.", "사용하면 해당 코스튬을 얻습니다."),
         ItemKind.AttributeStone => ("Spent on strengthening attributes.", "능력치를 강화할 때 사용합니다."),
-        ItemKind.UltimateGemPiece => ("Several pieces make an ultimate gem.", "여러 개를 모아 궁극 젬을 만듭니다."),
+        ItemKind.UltimateGemPiece => ("Strong monsters leave these. Several make an ultimate gem.", "강한 몬스터가 남깁니다. 여러 개를 모아 궁극 젬을 만듭니다."),
         ItemKind.UltimateGem => ("Set into ultimate gear, it raises an attribute.", "궁극 장비에 장착하면 능력치가 오릅니다."),
         ItemKind.BlessScroll => ("Raises the chance that composed gear is blessed.", "합성한 장비가 축복받을 확률을 높여 줍니다."),
         ItemKind.EnchantAid => ("Raises the chance that enchanting succeeds.", "강화 성공 확률을 높여 줍니다."),

@@ -69,10 +69,10 @@ public sealed partial class PopupPetControl : Behaviour
 
     internal void CloseAlertPopup() => alert.Hide();
 
-    /// <summary>Acts at once, or asks first if something precious would be lost.</summary>
+    /// <summary>Acts at once, or asks first if something precious would be lost. What only our own realm would take is no question with others.</summary>
     internal void AskIf(bool isPrecious, string key, Action act)
     {
-        if (isPrecious) OpenAlertPopup(Say(key), () => AskIf(false, key, act));
+        if (isPrecious && Say(key) is { Length: > 0 } question) OpenAlertPopup(question, () => AskIf(false, key, act));
         else
         {
             CloseAlertPopup();
