@@ -3,8 +3,12 @@ using System.Text.RegularExpressions;
 namespace Zererizoz.Client;
 
 /// <summary>What a hero may be called.</summary>
-static class HeroNames
+static partial class HeroNames
 {
+    /// <summary>How many letters a rule allows, as in {2,12}. Other braces name a kind of letter.</summary>
+    [GeneratedRegex(@"\{(\d+),(\d+)\}", RegexOptions.RightToLeft)]
+    private static partial Regex Lengths { get; }
+
     /// <returns>what the player is told; none if the server may be asked.</returns>
     public static string WhatIsWrongWith(string name)
     {
@@ -14,10 +18,6 @@ static class HeroNames
 
         var (rule, otherRule) = (Config.GameConfig.NameRegex, Config.GameConfig.SubNameRegex);
         if (Regex.IsMatch(name, rule) || (!string.IsNullOrEmpty(otherRule) && Regex.IsMatch(name, otherRule))) return null;
-        // Only a rule with lengths in braces tells them.
-        var (begin, end) = (rule.LastIndexOf('{') + 1, rule.LastIndexOf('}'));
-        if (begin == 0 || end < begin) return Config.Dic["A01_TXT_060"];
-        var lengths = rule[begin..end].Split(',');
-        return Say("A01_TXT_094", lengths[0], lengths[^1]);
+        return Lengths.Match(rule) is { Success: true, Groups: var lengths } ? Say("A01_TXT_094", lengths[1], lengths[2]) : Config.Dic["A01_TXT_060"];
     }
 }

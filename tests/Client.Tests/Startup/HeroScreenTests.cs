@@ -78,7 +78,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         game.EnterServer();
         Running.Config.NameBanWordList = [new(new() { type = 1, word = "Admin" })];
-        string rule = Running.Config.GameConfig.NameRegex, anyLength = "^[A-Za-z]+$";
+        string rule = Running.Config.GameConfig.NameRegex, anyLength = @"^[\p{L}]+$";
         foreach (var (name, message, regex) in new[] { ("Two words", "A01_TXT_071", rule),
             ("Two\u3000words", "A01_TXT_071", rule), ("xADMINx", "A01_TXT_060", rule), ("M", "A01_TXT_094", rule), ("M4ry", "A01_TXT_060", anyLength) })
         {
