@@ -1,8 +1,8 @@
 namespace Zererizoz.Client;
 
 /// <summary>
-/// The game's texts by key: <c>Config.Dic["A03_BTN_011"]</c>. The log names a missing one once. In its place stands the
-/// text that came with the game, since a server need not know all of our captions and hints; failing that, its key.
+/// The game's texts by key: <c>Config.Dic["A03_BTN_011"]</c>. Where the server lacks one, the text that came with the game stands in, since
+/// it need not know all of our captions and hints. What the game lacks as well says its key, and the log names it once.
 /// </summary>
 public sealed class TextTable : Dictionary<string, string>
 {
