@@ -29,11 +29,11 @@ public sealed partial class GameUI
     /// The rule for all that comes unasked. Whoever speaks to the player, or opens a window for him, waits until the hero lives and is in town or in the
     /// field, and nothing else has the player's eye: what he is about to press must stay under his finger.
     /// </summary>
-    internal bool CanBeSpokenTo => Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead && HasWorldInView && !IsPresentingNews;
+    internal bool CanBeSpokenTo => CanBeToldNews && !IsPresentingNews;
 
-    /// <summary>Nothing else has the player's eye.</summary>
-    internal bool HasWorldInView =>
-        !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
+    /// <summary>The same for the news, which comes before everybody else.</summary>
+    internal bool CanBeToldNews =>
+        Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead && !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
         && !HasWindows && !ModalPanel.Instance().IsOpen && !ChapterOpening.IsOpen && !IsResultShown;
 
     public Greetings Greetings { get; } = new();

@@ -149,14 +149,24 @@ public sealed class UnbiddenTests
     }
 
     [Fact]
-    public void The_page_of_a_finished_hunt_waits_behind_a_dungeon()
+    public void The_end_of_a_chapter_and_the_page_of_a_finished_hunt_wait_behind_a_dungeon()
     {
-        using var game = Veteran();
-        game.Enter(Venture.ExpDungeon);
+        const string chapter = "PanelChapterOpen/ChapterOpenAlert";
+        int last = FirstQuest(quest => quest.chapterId == 8) - 1;
+        using var game = At(last, isMet: true, (realm, hero) => Equip(realm, hero, last));
+        game.HandIn();
+        game.Enter(Venture.StoryDungeon);
         Guests[0].Come();
+        game.Until(() => Ui.IsPresentingNews);
+        GainBanners.DisplayAchieveAccomplishedEvent([Config.AchieveMasterList[0].AccountHeroAchieveEntryList[0].AchieveEntryId]);
         game.Seconds(1);
-        Assert.False(IsShown("PanelPopupQuest"));
-        game.LeaveFor(0);
+        Assert.Equal((false, false), (IsShown(chapter), IsShown("PanelPopupQuest")));
+        Assert.True(IsShown("GainMsg(Clone)")); // what he achieves there is told at once
+
+        game.LeaveFor(game.Saved.ContinentId);
+        game.Until(() => IsShown(chapter), seconds: 1);
+        Press($"{chapter}/Button");
+        Ui.CloseNpcTalkPopup();
         game.Until(() => IsShown("PanelPopupQuest"), seconds: 1);
     }
 

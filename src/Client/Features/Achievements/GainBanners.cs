@@ -11,8 +11,8 @@ public static class GainBanners
 
     static IEnumerator<Wait> ShowInTurn(int[] entryIds)
     {
-        // A new menu or skill is presented in the same place.
-        yield return Wait.Until(() => !Ui.IsPresentingNews);
+        // A new menu or skill is presented in the same place, but not during a play mode.
+        yield return Wait.While(() => Ui.IsPresentingNews && Whereabouts.InScene.IsField());
         foreach (int entryId in entryIds)
         {
             if (Config.FindAchieveEntry(entryId) is not { } entry) continue;

@@ -45,7 +45,7 @@ public sealed partial class MenuActivationControl
 
     protected override void Frame()
     {
-        if (isPlaying || !Ui.HasWorldInView) return;
+        if (isPlaying || !Ui.CanBeToldNews) return;
         if (waitingAlerts.Count == 0)
         {
             if (isStoryWaiting) GoOnWithStory();
@@ -134,7 +134,7 @@ public sealed partial class MenuActivationControl
     /// <summary>At once if nothing keeps it. The pause after an alert does, too: its end folds the menus, and would take the next talk along.</summary>
     void GoOnWithStory()
     {
-        isStoryWaiting = isPlaying || waitingAlerts.Count > 0 || !Ui.HasWorldInView;
+        isStoryWaiting = isPlaying || waitingAlerts.Count > 0 || !Ui.CanBeToldNews;
         if (!isStoryWaiting) OnMenuActivationComplete.Raise();
     }
 }
