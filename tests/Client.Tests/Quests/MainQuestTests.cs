@@ -175,7 +175,10 @@ public sealed class MainQuestTests
         Requests.UpdateInventorySlots(bag.Changes, [], offersItems: false); // as from a shop
         game.Frame();
         Assert.Equal((2, Quest.ItemCount), Quest.Progress);
-        Running.Hero.MainQuest = new(new() { type = (int)QuestKind.Gather, itemId = Quest.ItemId, itemCount = 2 });
+        Running.Hero.MainQuest = new(new() { type = (int)QuestKind.Gather, itemId = Quest.ItemId, itemCount = 2, requiredHeroLevel = Running.Hero.TotalLevel + 1 });
+        game.Frame();
+        Assert.False(Quest.IsMet);
+        Running.Hero.Level++;
         game.Frame();
         Assert.True(Quest.IsMet);
     }

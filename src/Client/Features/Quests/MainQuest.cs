@@ -68,7 +68,8 @@ public partial class MainQuest(WPDMainQuest row)
     /// <summary>A talk that the server counts as done has been handed in already.</summary>
     public bool CanBeHandedIn => IsMet && !(Kind == QuestKind.Talk && ObjectiveCompleted);
 
-    bool Counts => Hero.TotalLevel >= RequiredHeroLevel;
+    /// <summary>The hero has reached its level.</summary>
+    public bool Counts => Hero.TotalLevel >= RequiredHeroLevel;
 
     public void UpdateQuestMonster(int monsterId)
     {

@@ -31,7 +31,7 @@ public sealed partial class MainQuestLine : HudBehaviour
     /// <summary>What the quest asks for counts however the hero comes by it, and also if he has had it before.</summary>
     public void CountFinds()
     {
-        if (Hero.MainQuest is not { Kind: QuestKind.Gather, IsMet: false } quest) return;
+        if (Hero.MainQuest is not { Kind: QuestKind.Gather, Counts: true, IsMet: false } quest) return;
         int count = Hero.GetItemCount(quest.ItemId);
         if (lastFinds == (quest, count)) return;
         bool isNew = lastFinds.Quest != quest;
