@@ -22,7 +22,8 @@ public sealed class MainQuestTests
         foreach (var (speaker, words) in lines)
         {
             Config.Dic["LINE"] = words;
-            Quest.MainQuestDialogueList.Add(new(new() { npcId = speaker, dialogueKey = "LINE" }));
+            int anyNumber = -Quest.MainQuestDialogueList.Count;
+            Quest.MainQuestDialogueList.Add(new(new() { dialogueId = anyNumber, npcId = speaker, dialogueKey = "LINE" }));
         }
     }
 
@@ -141,7 +142,7 @@ public sealed class MainQuestTests
 
     static void AssertMentioned(EnGearSlot slot, bool isPosted = false)
     {
-        var line = Quest.MainQuestDialogueList.MaxBy(line => line.DialogueId);
+        var line = Quest.MainQuestDialogueList[^1];
         Assert.Equal((Quest.NpcId, Say(Reminders.KeyOf(Quest.NpcId, (int)slot, isPosted))), (line.NpcId, line.Dialogue));
     }
 
@@ -175,7 +176,8 @@ public sealed class MainQuestTests
         Requests.UpdateInventorySlots(bag.Changes, [], offersItems: false); // as from a shop
         game.Frame();
         Assert.Equal((2, Quest.ItemCount), Quest.Progress);
-        Running.Hero.MainQuest = new(new() { type = (int)QuestKind.Gather, itemId = Quest.ItemId, itemCount = 2, requiredHeroLevel = Running.Hero.TotalLevel + 1 });
+        int nextLevel = Running.Hero.TotalLevel + 1;
+        Running.Hero.MainQuest = new(new() { type = (int)QuestKind.Gather, itemId = Quest.ItemId, itemCount = 2, requiredHeroLevel = nextLevel });
         game.Frame();
         Assert.False(Quest.IsMet);
         Running.Hero.Level++;

@@ -3,19 +3,19 @@ namespace Zererizoz.Client;
 /// <summary>The talk with which the hero's main quest begins.</summary>
 public sealed partial class PopupNpcTalkControl : TalkBox
 {
-    MainQuestDialogue[] lines;
+    List<MainQuestDialogue> lines;
     int lineIndex;
 
     protected override void Wake()
     {
         base.Wake();
-        lines = [.. Hero.MainQuest.MainQuestDialogueList.OrderBy(line => line.DialogueId)];
+        lines = Hero.MainQuest.MainQuestDialogueList;
         SayLine();
     }
 
     public override void OnNextScript()
     {
-        if (lineIndex < lines.Length - 1)
+        if (lineIndex < lines.Count - 1)
         {
             lineIndex++;
             SayLine();
