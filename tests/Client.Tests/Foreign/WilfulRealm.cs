@@ -149,6 +149,7 @@ sealed class WilfulRealm : ForeignRealm
     public override void Answer(Player player, LinkMessage operation, LinkParameters reply, short code)
     {
         var command = (ClientCommandName)Envelope.NameOf(operation);
+        if (code == 0 && NewsOfWork(player, operation, command) is { } work && Likes) base.Tell(player, work);
         base.Answer(player, operation, reply, code != 0 && Habits.HasOpenCodes(command) ? (short)whim.Next(2, 900) : code);
         if (held.Remove(player, out var waiting))
             foreach (var news in waiting) base.Tell(player, news);
@@ -157,4 +158,15 @@ sealed class WilfulRealm : ForeignRealm
             or ClientCommandName.kCommand_TeleportOther or ClientCommandName.kCommand_TownRevival;
         if (code == 0 && isArrival && Likes) base.Tell(player, new SEBHeroEnterEventBody { accountHero = HeroForms.ForOthers(realm.Data, player.Hero) });
     }
+
+    /// <summary>Who digs in the mine hears of it like everybody there.</summary>
+    static SEBServerEventBody NewsOfWork(Player player, LinkMessage operation, ClientCommandName command) => command switch
+    {
+        ClientCommandName.kCommand_RedevevMineMiningStart => new SEBRedevevMineMiningStartEventBody
+        {
+            accountHeroId = player.Hero.Id, mineralInstanceId = Envelope.CommandBody<RedevevMineMiningStartCommandBody>(operation).mineralInstanceId,
+        },
+        ClientCommandName.kCommand_RedevevMineMiningComplete => new SEBRedevevMineMiningCompleteEventBody { accountHeroId = player.Hero.Id },
+        _ => null,
+    };
 }

@@ -183,6 +183,7 @@ public sealed class RedevevMineController : ModeController
 
     void ShowAtWork(int heroId, long mineral)
     {
+        if (heroId == PlayerId) return; // he goes by the replies
         othersAtWork[heroId] = mineral;
         _view.Run(WhenShown(heroId, hero =>
         {
