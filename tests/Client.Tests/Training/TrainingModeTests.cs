@@ -80,6 +80,22 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.Contains(game.Saved.Of<Mailbox>().Letters, letter => letter.TitleKey == "MAIL_NAME_BAG");
     }
 
+    [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip)]
+    public void A_prize_of_which_there_is_none_isnt_shown_and_hasnt_gone_by_mail(Venture mode)
+    {
+        using var game = Veteran();
+        game.Visit(mode);
+        Assert.Null(game.Ask(mode == Venture.Tomb ? WinInTomb : WinOnShip));
+        game.Until(() => IsShown(Won + "Button"));
+        Assert.Empty(Hud(Won + "RewardBackground/List").Children);
+
+        void WinInTomb() => DararTombController.Inst.ReceiveDararTombClearEvent(
+            new() { accountHero = game.Part.Own, changedInventorySlots = [], randomRewardItemId = Items.SmallPotion });
+
+        void WinOnShip() => TradeShipController.Inst.ReceiveTradeShipClearEvent(
+            new() { accountHero = game.Part.Own, changedInventorySlots = [], randomRewardItemId = Items.SmallPotion });
+    }
+
     [Fact]
     public void The_great_boss_ranks_those_who_fell_him_and_stays_dead_for_his_opening()
     {

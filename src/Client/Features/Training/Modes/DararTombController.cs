@@ -60,7 +60,8 @@ public sealed class DararTombController : FlightMissionController
 
     public void ReceiveDararTombClearEvent(SEBDararTombClearEventBody body)
     {
-        Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true }, hasPrize: body.randomRewardItemId > 0);
+        Clear(body, body.accountHero, body.changedInventorySlots, new() { OffersItems = true },
+            hasPrize: body is { randomRewardItemId: > 0, randomRewardItemCount: > 0 });
     }
 
     public void SendDararTombAbandon() => GiveUp(new DararTombAbandonCommandBody());

@@ -71,7 +71,7 @@ public abstract partial class ExpeditionPanel : ModePanel
     {
         var window = ShowResult(isWon: true, titleKey, point, gold, exp);
         foreach (var (id, count) in items)
-            if (Config.ItemList.Find(id) is { } item) Panel.CreateTrainingItemReward(item, count);
+            if (count > 0 && Config.ItemList.Find(id) is { } item) Panel.CreateTrainingItemReward(item, count);
         KeepResult(window.Parent);
         Run(Panel.ITrainingResultTimeLimit(In(Record.RewardDuration), LeaveAsVictor, Early));
     }

@@ -158,7 +158,8 @@ public sealed class TradeShipController : FlightMissionController
     public void ReceiveTradeShipClearEvent(SEBTradeShipClearEventBody body)
     {
         Ui.SaveCurrentBattlePower();
-        Clear(body, body.accountHero, body.changedInventorySlots, default, hasPrize: body.randomRewardItemId > 0);
+        Clear(body, body.accountHero, body.changedInventorySlots, default,
+            hasPrize: body is { randomRewardItemId: > 0, randomRewardItemCount: > 0 });
         Ui.DisplayBattlePower();
         Ui.HeroCorner.SetBattlePower();
     }
