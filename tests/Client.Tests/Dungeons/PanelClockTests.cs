@@ -25,6 +25,19 @@ public class PanelClockTests
     }
 
     [Fact]
+    public void Who_is_on_a_hunt_waits_for_the_trade_ship_like_everybody()
+    {
+        using var game = Veteran();
+        game.SkipToTheStartOf(Venture.TradeShip, seconds: 30);
+        game.UntilInside(() =>
+        {
+            game.SetOutInto(Venture.TradeShip);
+            Own.MainQuest = new(new() { mainQuestId = Config.TradeShip.RequiredMainQuestId + 1, type = (int)QuestKind.Kill, monsterCount = 1 });
+        });
+        Assert.InRange(Clock, "00:10", "00:30");
+    }
+
+    [Fact]
     public void Marks_are_told_once_and_those_that_have_passed_not_at_all()
     {
         using var game = Veteran();

@@ -126,7 +126,6 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
 
     static BossAnnihilation Record => Config.BossAnnihilation;
     static BossAnnihilationController Fight => BossAnnihilationController.Inst;
-    static bool IsForQuest => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
 
     protected override int RewardDuration => Record.RewardDuration;
 
@@ -143,18 +142,18 @@ public sealed partial class BossAnnihilationUIControl : ModePanel
 
         // Who comes to a fight that is under way meets the boss there, also if he is on his quest. He hears of no start.
         int untilStart = Record.RemainingTimeToNext - Record.LimitTime;
-        if (Fight.BossMaxHp > 0 || untilStart <= 0 && !IsForQuest)
+        if (Fight.BossMaxHp > 0 || untilStart <= 0 && !Record.IsExercise)
         {
             AdaptToCombatTime(TimeLeft(Math.Min(Record.RemainingTimeToNext, Record.LimitTime)), warns: false);
             return;
         }
         Panel.Info.Active = Panel.BuffButton.Object.Active = false;
         Panel.ShowWaiting(true);
-        Run(Panel.ITimeLimit(In(IsForQuest ? 0 : untilStart), 0, announcesEnd: false));
+        Run(Panel.ITimeLimit(In(Record.IsExercise ? 0 : untilStart), 0, announcesEnd: false));
     }
 
     /// <summary>An exercise has no opening whose end the clock could show.</summary>
-    public override void DungeonStart() => AdaptToCombatTime(IsForQuest ? Record.LimitTime : Record.RemainingTimeToNext, warns: true);
+    public override void DungeonStart() => AdaptToCombatTime(Record.IsExercise ? Record.LimitTime : Record.RemainingTimeToNext, warns: true);
 
     void AdaptToCombatTime(double seconds, bool warns)
     {

@@ -12,9 +12,6 @@ public abstract partial class ExpeditionPanel : ModePanel
 
     protected abstract Expedition Record { get; }
 
-    /// <summary>The run is the exercise of a main quest, and has no hour.</summary>
-    protected bool IsForQuest => Hero.MainQuestId == Record.RequiredMainQuestId + 1 && Hero.MainQuest is { ObjectiveCompleted: false };
-
     protected DateTime StartTime => Record.StartTime;
 
     /// <summary>The mode's own lines come before it.</summary>
@@ -23,7 +20,7 @@ public abstract partial class ExpeditionPanel : ModePanel
         scoreLine = AddLine("A28_TXT_054");
         Panel.Info.Active = Panel.BuffButton.Object.Active = false;
         Panel.ShowWaiting(true);
-        if (IsForQuest) Panel.ShowTime(0);
+        if (Record.IsExercise) Panel.ShowTime(0); // it has no hour
         else Run(Panel.ITimeLimit(StartTime, 0, announcesEnd: false));
     }
 

@@ -191,7 +191,7 @@ public sealed partial class TradeShipUIControl : ExpeditionPanel
     {
         (monsterLine, stepLine) = (AddLine("A28_TXT_052"), Panel.CreateTextInfo());
         base.AdaptDisplay();
-        if (!IsForQuest) Run(Panel.DisplayWaitingMessage(StartTime));
+        if (!Ship.IsExercise) Run(Panel.DisplayWaitingMessage(StartTime));
     }
 
     public override void DungeonStart()
