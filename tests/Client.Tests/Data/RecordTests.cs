@@ -152,6 +152,20 @@ public sealed class RecordTests : IDisposable
     // --- The world ---
 
     [Fact]
+    public void An_enchant_of_a_mount_fills_step_by_step_and_tells_what_only_the_next_step_brings()
+    {
+        var line = new MountAdditionalEnchant(new() { nameKey = "quest" });
+        int[] steps = [.. Enumerable.Range(1, 100)];
+        foreach (int step in steps) line.MountAdditionalEnchantEntryList.Add(new(new() { entryId = step }));
+        Assert.Equal(steps, steps.Select(step =>
+        {
+            line.CurrentEntry = step;
+            return (int)line.GetPercentage();
+        }));
+        Assert.Equal([("0", "3"), ("5", "2")], Gain.Between([new(12, 5)], [new(12, 7), new(Hp, 3)]).Select(gain => (gain.Value, gain.More)));
+    }
+
+    [Fact]
     public void A_continent_adds_its_own_bonus_when_its_book_is_complete()
     {
         Config.ItemList = [];

@@ -13,7 +13,7 @@ public partial class MountAdditionalEnchant(WPDMountAdditionalEnchant row) : IRe
     public MountAdditionalEnchantEntry GetCurrentMountAdditionalEnchantEntry() => GetEntry(CurrentEntry);
     public MountAdditionalEnchantEntry GetNextMountAdditionalEnchantEntry() => GetEntry(CurrentEntry + 1);
     public int GetOptionValue(int attrId) => GetCurrentMountAdditionalEnchantEntry()?.GetOptionValue(attrId) ?? 0;
-    public float GetPercentage() => (float)CurrentEntry / MountAdditionalEnchantEntryList.Count * 100;
+    public float GetPercentage() => 100f * CurrentEntry / MountAdditionalEnchantEntryList.Count;
 
     MountAdditionalEnchantEntry GetEntry(int entryId) => MountAdditionalEnchantEntryList.Find(static entry => entry.EntryId, entryId);
     int IRecord.Id => EnchantId;

@@ -13,9 +13,8 @@ public readonly record struct Gain(string Name, string Value, string More = null
 
     /// <summary>The attributes of a level and the next one's gains. Before the first level, all are 0.</summary>
     public static IEnumerable<Gain> Between(List<BaseBuff> now, List<BaseBuff> next) =>
-        from buff in now ?? next ?? []
-        orderby buff.AttrId
-        select Of(buff.AttrId, now?.ValueOf(buff.AttrId) ?? 0, next?.ValueOf(buff.AttrId));
+        from attrId in (now ?? []).Concat(next ?? []).Select(buff => buff.AttrId).Distinct().Order()
+        select Of(attrId, now?.ValueOf(attrId) ?? 0, next?.ValueOf(attrId));
 }
 
 public sealed partial class GainRow : Behaviour
