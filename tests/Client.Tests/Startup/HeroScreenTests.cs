@@ -12,6 +12,7 @@ public sealed class HeroScreenTests : IDisposable
 
     public HeroScreenTests()
     {
+        ForeignRealm.Settle(realm);
         game = new(realm);
         game.ComeToLobby();
     }
@@ -71,6 +72,20 @@ public sealed class HeroScreenTests : IDisposable
         game.Press("CharacterSelect/RightPanel/Character/Character3/frame");
         Assert.Same(heroes[2], Running.Config.SelectedPlayCharacter);
         Assert.Equal([false, false, true], SceneObject.All<SwitchEquipment>().Select(hero => hero.Object.Position.Y < 1));
+    }
+
+    [Fact]
+    public void The_chosen_class_is_told_of()
+    {
+        game.EnterServer();
+        foreach (int classId in (int[])[3, 2, 1])
+        {
+            game.Press($"CharacterCreate/LeftPanel/Character/Character{classId}");
+            var chosen = Running.Config.DefaultCharacterList.Get(classId);
+            Assert.Equal((chosen.Name, chosen.Description), (TextOf("Name"), TextOf("Text")));
+        }
+
+        static string TextOf(string line) => Part($"CharacterCreate/RightPanel/Description/{line}").Get<Text>().Content;
     }
 
     [Fact]

@@ -84,7 +84,8 @@ public sealed partial class HeroCreationPanel : StartPanel
         chosenClass = c;
         View.Stage.Present(c, delay);
         MarkClass(c, true);
-        (className.Content, description.Content) = (Config.DefaultCharacterList[c].Name, Config.DefaultCharacterList[c].Description);
+        var kind = Config.DefaultCharacterList.Get(c + 1);
+        (className.Content, description.Content) = (kind.Name, kind.Description);
         ChooseFace(UsualFace);
         Run(SlideIn, isFirst);
     }
