@@ -24,8 +24,9 @@ public partial class Character
     int TrainedUntilNow =>
         Math.Min(TrainingTime + WholeSeconds(Clock.RealNow - StartTrainingTime), Config.GameConfig.TrainingTimeMaxAmount);
 
-    public void StartTraining() => (IsTraining, StartTrainingTime) = (true, Clock.RealNow);
-    public void EndTraining() => (IsTraining, TrainingTime) = (false, TrainedUntilNow);
+    // The server may say the same twice.
+    public void StartTraining() => (IsTraining, TrainingTime, StartTrainingTime) = (true, CurrentTrainingTime, Clock.RealNow);
+    public void EndTraining() => (IsTraining, TrainingTime) = (false, CurrentTrainingTime);
 
     /// <summary>After a reward. Training goes on.</summary>
     public void ResetTraining() => (TrainingTime, StartTrainingTime) = (0, Clock.RealNow);

@@ -32,6 +32,20 @@ public sealed class TrainingWindowTests
         Assert.Equal((false, 3), (Own.IsTraining, Own.CurrentTrainingTime));
     }
 
+    [Fact]
+    public void An_hour_of_training_counts_once_however_often_the_server_says_that_it_has_begun_or_ended()
+    {
+        using var game = Veteran((realm, hero) => (hero.Of<Drill>().Seconds, hero.Of<Drill>().Since) = (0, realm.Now.AddHours(-1)));
+        game.OpenPage(0);
+        SEBServerEventBody begun = new SEBTrainingStartEventBody(), ended = new SEBTrainingEndEventBody();
+        foreach (var news in (SEBServerEventBody[])[begun, ended, ended, begun])
+        {
+            game.Saved.Player.Send(news);
+            game.Seconds(1.2f);
+            Assert.Equal(("01:00", news == ended), (TextOf(Trained)[..5], IsShown(Claims + "Button3/ButtonGreen")));
+        }
+    }
+
     [Theory]
     [InlineData("Button0", 2, "176,400", 5_400, 0)]
     [InlineData("Button2", 5, "352,800", 0, 30)]

@@ -34,7 +34,6 @@ public sealed partial class OfflineTrainingPage : TrainingPage
 
     protected override void Init()
     {
-        start.Active = !Hero.IsTraining;
         ahead.Active = Hero.LearnsAhead;
         startOrStop.Does(() => (Hero.IsTraining ? Window.EndTrainingEvent : Window.StartTrainingEvent).Raise());
         once.Does(() => Claim(1, vipLevel: 0, new(Money.OwnGold, 0), Window.ReceiveTrainingEvent));
@@ -54,6 +53,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
         {
             if (IsClaiming) yield return Wait.While(static () => IsClaiming);
             var (rules, seconds) = (Config.GameConfig, Hero.CurrentTrainingTime);
+            start.Active = !Hero.IsTraining;
             (gauge.FillAmount, time.Content) = ((float)seconds / rules.TrainingTimeMaxAmount, SayClock("A10_TXT_004", seconds));
             exp.Content = Say("A10_TXT_006", $"{trainingExp = Exp:n0}");
             essence.Content = Say("A10_TXT_154", $"{Gathered(Rates.TrainingRewardStarEssenseInterval, Rates.TrainingRewardStarEssense):n0}");
@@ -79,7 +79,7 @@ public sealed partial class OfflineTrainingPage : TrainingPage
     public void UpdateTrainingButton()
     {
         Toast(Hero.IsTraining ? "A10_TXT_009" : "A10_TXT_008");
-        start.Active = !Hero.IsTraining;
+        Activate();
     }
 
     public void UpdateReceiveTraining()
