@@ -189,6 +189,14 @@ public sealed class RewardHubTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_without_gold_and_powder_tells_of_none()
+    {
+        game.Realm.Commands.Instead = name => name == ClientCommandName.kCommand_HeroLevelGetReward
+            ? new HeroLevelGetRewardResponseBody { totalOwnGold = Own.OwnGold, totalMagicPowder = Own.MagicPowder, changedInventorySlots = [] } : null;
+        Assert.Null(game.Ask(() => Ui.SendHeroLevelGetReward(1)));
+    }
+
+    [Fact]
     public void All_ten_tasks_are_counted_with_the_bonus_of_the_VIP_level()
     {
         game.Change(hero => game.Realm.RaiseVip(hero, 200));

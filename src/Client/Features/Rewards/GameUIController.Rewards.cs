@@ -84,14 +84,20 @@ public partial class GameUIController
 
     void TakeRewardGold(long total)
     {
-        Toast("A08_TXT_034", Config.Dic[GoldName], total - Hero.OwnGold);
+        TellGain(GoldName, total - Hero.OwnGold);
         Hero.OwnGold = total;
     }
 
     void TakeRewardPowder(long total)
     {
-        Toast("A08_TXT_034", Config.Dic[PowderName], total - Hero.MagicPowder);
+        TellGain(PowderName, total - Hero.MagicPowder);
         Hero.MagicPowder = total;
+    }
+
+    /// <summary>Not every reward has gold or powder.</summary>
+    void TellGain(string nameKey, long gain)
+    {
+        if (gain > 0) Toast("A08_TXT_034", Config.Dic[nameKey], gain);
     }
 
     // --- Charging and spending ---
