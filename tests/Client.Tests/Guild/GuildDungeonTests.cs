@@ -58,6 +58,19 @@ public sealed class GuildDungeonTests
     }
 
     [Fact]
+    public void The_members_stand_by_their_ranks()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        foreach (var (place, hero) in game.Realm.MembersOf(game.Record).Index()) game.Realm.SiegeOf(game.Record).Damage[hero.Id] = 100 * place;
+        game.Visit(PopupGuildControl.Dungeon);
+        game.Click($"{Bosses}0/ButtonChallenge");
+        string[] ranks = Column("TextRank", "Section2");
+        Assert.Equal(Enumerable.Range(1, ranks.Length).Select(rank => $"{rank}"), ranks);
+        Assert.True(ranks.Length > 3);
+    }
+
+    [Fact]
     public void Whoever_goes_back_before_he_is_let_in_stays_where_he_is()
     {
         using var game = Veteran();

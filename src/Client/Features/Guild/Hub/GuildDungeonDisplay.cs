@@ -64,7 +64,7 @@ public sealed partial class GuildDungeonDisplay : GuildDisplay
         health.FillAmount = percent / 100f;
         Write(Object, ("Section0/ImageHPBg/TextHP", Say("A27_TXT_179", percent)), ("Section1/TextName", boss.Name));
         rewards.Show(dungeon.GuildDungeonAvailableRewardList);
-        ranks.Show(body.rankings, rank => $"GuildDungeonRank{Array.IndexOf(body.rankings, rank) + 1}",
+        ranks.Show(body.rankings.OrderBy(rank => rank.ranking), rank => $"GuildDungeonRank{rank.ranking}",
             (row, rank) => Write(row, ("TextRank", rank.ranking), ("TextName", rank.name), ("TextValue", rank.damage)));
         Hero.GuildDungeonDamage = Array.Find(body.rankings, rank => rank.accountHeroId == Hero.CharacterAccountId)?.damage ?? 0;
         On("ButtonEntrance", () => Hub.Unless(Whereabouts.InScene.IsField() ? null : "A28_TXT_142",
