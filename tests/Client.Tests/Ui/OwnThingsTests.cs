@@ -11,7 +11,7 @@ public sealed class OwnThingsTests : IDisposable
 {
     const string Popup = "PanelPopupCharacterPopup", Card = $"{Popup}/EquipmentInfo", GearButtons = $"{Card}/ImageEquipmentInfo/Buttons";
     const string ItemPage = $"{Card}/ImageItemInfo", Stepper = $"{ItemPage}/SellDiv/TextCount/Stepper", Pad = "PopupCalculator/PopupBackground";
-    const int Elixir = 16001, Ticket = Items.CostumeTicket + 1, Box = Items.GearBox + 13;
+    const int Elixir = 16001, Ticket = Items.CostumeTicket + 1, Box = Items.GearBox + 13, SmallFlightPotion = 53001;
 
     readonly PlayedGame game;
     readonly SceneObject window;
@@ -22,7 +22,7 @@ public sealed class OwnThingsTests : IDisposable
         game = new((realm, hero) =>
         {
             var bag = new Bag(hero);
-            foreach (int itemId in (int[])[Elixir, Ticket, Box, Items.MediumPotion]) bag.Put(itemId, 37);
+            foreach (int itemId in (int[])[Elixir, Ticket, Box, Items.MediumPotion, SmallFlightPotion]) bag.Put(itemId, 37);
             PDAccountHeroGearEx Make(int type, int classId) => NewGear.Make(realm.Data, Gears.Id(type, classId, 1), grade: 4, new(1));
             PDAccountHeroGearEx[] gears =
             [
@@ -161,7 +161,13 @@ public sealed class OwnThingsTests : IDisposable
         Assert.Equal(Say("A03_TXT_948"), game.Ask(() => Press($"{ItemPage}/Buttons/ButtonDiv")));
         Hud($"{Stepper}/ButtonMinus").Get<RepeatButton>().OnRepeatClick.Raise();
         Act($"{ItemPage}/Buttons/ButtonDiv");
-        Assert.Equal([1, 24], game.Saved.Bag.Where(slot => slot.cm_itemId == Items.MediumPotion).Select(slot => slot.cm_count).Order());
+        Assert.Equal([1, 24], Stacks(Items.MediumPotion));
+
+        popup.OpenInventoryHeroItemInfo(SlotOf(SmallFlightPotion));
+        Act($"{ItemPage}/Buttons/ButtonDiv");
+        Assert.Equal([1, 36], Stacks(SmallFlightPotion));
+
+        IEnumerable<int> Stacks(int itemId) => game.Saved.Bag.Where(slot => slot.cm_itemId == itemId).Select(slot => slot.cm_count).Order();
     }
 
     [Fact]

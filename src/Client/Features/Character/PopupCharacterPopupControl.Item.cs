@@ -18,7 +18,8 @@ public sealed partial class PopupCharacterPopupControl
     CardOptions ItemActions(Item item)
     {
         int stack = SelectedInventorySlot.Count;
-        int start = item.ItemType is ItemKind.Elixir or ItemKind.FPPotion or ItemKind.NormalFPPotion or ItemKind.AtonePotion ? 1 : stack;
+        bool staysWhole = item.ItemType is ItemKind.Elixir or ItemKind.FPPotion or ItemKind.AtonePotion;
+        int start = staysWhole || item.ItemType == ItemKind.NormalFPPotion ? 1 : stack;
         bool isTicket = item.ItemType == ItemKind.CostumeTicket;
         bool canUse = item.Usable && Hero.TotalLevel >= item.CsRequiredHeroLevel && (!item.ExclusiveAdvancedHero || Hero.IsAdvanced);
         var price = isTicket
@@ -29,7 +30,7 @@ public sealed partial class PopupCharacterPopupControl
             StaysOpen = true, Choice = new(start, stack), Price = price with { IsForEach = true },
             Buttons =
             [
-                start > 1 ? new("ButtonDiv", Say("A03_BTN_046"), OnSplitHeroItem, "wood") : null,
+                stack > 1 && !staysWhole ? new("ButtonDiv", Say("A03_BTN_046"), OnSplitHeroItem, "wood") : null,
                 item.Saleable || isTicket ? new("ButtonSell", Say(isTicket ? "A03_BTN_104" : "A03_BTN_048"), OnSellHeroItem, "red") : null,
                 canUse ? new("ButtonUse", $"{Say("A03_BTN_047")} {Say(item.MultipleUsable ? "A03_TXT_215" : "A03_TXT_214")}", OnUseHeroItem) : null,
             ],
