@@ -33,7 +33,7 @@ public sealed partial class LimitedPickPage : Behaviour
     public void Fill(LimitedPickEvent box)
     {
         var progress = Config.AccountHeroLimitedPickEventList.Find(own => own.EventId == box.EventId);
-        int received = progress?.ReceivedLimitedPickEventRewardNoList.LastOrDefault() ?? 0;
+        int received = progress?.ReceivedLimitedPickEventRewardNoList.DefaultIfEmpty().Max() ?? 0;
         prizes.Show(box.LimitedPickEventEntryList, (LimitedPrize row, LimitedPickEventEntry entry) =>
             row.Fill(entry.ItemId, entry.ItemCount, entry.ItemOwned, Say("A21_TXT_098", entry.RemainingCount)).IsCovered = entry.RemainingCount < 1);
         stepsPanel.Active = box.LimitedPickEventRewardList.Count > 0;
