@@ -196,6 +196,18 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void Beads_are_made_better_up_to_the_last_step_that_the_server_has()
+    {
+        using var game = Open(hero => hero.Of<BeadsOwned>().StepId = Pets.BeadSteps);
+        Ui.OpenPetPopup(1);
+        Tap(BeadPage + "BeadInventory/ButtonFabricate", BeadPage + "BeadFabricating/Table/ButtonStepChange");
+        Assert.Equal(Say("A31_TXT_060"), Do(game, Yes));
+        Config.BeadMakeStepList.Add(new(new() { stepId = Pets.BeadSteps + 1 }));
+        Do(game, Yes);
+        Assert.Contains(ClientCommandName.kCommand_BeadMakeStepChange, game.Sent);
+    }
+
+    [Fact]
     public void Both_kinds_of_collection_take_their_seals_once_and_last()
     {
         const string cards = Collections + "Display1/ImageCenterBackground/Scroll View/Viewport/Content/";

@@ -5,7 +5,7 @@ namespace Zererizoz.Client;
 // New beads lie on the table for a moment, and only then in the inventory.
 public sealed partial class BeadPage
 {
-    const int Batch = 10, LastStep = 4;
+    const int Batch = 10;
     const float ShownSeconds = 1;
 
     [Child("BeadFabricating")] SceneObject making;
@@ -69,7 +69,7 @@ public sealed partial class BeadPage
     void SendBeadMakeStepChange()
     {
         if (MustWait || !Window.CanPay(Money.Dia, Config.GameConfig.BeadMakeStepChangeUnOwnDia)) return;
-        if (Hero.BeadMakeStepId == LastStep) Window.Tell("A31_TXT_060");
+        if (Step == Config.BeadMakeStepList[^1]) Window.Tell("A31_TXT_060");
         else Window.BeadMakeStepChangeEvent.Raise();
     }
 
