@@ -165,6 +165,7 @@ public sealed class ProgressTests
         game.Ask(() => Ui.OpenAchievePopup(2));
         for (int free = 0; free < 3; free++) game.Ask(() => Press($"{Page}/EnchantButton"), () => Press($"{Page}/EnchantButton"));
         Assert.Equal(("80%", "10", 870), (TextOf($"{Page}/Slider/Text"), TextOf($"{Page}/Resource2/Text"), Own.AchievePoint));
+        Assert.DoesNotContain(Hud($"{Page}/Option").GetInChildren<Text>(), text => text.Content.StartsWith('-')); // each step gives more of all
         int dia = Own.Dia;
         game.Ask(() => Press($"{Page}/EnchantButton"), SayYes, Ui.OnCloseAchievePopup);
         Assert.Equal((dia - 10, 1, 1), (Own.Dia, Own.CompleteAchieveTrophyId, Own.ActivateAchieveTrophy.Count));

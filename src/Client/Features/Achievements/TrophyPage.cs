@@ -91,11 +91,11 @@ public sealed partial class TrophyPage : Behaviour
 
         int progress = reached == null || (next is { EntryId: 1 } && !isFresh) ? 0 : reached.ProgressPercentage;
         (bar.FillAmount, percent.Content) = (progress / 10_000f, $"{progress / 100}%");
-        options.Show((reached ?? next).SwitchEntryBuffList.Index(), (Text line, (int Index, BaseBuff Buff) option) =>
+        options.Show((reached ?? next).SwitchEntryBuffList, (Text line, BaseBuff buff) =>
         {
-            int attrId = option.Buff.AttrId;
-            float held = reached == null ? 0 : option.Buff.Value, gain = next?.SwitchEntryBuffList.ElementAtOrDefault(option.Index)?.Value - held ?? 0;
-            (line.Content, line.Need<Text>("Text").Content) = (option.Buff.Name, Config.FormatAttributeValue(attrId, held));
+            int attrId = buff.AttrId;
+            float held = reached == null ? 0 : buff.Value, gain = next?.SwitchEntryBuffList.ValueOf(attrId) - held ?? 0;
+            (line.Content, line.Need<Text>("Text").Content) = (buff.Name, Config.FormatAttributeValue(attrId, held));
             line.Need<Text>("EntryBuff").Content = next == null ? "" : Config.FormatAttributeValue(attrId, gain);
             line.Need("Image").Active = gain != 0;
         });
