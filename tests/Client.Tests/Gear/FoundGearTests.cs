@@ -48,4 +48,15 @@ public sealed class FoundGearTests
         game.Restart();
         Assert.Equal(Most, Own.GetEquippedHeroGear(Weapon).SkillDegree);
     }
+
+    [Fact]
+    public void A_weapon_that_is_mastered_strikes_as_hard_as_at_its_last_step()
+    {
+        using var game = Veteran((_, hero) =>
+        {
+            var weapon = hero.Worn.First(gear => gear.equippedGearSlotId == Weapon);
+            (weapon.grade, weapon.skillDegree) = (Gears.Grades, 100_000); // the best grade has the most steps
+        });
+        game.AssertEquallyStrong();
+    }
 }

@@ -25,6 +25,7 @@ partial class GameDataLoad
         Order(ref data.petLevels, row => row.level);
         Order(ref data.beadLevels, row => row.level);
         Order(ref data.beadMakeSteps, row => row.stepId);
+        Order(ref data.gearSkillDegreeSteps, row => row.step);
         Order(ref data.gearEnchantRecipes, row => row.enchantLevel);
         Order(ref data.ultimateAwakeRecipes, row => row.ultimateAwakeningLevel);
         Order(ref data.mountTiers, row => row.tier);
@@ -46,6 +47,7 @@ partial class GameDataLoad
         Order(ref data.tradeShipSteps, row => row.stepId);
         Order(ref data.tournamentArenaTrialResurrections, row => row.resurrectionCount);
         Order(ref data.tournamentArenaFinalResurrections, row => row.resurrectionCount);
+        Order(ref data.fieldOfHonorRankingRewards, row => row.minRank);
         Order(ref data.arenaOpenSchedules, row => row.openTime);
         Order(ref data.tournamentArenaTrialOpenSchedules, row => row.openTime);
         Order(ref data.dararTombOpenSchedules, row => row.openTime);
@@ -74,6 +76,7 @@ partial class GameDataLoad
         Order(ref data.superCashbackEventRankings, row => row.ranking);
         Order(ref data.pickEventRankings, row => row.ranking);
         Order(ref data.pickEventPointRewards, row => row.targetPoint);
+        Order(ref data.limitedPickEventRewards, row => row.rewardNo);
         Order(ref data.dailyBenefitProductRewards, row => row.day);
     }
 
