@@ -28,17 +28,18 @@ sealed partial class Habits(Random whim)
     }
 
     /// <summary>
-    /// Lists whose order says something: a server arranges its shelves, boards and letters, its items and the sockets of its gear; a store, a rival or a
-    /// portal has a place; and ways, talks, a text's arguments and the slots for gear that makes room go on from one to the next.
+    /// Lists whose order says something: a server arranges its shelves, boards and letters, its items and the sockets of its gear; a store, a rival, a
+    /// portal or a monster's skill has a place; the first protection that fits is the one that is paid; and ways, talks, a text's arguments and the slots for
+    /// gear that makes room go on from one to the next.
     /// </summary>
     static readonly HashSet<string> Arranged =
     [
         "accountHeroAchieveEntries", "achieveMasters", "buybackProducts", "contentTextArgs", "cursedDockWayPoints", "dailyExchangeProducts",
         "deduzPassEventEntries", "dialogues", "equipmentProducts", "gearTypeRunes", "guildActiveLogs", "guildProducts", "items", "jewelRecipes",
         "limitedPickEventEntries", "limitedPickEvents", "magicPowderExchangeProducts", "mails", "mainQuestDialogues", "marketProductItems",
-        "marketProductLogItems", "packageProductItems", "packageProducts", "pickPointExchangeProducts", "placedInventorySlots",
+        "marketProductLogItems", "monsterSkills", "packageProductItems", "packageProducts", "pickPointExchangeProducts", "placedInventorySlots",
         "premiumPackageProductItems", "products", "rankers", "searchMarketProductItems", "secretChamberFloorPortals", "stores", "systemMessageValues",
-        "taskEntries", "titleTextArgs", "ultimateAwakeLevelAttrs", "ultimateGemCreateRecipes",
+        "taskEntries", "titleTextArgs", "ultimateAwakeLevelAttrs", "ultimateGearComposeProtectionRecipe", "ultimateGemCreateRecipes",
     ];
 
     static Habit For(Type type, FieldInfo field) => (type.Name, field.Name) switch

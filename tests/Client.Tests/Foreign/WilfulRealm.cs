@@ -159,7 +159,7 @@ sealed class WilfulRealm : ForeignRealm
         if (code == 0 && isArrival && Likes) base.Tell(player, new SEBHeroEnterEventBody { accountHero = HeroForms.ForOthers(realm.Data, player.Hero) });
     }
 
-    /// <summary>Who digs in the mine hears of it like everybody there.</summary>
+    /// <summary>Who digs in the mine hears of it like everybody there, and who begins or ends his training hears what the reply says, too.</summary>
     static SEBServerEventBody NewsOfWork(Player player, LinkMessage operation, ClientCommandName command) => command switch
     {
         ClientCommandName.kCommand_RedevevMineMiningStart => new SEBRedevevMineMiningStartEventBody
@@ -167,6 +167,8 @@ sealed class WilfulRealm : ForeignRealm
             accountHeroId = player.Hero.Id, mineralInstanceId = Envelope.CommandBody<RedevevMineMiningStartCommandBody>(operation).mineralInstanceId,
         },
         ClientCommandName.kCommand_RedevevMineMiningComplete => new SEBRedevevMineMiningCompleteEventBody { accountHeroId = player.Hero.Id },
+        ClientCommandName.kCommand_StartTraining => new SEBTrainingStartEventBody(),
+        ClientCommandName.kCommand_EndTraining => new SEBTrainingEndEventBody(),
         _ => null,
     };
 }
