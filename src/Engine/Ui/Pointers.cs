@@ -65,6 +65,12 @@ sealed class Pointers(UserInterface ui, Clocks time)
         pointers.Clear();
     }
 
+    /// <summary>Fingers that are down hold and drag on, but end without a click.</summary>
+    public void VoidClicks()
+    {
+        foreach (var pointer in pointers) pointer.Event.IsVoid |= pointer.IsDown;
+    }
+
     void Press(Pointer pointer, SceneObject under)
     {
         if (pointer.IsDown) return;

@@ -96,7 +96,9 @@ public sealed class UserInterface
     /// <summary>Something comes up. Unless the player has just pressed for it, what he presses in this moment is ignored.</summary>
     public void Surprise()
     {
-        if (!IsHandlingPress) surprisedAt = app.Time.Real;
+        if (IsHandlingPress) return;
+        surprisedAt = app.Time.Real;
+        pointers.VoidClicks();
     }
 
     /// <summary>Whether the game has asked somebody for something and has no answer yet. Null if it never asks.</summary>

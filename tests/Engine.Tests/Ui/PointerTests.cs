@@ -200,6 +200,29 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("", stage.TakeTold());
         stage.Click(button.Object);
         Assert.Equal("Button", stage.TakeTold());
+        stage.Run(UserInterface.DoubleClick);
+        stage.Press(UiStage.MiddleOf(button.Object));
+        stage.App.Ui.Surprise(); // while his finger is down
+        stage.Run(UserInterface.DoubleClick);
+        stage.Lift();
+        Assert.Equal("", stage.TakeTold());
+    }
+
+    [Fact]
+    public void What_comes_up_leaves_the_finger_what_it_holds_and_drags()
+    {
+        var (stick, list) = (stage.Box("Stick", 0, 0, 100, 100), stage.Box("List", 200, 0, 100, 100));
+        Listen(stick, "press", "release");
+        Listen(list, "start", "drag", "end");
+        stage.Press(new(50, 50), touch: 1);
+        stage.Press(new(250, 50), touch: 2);
+        stage.Move(new(0, 20), touch: 2);
+        stage.App.Ui.Surprise();
+        stage.Move(new(0, 20), touch: 2);
+        Assert.Equal("Stick.press List.start List.drag List.drag", stage.TakeTold());
+        stage.Lift(2);
+        stage.Lift(1);
+        Assert.Equal("List.end Stick.release", stage.TakeTold());
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed partial class GuildCardList : Behaviour
 
     public void Remove(object id)
     {
+        App.Ui.Surprise(); // the next one comes to lie where it was
         while (waiting.Count > 0) Frame();
         var card = this[id];
         if (card != null)
