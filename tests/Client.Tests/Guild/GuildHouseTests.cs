@@ -57,14 +57,16 @@ public sealed class GuildHouseTests
     }
 
     [Fact]
-    public void What_he_chooses_while_an_answer_is_under_way_stays_chosen()
+    public void What_he_chooses_while_an_answer_is_under_way_stays_chosen_and_is_no_part_of_the_last_donation()
     {
         using var game = Veteran((_, hero) => new Bag(hero).Put(Items.WaterOfLife, 2));
         game.ApplyTo(Open);
         game.Visit(PopupGuildControl.House);
-        game.Click($"{Gold}/ButtonQuantity/ButtonPlus", $"{Gold}/ButtonDonation", $"{Water}/ButtonQuantity/ButtonPlus");
+        long gold = Own.Gold;
+        string plus = $"{Gold}/ButtonQuantity/ButtonPlus", donate = $"{Gold}/ButtonDonation";
+        game.Click(plus, plus, donate, plus, donate, $"{Water}/ButtonQuantity/ButtonPlus");
         game.Seconds(12); // the hub asks for the stock
-        Assert.Equal(("0", "1"), (Read($"{Gold}/ButtonQuantity/TextValue"), Read($"{Water}/ButtonQuantity/TextValue")));
+        Assert.Equal(("1", "1", gold - 20_000), (Read($"{Gold}/ButtonQuantity/TextValue"), Read($"{Water}/ButtonQuantity/TextValue"), Own.Gold));
     }
 
     /// <summary>Whoever is let in by others isn't told whether he brings points along.</summary>

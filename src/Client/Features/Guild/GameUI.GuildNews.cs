@@ -126,8 +126,8 @@ public sealed partial class GameUI
     // --- House, shop and dungeon ---
 
     public void UpdateGuildDonationInfo() => TellGuild<GuildDonationDisplay>(display => display.UpdateGuildDonationDisplay());
-    public void UpdateGuildDonationWaterOfLife() => TellGuild<GuildDonationDisplay>(display => display.Conclude(GuildDonation.Water));
-    public void UpdateGuildDonationUnOwnGold() => TellGuild<GuildDonationDisplay>(display => display.Conclude(GuildDonation.Gold));
+    public void UpdateGuildDonationWaterOfLife() => TellGuild<GuildDonationDisplay>(display => display.Conclude());
+    public void UpdateGuildDonationUnOwnGold() => TellGuild<GuildDonationDisplay>(display => display.Conclude());
     public void UpdateGuildOwnBuffInfo() => TellGuild<GuildBuffDisplay>(display => display.CreateGuildBuffList());
     public void UpdateGuildOwnBuffLevelUp() => TellGuild<GuildBuffDisplay>(display => display.UpdateGuildBuffDisplay());
 

@@ -1,3 +1,5 @@
+using static Zererizoz.Protocol.ClientCommandName;
+
 namespace Zererizoz.Client;
 
 /// <summary>Water of life and gold for the guild, and points for the hero.</summary>
@@ -37,11 +39,11 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
 
     public override void Refresh() => Hub.GuildDonationInfoEvent.Raise();
 
-    /// <summary>After a donation nothing is chosen any more, but for the other kind if the player has gone on to that.</summary>
-    public void Conclude(int entryId)
+    /// <summary>After a donation nothing is chosen any more, unless the player has gone on to choose.</summary>
+    public void Conclude()
     {
-        foreach (var entry in Entries)
-            if (entry.EntryId == entryId || !GameUI.HasTurnedAway) ShowCount(entry, 0);
+        if (!GameUI.HasTurnedAway)
+            foreach (var entry in Entries) ShowCount(entry, 0);
         UpdateGuildDonationDisplay();
     }
 
@@ -63,14 +65,20 @@ public sealed partial class GuildDonationDisplay : GuildDisplay
 
     void ShowCount(GuildDonationEntry entry, int count) => Write(PanelOf(entry), ("ButtonQuantity/TextValue", $"{counts[entry] = count:n0}"));
 
+    /// <summary>What is on its way isn't chosen any more. The next donation goes by the limit and the stock that the answer leaves.</summary>
     void Donate(GuildDonationEntry entry)
     {
+        if (GameUI.MustWaitFor(IsWater(entry) ? kCommand_GuildDonationWaterOfLife : kCommand_GuildDonationUnOwnGold)) return;
         int count = counts[entry];
         string refusal = count < 1 ? "A27_TXT_218"
             : count > entry.RealLimit ? "A27_TXT_124"
             : StockOf(entry) >= (long)count * entry.Amount ? null
             : IsWater(entry) ? "A27_TXT_122" : "A27_TXT_123";
-        Hub.Unless(refusal, () => (IsWater(entry) ? Hub.GuildDonationWaterOfLifeEvent : Hub.GuildDonationUnOwnGoldEvent).Raise(count));
+        Hub.Unless(refusal, () =>
+        {
+            (IsWater(entry) ? Hub.GuildDonationWaterOfLifeEvent : Hub.GuildDonationUnOwnGoldEvent).Raise(count);
+            ShowCount(entry, 0);
+        });
     }
 }
 
