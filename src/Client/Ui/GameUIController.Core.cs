@@ -15,6 +15,12 @@ public partial class GameUIController
         if (Config.ListSendedCommands.Add(body, kept)) PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
     }
 
+    /// <summary>For what can be had once, such as the step of a list: it isn't asked for again before the answer, whatever was asked for in between.</summary>
+    void SendOnce(CommandBody command, object kept = null)
+    {
+        if (!Config.ListSendedCommands.HasAsked(command)) SendGenericCommand(command, kept);
+    }
+
     public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body) with { Channel = Channel });
 
     /// <summary>

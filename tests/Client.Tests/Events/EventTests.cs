@@ -250,6 +250,18 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void Who_claims_down_a_race_before_the_first_answer_gets_each_step_once_and_can_turn_to_the_next()
+    {
+        int[] rows = [0, 1, 2, 0];
+        Do(Ui.OpenNewServerPopup);
+        game.Ask([.. rows.Select(row => (Action)(() => Press(Claim(Races, row)))), () => Press($"{Races}/Toggles/Toggle1")]);
+        Assert.Equal(3, game.Sent.Count(sent => sent == ClientCommandName.kCommand_LevelUpMasterEventEntryRewardReceive));
+        Assert.True(IsOn($"{Races}/Toggles/Toggle1"));
+        Tap($"{Races}/Toggles/Toggle0");
+        Assert.All(rows, row => Assert.False(IsShown(Claim(Races, row))));
+    }
+
+    [Fact]
     public void A_days_cashback_is_gone_with_the_next_day()
     {
         Report(new Deed.Spent(Currency.Dia, 2_000) { Count = 2_000 });

@@ -189,6 +189,16 @@ public sealed class RewardHubTests : IDisposable
     }
 
     [Fact]
+    public void Who_claims_down_a_list_before_the_first_answer_gets_each_step_once()
+    {
+        int[] rows = [0, 1, 2, 0];
+        Open(RewardTab.Levels);
+        game.Ask([.. rows.Select(row => (Action)(() => Press(Step(RewardTab.Levels, row) + "ButtonGetItem")))]);
+        Assert.Equal(3, game.Sent.Count(sent => sent == ClientCommandName.kCommand_HeroLevelGetReward));
+        Assert.All(rows, row => Assert.True(IsShown(Step(RewardTab.Levels, row) + "ImageComplete")));
+    }
+
+    [Fact]
     public void A_reward_without_gold_and_powder_tells_of_none()
     {
         game.Realm.Commands.Instead = name => name == ClientCommandName.kCommand_HeroLevelGetReward

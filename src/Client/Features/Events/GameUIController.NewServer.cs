@@ -9,7 +9,7 @@ public partial class GameUIController
         Ui.TellNewServer(window => window.ReceiveLevelUpMasterEventInfo(body));
 
     public void SendLevelUpMasterEventEntryRewardReceive(int entryId) =>
-        SendGenericCommand(new LevelUpMasterEventEntryRewardReceiveCommandBody { entryId = entryId });
+        SendOnce(new LevelUpMasterEventEntryRewardReceiveCommandBody { entryId = entryId });
 
     public void ReceiveLevelUpMasterEventEntryRewardReceive(LevelUpMasterEventEntryRewardReceiveResponseBody body)
     {
@@ -23,9 +23,9 @@ public partial class GameUIController
     public void SendBossSlayerEventInfo() => SendGenericCommand(new BossSlayerEventInfoCommandBody());
     public void SendChargeMasterEventInfo() => SendGenericCommand(new ChargeMasterEventInfoCommandBody());
     public void SendConsumeMasterEventInfo() => SendGenericCommand(new ConsumeMasterEventInfoCommandBody());
-    public void SendBossSlayerEventRewardReceive(int entryId) => SendGenericCommand(new BossSlayerEventRewardReceiveCommandBody { ranking = entryId });
-    public void SendChargeMasterEventRewardReceive(int entryId) => SendGenericCommand(new ChargeMasterEventRewardReceiveCommandBody { ranking = entryId });
-    public void SendConsumeMasterEventRewardReceive(int entryId) => SendGenericCommand(new ConsumeMasterEventRewardReceiveCommandBody { ranking = entryId });
+    public void SendBossSlayerEventRewardReceive(int entryId) => SendOnce(new BossSlayerEventRewardReceiveCommandBody { ranking = entryId });
+    public void SendChargeMasterEventRewardReceive(int entryId) => SendOnce(new ChargeMasterEventRewardReceiveCommandBody { ranking = entryId });
+    public void SendConsumeMasterEventRewardReceive(int entryId) => SendOnce(new ConsumeMasterEventRewardReceiveCommandBody { ranking = entryId });
     public void EventBossSlayerEventRankingDetermined(int ranking) => Determine(Config.BossSlayerEvent, 1, ranking);
     public void EventChargeMasterEventRankingDetermined(int ranking) => Determine(Config.ChargeMasterEvent, 2, ranking);
     public void EventConsumeMasterEventRankingDetermined(int ranking) => Determine(Config.ConsumeMasterEvent, 3, ranking);
@@ -63,7 +63,7 @@ public partial class GameUIController
     // --- Cashback ---
 
     public void SendSuperCashbackEventInfo() => SendGenericCommand(new SuperCashbackEventInfoCommandBody());
-    public void SendSuperCashbackEventRewardReceive(int entryId) => SendGenericCommand(new SuperCashbackEventRewardReceiveCommandBody { ranking = entryId });
+    public void SendSuperCashbackEventRewardReceive(int entryId) => SendOnce(new SuperCashbackEventRewardReceiveCommandBody { ranking = entryId });
 
     public void ReceiveSuperCashbackEventInfo(SuperCashbackEventInfoResponseBody body)
     {
@@ -87,7 +87,7 @@ public partial class GameUIController
     // --- The calendar ---
 
     public void SendActivateNewServerEvent() => SendGenericCommand(new NewServerEventActivateCommandBody());
-    public void SendNewServerEventRewardReceive(int day) => SendGenericCommand(new NewServerEventRewardReceiveCommandBody { day = day });
+    public void SendNewServerEventRewardReceive(int day) => SendOnce(new NewServerEventRewardReceiveCommandBody { day = day });
 
     public void ResponseActivateNewServerEvent(NewServerEventActivateResponseBody response)
     {

@@ -23,7 +23,6 @@ public sealed partial class PopupNewServerControl : Behaviour
     readonly Dictionary<int, int> givenForLevels = [];
     readonly HashSet<int> finals = [];
     (Action Info, Action<int> Claim)[] requests;
-    bool isClaiming;
 
     static RankingEvent Race(int number) => number switch { 1 => Config.BossSlayerEvent, 2 => Config.ChargeMasterEvent, _ => Config.ConsumeMasterEvent };
 
@@ -37,7 +36,6 @@ public sealed partial class PopupNewServerControl : Behaviour
             (server.SendConsumeMasterEventInfo, server.SendConsumeMasterEventRewardReceive),
             (server.SendSuperCashbackEventInfo, server.SendSuperCashbackEventRewardReceive),
         ];
-        tabs.Allows = _ => !isClaiming;
         tabs.Changed.On(this, _ =>
         {
             Refresh();
@@ -144,18 +142,12 @@ public sealed partial class PopupNewServerControl : Behaviour
         row.Need<Text>("Line/Name").Content = holders.GetValueOrDefault((Cashback, place.Ranking)) ?? "";
     }
 
-    void Claim(int entryId)
-    {
-        if (isClaiming) return;
-        isClaiming = true;
-        requests[tabs.Current].Claim(entryId);
-    }
+    void Claim(int entryId) => requests[tabs.Current].Claim(entryId);
 
     // --- Replies ---
 
     public void EndClaim()
     {
-        isClaiming = false;
         if (tabs.Current >= 0) Refresh();
     }
 

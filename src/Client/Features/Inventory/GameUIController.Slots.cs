@@ -53,7 +53,7 @@ public partial class GameUIController
     /// <param name="sort">of the store that the slot belongs to.</param>
     void SendForSlot(CommandBody command, ClientCommandName sort = ClientCommandName.kCommand_ArrangeInventory)
     {
-        if (!GameUI.IsUnanswered(sort) && !Config.ListSendedCommands.HasAsked(command)) SendGenericCommand(command);
+        if (!GameUI.IsUnanswered(sort)) SendOnce(command);
     }
 
     static void Offer(OfferQueue queue, InventorySlot slot)

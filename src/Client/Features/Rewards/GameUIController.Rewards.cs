@@ -18,7 +18,7 @@ public partial class GameUIController
 
     // --- The roulettes ---
 
-    public void SendDailyAccessGetReard(int accessTime) => SendGenericCommand(new DailyAccessGetRewardCommandBody { accessTime = accessTime });
+    public void SendDailyAccessGetReard(int accessTime) => SendOnce(new DailyAccessGetRewardCommandBody { accessTime = accessTime });
     public void SendContinuationLoginGetReward() => SendGenericCommand(new ContinuationLoginGetRewardCommandBody());
 
     public void ResponseDailyAccessGetReward(DailyAccessGetRewardResponseBody response)
@@ -40,9 +40,9 @@ public partial class GameUIController
 
     // --- Login days, levels and activity ---
 
-    public void SendAccumulateLoginGetReward(int loginCount) => SendGenericCommand(new AccumulateLoginGetRewardCommandBody { loginCount = loginCount });
-    public void SendHeroLevelGetReward(int rewardNum) => SendGenericCommand(new HeroLevelGetRewardCommandBody { rewardNo = rewardNum });
-    public void SendDailyActiveGetReward(int rewardNo) => SendGenericCommand(new DailyActiveGetRewardCommandBody { rewardNo = rewardNo });
+    public void SendAccumulateLoginGetReward(int loginCount) => SendOnce(new AccumulateLoginGetRewardCommandBody { loginCount = loginCount });
+    public void SendHeroLevelGetReward(int rewardNum) => SendOnce(new HeroLevelGetRewardCommandBody { rewardNo = rewardNum });
+    public void SendDailyActiveGetReward(int rewardNo) => SendOnce(new DailyActiveGetRewardCommandBody { rewardNo = rewardNo });
 
     public void ResponseAccumulateLoginGetReward(AccumulateLoginGetRewardResponseBody response)
     {
@@ -116,7 +116,7 @@ public partial class GameUIController
 
     void ClaimStep(CommandBody command, RewardStep step)
     {
-        if (step != null && !GameUI.IsUnanswered(command.Name)) SendGenericCommand(command, kept: step);
+        if (step != null) SendOnce(command, kept: step);
     }
 
     public void ReceiveContinuationChargeRewardReceive(ContinuationChargeRewardReceiveResponseBody body) => TakeStep(body.changedInventorySlots);

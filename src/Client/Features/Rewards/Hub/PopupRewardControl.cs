@@ -1,5 +1,3 @@
-using static Zererizoz.Protocol.ClientCommandName;
-
 namespace Zererizoz.Client;
 
 /// <summary>The tabs of the reward hub, by the numbers of their toggles.</summary>
@@ -86,27 +84,26 @@ public sealed partial class PopupRewardControl : Behaviour
 
     public void ActiveNoticeMark(int tab) => tabs.SetNotice(tab, true);
 
-    /// <summary>Every claim button comes here. A claim of a kind whose last one is unanswered is dropped.</summary>
+    /// <summary>Every claim button comes here.</summary>
     /// <param name="rewardNo">the step's number, the card's day, the login days or the minutes, where the kind has one.</param>
     public static void OnGetRewardItems(RewardClaim kind, int rewardNo = -1)
     {
-        (ClientCommandName Command, Action<int> Send, string Line) claim = kind switch
+        (Action<int> Send, string Line) claim = kind switch
         {
-            RewardClaim.ContinuationCharge => (kCommand_ContinuationChargeRewardReceive, Requests.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
-            RewardClaim.DailyCharge => (kCommand_DailyChargeRewardReceive, Requests.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
-            RewardClaim.AccumulateCharge => (kCommand_AccumulateChargeRewardReceive, Requests.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
-            RewardClaim.AccumulateConsume => (kCommand_AccumulateConsumeRewardReceive, Requests.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
-            RewardClaim.Day30 => (kCommand_Day30RewardReceive, _ => Requests.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
-            RewardClaim.DailyActive => (kCommand_DailyActiveGetReward, Ui.SendDailyActiveGetReward, "일일 활약도 보상 지급"),
-            RewardClaim.HeroLevel => (kCommand_HeroLevelGetReward, Ui.SendHeroLevelGetReward, "레벨 보상 지급"),
-            RewardClaim.ContinuationLogin => (kCommand_ContinuationLoginGetReward, _ => Ui.SendContinuationLoginGetReward(), "연속 로그인 보상 지급"),
-            RewardClaim.AccumulateLogin => (kCommand_AccumulateLoginGetReward, Ui.SendAccumulateLoginGetReward, "누적 로그인 보상 지급"),
-            RewardClaim.DailyAccess => (kCommand_DailyAccessGetReward, Ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
-            RewardClaim.Day30Dia => (kCommand_Day30DiaRewardReceive, Requests.SendDay30DiaRewardReceive, null),
-            RewardClaim.Day180 => (kCommand_Day180RewardReceive, _ => Requests.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
+            RewardClaim.ContinuationCharge => (Requests.SendContinuationChargeRewardReceive, "연속 충전 보상 지급"),
+            RewardClaim.DailyCharge => (Requests.SendDailyChargeRewardReceive, "매일 충전 보상 지급"),
+            RewardClaim.AccumulateCharge => (Requests.SendAccumulateChargeRewardReceive, "누적 충전 보상 지급"),
+            RewardClaim.AccumulateConsume => (Requests.SendAccumulateConsumeRewardReceive, "누적 소비량 보상 지급"),
+            RewardClaim.Day30 => (_ => Requests.SendDay30RewardReceive(), "30플러스 카드 보상 지급"),
+            RewardClaim.DailyActive => (Ui.SendDailyActiveGetReward, "일일 활약도 보상 지급"),
+            RewardClaim.HeroLevel => (Ui.SendHeroLevelGetReward, "레벨 보상 지급"),
+            RewardClaim.ContinuationLogin => (_ => Ui.SendContinuationLoginGetReward(), "연속 로그인 보상 지급"),
+            RewardClaim.AccumulateLogin => (Ui.SendAccumulateLoginGetReward, "누적 로그인 보상 지급"),
+            RewardClaim.DailyAccess => (Ui.SendDailyAccessGetReward, "매일 접속 로그인 보상 지급"),
+            RewardClaim.Day30Dia => (Requests.SendDay30DiaRewardReceive, null),
+            RewardClaim.Day180 => (_ => Requests.SendDay180RewardReceive(), "180일 패키지 보상 지급"),
             _ => throw new ArgumentOutOfRangeException(nameof(kind)),
         };
-        if (GameUI.MustWaitFor(claim.Command)) return;
         if (claim.Line != null) Log.Info(claim.Line);
         claim.Send(rewardNo);
     }
