@@ -124,8 +124,8 @@ public sealed class TradeTests
         Assert.Equal(("", true), (TextOf($"{Gear}/Slot/TextCount"), TextOf($"{Gear}/TextTier") != ""));
         mirabel.Ask(() => PressOnCard("ButtonOut"));
         Assert.NotNull(Own.GetInventorySlot(2, false));
-        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Requests.SendTradeDeleteInventory(1)));
-        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonDeal")));
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Press($"{Bottom}/ButtonLock"), () => Press($"{Bottom}/ButtonDeal"))); // the other hasn't
+        Assert.Equal(Say("A22_TXT_042"), mirabel.Ask(() => Requests.SendTradeDeleteInventory(1)));
         bruno.Ask(() => Press($"{Table}/ButtonClose"));
         mirabel.AssertAlike();
         Assert.Equal(before, Owned(mirabel.Saved));

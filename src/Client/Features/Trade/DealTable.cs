@@ -113,7 +113,8 @@ public sealed partial class DealTable : Behaviour
 
     void Confirm()
     {
-        if (!Mine.IsLocked && !Other.IsLocked) Ui.Tell("A22_TXT_016");
+        bool isLocked = Mine.IsLocked || Other.IsLocked || GameUI.IsUnanswered(ClientCommandName.kCommand_TradeLock);
+        if (!isLocked) Ui.Tell("A22_TXT_016");
         else if (Other.Count > Hero.UseableInventorySlotCount) Ui.Tell("A22_TXT_019");
         else Requests.SendTradeConfirm();
     }
