@@ -158,6 +158,18 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Whoever_chooses_to_whisper_can_write_the_name_at_once()
+    {
+        using var game = Veteran();
+        Open(game);
+        Choose(ChatType.Whisper);
+        game.App.Input.Add(new(InputKind.Text, Text: "Bruno"));
+        game.Frame(2);
+        Press($"{Window}/Popup/PopupWhisper/PopupBackground/ButtonApply");
+        Assert.Equal("Bruno", TextOf($"{Board}/ButtonChatTarget/Text"));
+    }
+
+    [Fact]
     public void A_link_stands_in_one_row()
     {
         using var game = new PlayedGame();
@@ -247,6 +259,7 @@ public sealed class ChatTests
         Input.Content = "The ADMIN sleeps";
         Press($"{Board}/ButtonSending");
         Assert.Equal(Say("A04_TXT_028"), game.Ask(() => Send(game, "again")));
+        Assert.Equal("again", Input.Content);
         Assert.Equal(["Mirabel:The ***** sleeps"], Rows(List));
     }
 

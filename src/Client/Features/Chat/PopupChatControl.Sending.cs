@@ -85,7 +85,7 @@ public sealed partial class PopupChatControl
         if (channel == ChatType.Whisper)
         {
             MarkChannel();
-            OpenWhisperPopup();
+            OpenWhisperPopup().NameField.Focus();
             return;
         }
         Target.Channel = channel;
@@ -180,12 +180,20 @@ public sealed partial class PopupChatControl
         if (ChatFilterIndex != Chat.AllChannels) SetToggle(channel.Type == ChatType.Surroundings ? Chat.AllChannels : (int)channel.Type);
         ClearInput();
 
-        if (Encoding.UTF8.GetByteCount(message) > Limits.ChatBytes) ToastingEvent.Raise(Say("A04_TXT_024"), 0, GameUI.ToastPosition.Center);
+        if (Encoding.UTF8.GetByteCount(message) > Limits.ChatBytes) HoldBack("A04_TXT_024");
         else if (Hero.IsBlocked(AccountHeroBlock.Chat)) AlertEvent.Raise(Say("A02_TXT_176"), Say("A04_BTN_016"), null);
-        else if (!Config.IsChattingAvailable) ToastingEvent.Raise(Say("A04_TXT_028"), 0, GameUI.ToastPosition.Center);
+        else if (!Config.IsChattingAvailable) HoldBack("A04_TXT_028");
         // The window knows the other hero only by his name; the server expects the sender's own id then.
         else if (channel.Type == ChatType.Whisper) SendWhisperMessage.Raise(Hero.CharacterAccountId, Target.WhisperTarget, message, items);
         else SendChatMessage.Raise(channel.Type, message, items);
+    }
+
+    /// <summary>The line can't go out as it is, or not yet.</summary>
+    void HoldBack(string reason)
+    {
+        ToastingEvent.Raise(Say(reason), 0, GameUI.ToastPosition.Center);
+        TakeBackLine();
+        WriteOn();
     }
 
     void ClearInput()
