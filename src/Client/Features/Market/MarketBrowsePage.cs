@@ -125,7 +125,7 @@ public sealed partial class MarketBrowsePage : Behaviour
         SendSearchMarketProducts();
     }
 
-    void ShowPageNumber() => pageNumber.Content = Say("A24_TXT_005", search.Page, lastPage);
+    void ShowPageNumber() => pageNumber.Content = Say("A24_TXT_005", search.Page, Math.Max(lastPage, 1));
 
     public void Show(PDSearchMarketProductItem[] found, int total, int page)
     {
