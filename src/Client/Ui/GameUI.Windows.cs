@@ -34,7 +34,7 @@ public sealed partial class GameUI
     /// <summary>The same for the news, which comes before everybody else.</summary>
     internal bool CanBeToldNews =>
         Whereabouts.InScene.IsField() && HasHero(out var hero) && !hero.Dead && !IsSceneChanging && LoadingScreen.Progress == null && UICamera1.Enabled
-        && !HasWindows && !ModalPanel.Instance().IsOpen && !ChapterOpening.IsOpen && !IsResultShown;
+        && !HasWindows && !ModalPanel.Instance().IsOpen && !ChapterOpening.IsOpen && !IsRunInFront;
 
     public Greetings Greetings { get; } = new();
 

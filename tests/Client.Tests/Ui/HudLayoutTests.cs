@@ -68,6 +68,17 @@ public sealed class HudLayoutTests
             game.PressBack();
         }
 
+        Assert.True(ShowsTarget());
+        Ui.DungeonPanel.OpenBuffPopup();
+        Assert.False(ShowsTarget());
+
+        bool ShowsTarget()
+        {
+            Ui.TargetPanels.OpenTargetInfo(Own.CharacterAccountId, 0, Own.Name, 1, 1, 1);
+            game.Frame();
+            return IsShown("PanelGame/Target");
+        }
+
         static void OpenMenuOfHero()
         {
             Ui.TargetPanels.OpenTargetPlayerInfo(Running.Hero.MyAccountHero);

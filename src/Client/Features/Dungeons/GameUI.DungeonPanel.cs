@@ -9,8 +9,8 @@ public sealed partial class GameUI
 
     public DungeonUI DungeonPanel => Find(InDungeonPanel);
 
-    /// <summary>The result of a run stands in the middle of the screen.</summary>
-    internal bool IsResultShown => DungeonPanel != null && DungeonPanel.ShowsResult;
+    /// <summary>The result of a run, or a dialog about it, stands in the middle of the screen.</summary>
+    internal bool IsRunInFront => DungeonPanel != null && DungeonPanel.IsInFront;
 
     /// <summary>The hero is inside, and the fight hasn't begun.</summary>
     public bool IsRunAwaited => DungeonPanel is var panel && panel != null && panel.IsWaiting;

@@ -34,7 +34,7 @@ public sealed partial class OfferCards : HudBehaviour
     {
         ShowCards();
         if (!panel.Active) return;
-        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.ChapterOpening.IsOpen || Ui.IsResultShown;
+        bool isBelow = (Ui.HasWindows && !Ui.IsListening) || Ui.ChapterOpening.IsOpen || Ui.IsRunInFront;
         (isBelow ? Place.Of(gearBelowWindow) : gearInPlay).Take(gearCard);
         (isBelow ? Place.Of(itemBelowWindow) : itemInPlay).Take(marbleCard);
     }

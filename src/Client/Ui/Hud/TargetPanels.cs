@@ -31,7 +31,7 @@ public sealed partial class TargetPanels : HudBehaviour
     protected override void Frame()
     {
         // He may have got away without a blow, as thieves do, and a fight that is over looks after no target any more.
-        if (target.Active && ShownTarget == null) CloseTargetInfo();
+        if (target.Active && (ShownTarget == null || Ui.IsRunInFront)) CloseTargetInfo();
         // The touch that sent him away may have been for the menu's own switch.
         if (!hasFoldedMenu || targetPlayer.Active || App.Input.Touches.Count > 0) return;
         hasFoldedMenu = false;
@@ -45,7 +45,7 @@ public sealed partial class TargetPanels : HudBehaviour
     /// <param name="accountHeroId">0 for a monster.</param>
     public void OpenTargetInfo(int accountHeroId, long monsterInstanceId, string name, int level, int maxHp, int hp)
     {
-        if (Ui.IsResultShown) return; // it would lie on the result, while the hero strikes on
+        if (Ui.IsRunInFront) return; // it would lie on that, while the hero strikes on
         targetKey = TargetKey(accountHeroId, monsterInstanceId);
         (targetName.Content, targetLevel.Content, targetHp.Value) = (name, $"{level}", Share(hp, maxHp));
         target.Active = true;

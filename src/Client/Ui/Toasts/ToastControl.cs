@@ -71,7 +71,7 @@ public sealed partial class ToastControl : Behaviour
     public bool IsMiddleTaken => IsTaken(places[(int)GameUI.ToastPosition.Center]) || IsTaken(Powers);
 
     /// <summary>News, a result or a question: the change of battle power would lie on it, and waits.</summary>
-    static bool IsPlayerReading => Ui.IsNewsShown || ModalPanel.Instance().IsOpen || Ui.IsResultShown
+    static bool IsPlayerReading => Ui.IsNewsShown || ModalPanel.Instance().IsOpen || Ui.IsRunInFront
         || SceneObject.All<QuestionDialog>().Exists(question => question.IsActiveInTree);
 
     static bool IsTaken(Place place) => place.Waiting.Count > 0 || Clock.Now < place.LastTime + ReadingTime;

@@ -81,8 +81,8 @@ public sealed partial class DungeonUI : Behaviour
         resultPanel.Active = outArrow.Active = true;
     }
 
-    /// <summary>Whether the fight's result stands in the middle of the screen.</summary>
-    internal bool ShowsResult => resultPanel != null && resultPanel.Active;
+    /// <summary>Whether the fight's result or a dialog stands in the middle of the screen.</summary>
+    internal bool IsInFront => (resultPanel != null && resultPanel.Active) || alertDialog.IsShown || buffDialog.IsShown;
 
     public SceneObject CreateResult(string template) => CreateObject(resultPanel, template);
 
