@@ -161,6 +161,7 @@ public sealed class BattleTests
         Press("PanelMenuRight/ToggleAuto");
         game.Until(() => Body.HasDefenceBuff || Body.HasCriticalBuff || Body.HasAttackBuff, 5);
         game.Until(() => Own.MonsterKillCount >= 8, 90);
+        Assert.DoesNotContain(Protocol.ClientCommandName.kCommand_CounterAttackTraceTargetSetting, game.Sent); // his buff was no other hero's blow
         Press("PanelMenuRight/ToggleAuto");
         game.Realm.Breed(kind => kind.physicalOffense = kind.magicalOffense = 0);
         game.Seconds(4);

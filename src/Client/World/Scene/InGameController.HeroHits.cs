@@ -27,7 +27,7 @@ public partial class InGameController
             return;
         }
         TakeState(hero, body.hitResult);
-        if (hero.IsOwn && body.hitResult.attacker is PDHeroAttacker foe) hero.Control.FeelBlowOf(foe.accountHeroId);
+        if (hero.IsOwn && body.hitResult.attacker is PDHeroAttacker foe && !IsOwn(foe)) hero.Control.FeelBlowOf(foe.accountHeroId);
         bool isTaken = body.hitResult.attacker is PDMonsterAttacker monster
             ? LeaveWith(FindMonster(monster.monsterInstanceId), body)
             : LeaveWith(FindStriker(body.hitResult), body);
