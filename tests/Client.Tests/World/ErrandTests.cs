@@ -154,6 +154,16 @@ public sealed class ErrandTests
         UntilAt(game, goal);
     }
 
+    [Fact]
+    public void Who_is_told_to_fight_while_he_lies_there_does_so_once_he_is_up()
+    {
+        using var game = In(Heights, vip: 1);
+        Fall(game);
+        game.Tap(Hud(Auto));
+        PlayedGame.Scene.SendHeroInstantRevival();
+        game.Until(() => Control is { Dead: false, IsAutoAttack: true }, 3);
+    }
+
     // --- Home from a mode ---
 
     [Theory, InlineData(Venture.Training), InlineData(Venture.Tower)]

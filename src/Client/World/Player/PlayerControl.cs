@@ -72,7 +72,7 @@ public partial class PlayerControl : Behaviour
         set => Hero.Follow(Goal.Battle, value);
     }
 
-    /// <summary>What the hero was at when he died.</summary>
+    /// <summary>What the hero was at when he died, or what the player has chosen since.</summary>
     Errand errandBeforeDead;
 
     public bool IsAutoBeforeDead => errandBeforeDead.Goal == Goal.Battle;
