@@ -94,6 +94,19 @@ public sealed class GameDataLoadTests : IDisposable
     }
 
     [Fact]
+    public void What_titles_and_levels_give_stands_in_one_order_however_the_server_lists_it()
+    {
+        foreach (var table in (Array[])[data.heroAchieveBuffs, data.fameBuffs, data.vipLevelBuffs]) Array.Reverse(table);
+        Config.ParseGameData(data);
+        List<BaseBuff>[] gains =
+        [
+            .. Config.AchieveList.Select(title => title.AchieveBuffList), .. Config.FameList.Select(fame => fame.FameBuffList),
+            .. Config.VIPLevelList.Select(level => level.VipLevelBuffList),
+        ];
+        Assert.All(gains, buffs => Assert.Equal(buffs.OrderBy(buff => buff.AttrId), buffs));
+    }
+
+    [Fact]
     public void Monsters_of_different_kinds_never_share_a_skill()
     {
         foreach (var monster in data.monsters) monster.monsterSkillId = data.monsterSkills[0].monsterSkillId;

@@ -80,5 +80,23 @@ partial class GameDataLoad
         Order(ref data.dailyBenefitProductRewards, row => row.day);
     }
 
+    /// <summary>All titles, levels, sets and the like tell what they give in one order, so that the player can compare them.</summary>
+    void PutGainsInOrder()
+    {
+        Order(ref data.traditionBuffs, row => row.attrId);
+        Order(ref data.heroAchieveBuffs, row => row.attrId);
+        Order(ref data.fameBuffs, row => row.attrId);
+        Order(ref data.vipLevelBuffs, row => row.attrId);
+        Order(ref data.mainChapterBuffs, row => row.attrId);
+        Order(ref data.monsterBookContinentBuffs, row => row.attrId);
+        Order(ref data.equippedGearEnchantSetBuffs, row => row.attrId);
+        Order(ref data.equippedGearGradeSetBuffs, row => row.attrId);
+        Order(ref data.costumeLevelAttrs, row => row.attrId);
+        Order(ref data.costumeCollectionBuffs, row => row.attrId);
+        Order(ref data.petCollectionBuffs, row => row.attrId);
+        Order(ref data.moneyBuffAttrs, row => row.attrId);
+        Order(ref data.npcBuffAttrs, row => row.attrId);
+    }
+
     internal static void Order<TRow, TNumber>(ref TRow[] rows, Func<TRow, TNumber> number) => rows = [.. rows.OrderBy(number)];
 }

@@ -20,7 +20,11 @@ sealed partial class GameDataLoad(WPDGameDatas data, ConfigStore config, bool is
     public void Run()
     {
         data.CompleteLists();
-        if (!isForViewer) PutStepsInOrder();
+        if (!isForViewer)
+        {
+            PutStepsInOrder();
+            PutGainsInOrder();
+        }
         config.Dic.IsStrict = true;
         try
         {
