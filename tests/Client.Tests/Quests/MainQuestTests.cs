@@ -164,6 +164,7 @@ public sealed class MainQuestTests
         Assert.Equal((Quest.CompleteGuide, true), (TextOf($"{Line}/Text"), IsShown($"{Line}/QuestCompleteText")));
         Assert.Equal([(Quest.CompleteNpcId, true)], marks);
         game.Seconds(2);
+        Ui.MainQuestLine.SetQuest1(); // as in each new place
         Assert.False(IsShown($"{Line}/QuestCompleteText"));
     }
 
@@ -306,8 +307,8 @@ public sealed class MainQuestTests
     [Fact]
     public void The_latest_news_of_the_quest_stands_alone_on_its_line()
     {
-        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill), isMet: true);
-        Ui.MainQuestLine.SetQuest1();
+        using var game = At(FirstQuest(quest => quest.type == (int)QuestKind.Kill));
+        while (!Quest.IsMet) Quest.UpdateQuestMonster(Quest.MonsterId);
         Assert.Equal((true, false), (IsShown($"{Line}/QuestCompleteText"), IsShown($"{Line}/NewQuestText")));
         Ui.MainQuestLine.ShowNewQuestMessage();
         Assert.Equal((false, true), (IsShown($"{Line}/QuestCompleteText"), IsShown($"{Line}/NewQuestText")));

@@ -39,6 +39,9 @@ public sealed partial class MainQuestLine : HudBehaviour
         if (!isNew || count > quest.HoldItemCount) quest.UpdateQuestItem(quest.ItemId, count);
     }
 
+    /// <summary>The player has read that it is complete. Its line is filled anew in each place, which is no news.</summary>
+    MainQuest announcedQuest;
+
     public void SetQuest1()
     {
         if (Hero.MainQuest is not { } quest)
@@ -53,7 +56,7 @@ public sealed partial class MainQuestLine : HudBehaviour
             mainQuestGuide.Content = quest.Progress is var (count, goal) ? string.Format(quest.TargetGuide, count, goal) : quest.TargetGuide;
             return;
         }
-        if (quest.Kind != QuestKind.Talk) ShowQuestCompeleteMessage();
+        if (quest.Kind != QuestKind.Talk && quest != announcedQuest) ShowQuestCompeleteMessage();
         mainQuestGuide.Content = quest.CompleteGuide;
         Ui.UpdateQuestNpc.Raise(quest.CompleteNpcId, true);
     }
@@ -82,6 +85,13 @@ public sealed partial class MainQuestLine : HudBehaviour
     {
         foreach (string banner in (string[])[CompleteBanner, NewQuestBanner])
             questPanel.Need<TweenPlayer>(banner).Done.On(this, () => Show(questPanel, banner, false));
+        questPanel.Need<TweenPlayer>(CompleteBanner).Done.On(this, NoteAnnouncement);
+    }
+
+    /// <summary>Behind the loading screen nobody has read it.</summary>
+    void NoteAnnouncement()
+    {
+        if (!Ui.IsSceneChanging && Hero.MainQuest is { IsMet: true } quest) announcedQuest = quest;
     }
 
     /// <summary>Sets the hero on his way, or shows what stands in it.</summary>
