@@ -79,6 +79,7 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
     protected void Award(Member member, int points)
     {
         member.Score(points);
+        if (member.IsResident) Records(Venture).NoteResident(Realm, member.Hero.Id, member.Points);
         Tell(Scored(member));
     }
 
@@ -165,7 +166,7 @@ static class BattleCommands
 /// <summary>A battle that opens at its hours. A play is counted when the fight begins.</summary>
 abstract class BattleMode<TRun>(Venture venture) : TimedMode<TRun>(venture) where TRun : Battle
 {
-    /// <summary>The points of the resident who holds the record until a player does better.</summary>
+    /// <summary>The points of the resident who holds the record until somebody does better.</summary>
     const int Par = 120;
 
     protected override bool CountsEntries => false;

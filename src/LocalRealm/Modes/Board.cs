@@ -7,6 +7,15 @@ sealed class BestResults
     public Dictionary<string, int> Values { get; init; } = [];
 }
 
+/// <summary>The most that a resident has scored, by the names of the boards. Residents are made anew for each fight, and keep nothing themselves.</summary>
+[Saved("ResidentsBest")]
+sealed class ResidentsBest
+{
+    public Dictionary<string, ResidentsScore> Scores { get; init; } = [];
+}
+
+sealed record ResidentsScore(int HeroId, int Value);
+
 /// <summary>Who has done best, and how well.</summary>
 sealed record Best(Hero Hero, int Value);
 
@@ -23,13 +32,21 @@ readonly record struct Board(Venture Venture, int Id = 0, int Difficulty = 0, bo
         if (Of(hero) is not { } best || (IsOfTime ? value < best.Value : value > best.Value)) hero.Of<BestResults>().Values[Name] = value;
     }
 
-    /// <summary>The best on a hero's server. A resident holds it until a player does better.</summary>
+    public void NoteResident(Realm realm, int heroId, int score)
+    {
+        var scores = realm.Of<ResidentsBest>().Scores;
+        if (scores.GetValueOrDefault(Name) is not { } best || score > best.Value) scores[Name] = new(heroId, score);
+    }
+
+    /// <summary>The best on a hero's server. A resident holds it until somebody does better.</summary>
     /// <param name="par">the resident's result.</param>
     public Best OnServer(Realm realm, Hero asker, int par)
     {
         var (residents, board) = (realm.World.Residents, this);
         var holder = residents[((int)Venture + Id * 3 + Difficulty * 5) % residents.Count].Hero;
         var results = realm.Accounts.Heroes.Where(hero => hero.ServerId == asker.ServerId).Select(Of).OfType<Best>().Prepend(new(holder, par));
+        if (realm.Of<ResidentsBest>().Scores.GetValueOrDefault(Name) is var (id, score) && realm.FindHero(id) is { } resident)
+            results = results.Append(new(resident, score));
         return results.MinBy(best => board.IsOfTime ? best.Value : -best.Value);
     }
 }

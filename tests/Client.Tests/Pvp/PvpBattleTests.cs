@@ -55,6 +55,20 @@ public sealed class PvpBattleTests
         game.AssertEquallyStrong();
     }
 
+    [Fact]
+    public void A_resident_who_wins_with_the_most_points_ever_holds_the_record()
+    {
+        using var game = Veteran();
+        game.JoinBattle(Venture.Arena);
+        Member[] residents = [.. game.Part.Run.Members.Where(member => member.IsResident)];
+        var champion = residents[0];
+        game.Fell(residents[1], by: champion, times: 10);
+        game.EndTheBattle();
+        game.Restart();
+        var best = Battle.Records(Venture.Arena).OnServer(game.Realm, game.Saved, par: 120);
+        Assert.Equal((champion.Hero.Self.name, champion.Points), (best.Hero.Self.name, best.Value));
+    }
+
     /// <summary>The camera looks north until the player turns it.</summary>
     [Theory]
     [InlineData(Venture.Arena), InlineData(Venture.Tournament), InlineData(Venture.TeamBattlefield), InlineData(Venture.GuildBattlefield)]
