@@ -110,7 +110,7 @@ public partial class InGameController
             own.UpdateRiding(false);
         }
         Ui.PetRideButton.UpdateRidePetButton(own.IsRiding);
-        own.UpdatePosition(position);
+        own.UpdatePosition(position, body.rotationY);
         own.UpdateHeroHP(body.hp);
         own.UpdateFlying(body.isFlying);
         Hero.Hp = Hero.HpBar = body.hp;
