@@ -151,9 +151,10 @@ public class DungeonWindowTests
         using var game = Veteran();
         game.Ask(Ui.GoToDailyDungeon, () => Press(DailyCards + "CardExp"), () => Press(DailyCards + "CardGold"));
         var rewards = Hud(Daily + "Display1/Scroll View").Get<Rows>();
-        Assert.Equal(Config.GoldDungeonList[0].GoldDungeonDifficultyList[0].GoldDungeonAvailableRewardList.Count, rewards.Count);
+        var listed = Config.GoldDungeonList[0].GoldDungeonDifficultyList.Find(row => row.Tradition == Own.Tradition).GoldDungeonAvailableRewardList;
+        Assert.Equal(listed.Count, rewards.Count);
         rewards[0].Get<Engine.Button>().Press();
-        Assert.Equal(Config.ItemList.Find(Items.GoldPocket).Name, TextOf("PanelPopupDungeon/EquipmentInfo/ImageItemInfo/ItemName"));
+        Assert.Equal(Config.ItemList.Find(listed[0].ItemId).Name, TextOf("PanelPopupDungeon/EquipmentInfo/ImageItemInfo/ItemName"));
 
         Press(Daily + "ButtonEnter");
         game.Until(() => Scene is ModeController && PlayedGame.Player != null);
