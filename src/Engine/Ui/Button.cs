@@ -27,10 +27,10 @@ public sealed partial class Button : Control, IClickHandler
     }
 
     /// <summary>
-    /// Whoever presses again still means the last time while he can't know that it counted: what he has agreed to is under way, or what he has begun is over
-    /// only now. If he has pressed something else since, he means that.
+    /// Whoever presses again still means the last time while he can't know that it counted: what he has agreed to is under way, or what he has begun here is
+    /// over only now. If he has pressed something else since, he means that.
     /// </summary>
-    internal bool MeansLastTime => !TakesDoubleClicks && App.Ui.Presses == lastPress && (underWay > 0 ? hasAsked : App.Ui.IsTooNew(doneAt));
+    internal bool MeansLastTime => !TakesDoubleClicks && App.Ui.Presses == lastPress && (hasAsked ? underWay > 0 : underWay == 0 && App.Ui.IsTooNew(doneAt));
 
     private protected override bool LooksPressed => base.LooksPressed || underWay > 0;
 

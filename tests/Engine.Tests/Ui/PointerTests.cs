@@ -157,8 +157,8 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Buy", stage.TakeTold());
     }
 
-    [Fact]
-    public void Whoever_has_agreed_is_not_asked_again_before_the_answer()
+    [Theory, InlineData(false, "Buy?"), InlineData(true, "Buy? Buy?")]
+    public void Whoever_has_agreed_is_not_asked_again_before_the_answer(bool isAnswered, string told)
     {
         var (buy, another) = (stage.Box<Button>("Buy", 0, 0, 100, 100), stage.Box<Button>("Another", 200, 0, 100, 100));
         var yes = stage.Box<Button>("Yes", 400, 0, 100, 100);
@@ -171,10 +171,13 @@ public sealed class PointerTests : IDisposable
         yes.Clicked.On(yes, () =>
         {
             yes.Object.Destroy();
-            stage.App.Ui.LookPressedWhile(() => true);
+            stage.App.Ui.LookPressedWhile(() => !isAnswered);
         });
-        foreach (var button in (Button[])[buy, yes, buy]) stage.Click(button.Object);
-        Assert.Equal("Buy?", stage.TakeTold());
+        foreach (var button in (Button[])[buy, yes]) stage.Click(button.Object);
+        stage.Run(0.1f);
+        stage.Press(new(50, 50));
+        stage.Lift();
+        Assert.Equal(told, stage.TakeTold());
         foreach (var button in (Button[])[another, buy]) stage.Click(button.Object);
         Assert.Equal("Buy?", stage.TakeTold());
     }
