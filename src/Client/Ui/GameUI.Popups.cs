@@ -47,8 +47,9 @@ public sealed partial class GameUI
     /// <summary>Says a server's words, which stay for as long as it takes to read them, or until the player goes on.</summary>
     internal void TellAtLength(string message)
     {
-        const float usual = 1.2f, lettersASecond = 25;
-        float begun = Clock.Now, reading = usual + message.Length / lettersASecond;
+        const float usual = ToastControl.ReadingTime, lettersASecond = 25;
+        int letters = message.Length + message.Count(letter => letter >= '가'); // a Korean one is a whole syllable
+        float begun = Clock.Now, reading = usual + letters / lettersASecond;
         int presses = App.Ui.Presses;
         toasts.DispatchToast(message, ToastType.Normal, ToastPosition.Center,
             () => Clock.Now < begun + (App.Ui.Presses == presses ? reading : usual));

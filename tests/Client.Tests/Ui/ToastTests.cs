@@ -90,6 +90,15 @@ public sealed class ToastTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("There isn't enough room in your bag for this reward.")]
+    [InlineData("가방에 보상을 담을 빈칸이 부족합니다.")]
+    public void A_servers_words_last_as_long_in_Korean_as_in_English(string words)
+    {
+        Ui.TellAtLength(words);
+        Assert.InRange(Watch(5).Single().Until, 2.5f, 3.5f);
+    }
+
     [Fact]
     public void Each_place_has_its_own_queue_and_direction_and_none_covers_another()
     {

@@ -8,7 +8,8 @@ public enum ToastType { Normal = 0, Gain = 1, Skill = 2, Exp = 4, BattlePower = 
 /// <summary>Shows short messages: one after the other at each place, a burst of them below or above each other.</summary>
 public sealed partial class ToastControl : Behaviour
 {
-    const float SpawnInterval = 0.15f, CountResetTime = 1, ReadingTime = 1.2f;
+    internal const float ReadingTime = 1.2f;
+    const float SpawnInterval = 0.15f, CountResetTime = 1;
     const int MostToasts = 10, MostRefusals = 12;
     const float WidestLine = 1040, PlatePadding = 56, LeastMargins = 10, PlateMargins = 20;
 
