@@ -6,6 +6,7 @@ public static class PreferenceKeys
     // --- Texts ---
 
     public const string ClientText = "ClientText";
+    public const string ClientTextLanguage = "ClientTextLanguage"; // missing in folders of earlier versions
     public const string GameMetaData = "GameMetaData";
     public const string UserCredentialId = "UserCredentialId";
     public const string UserCredentialSecret = "UserCredentialSecret";

@@ -136,6 +136,7 @@ public sealed partial class IntroController
             yield return texts;
             if (IsFatal(texts)) yield break;
             Preferences.Set(PreferenceKeys.ClientText, version);
+            Preferences.Set(PreferenceKeys.ClientTextLanguage, Config.Language);
             Preferences.Save();
         }
         if (CheckVersion() && CheckMaintenance()) Begin(IpCheck());
@@ -144,6 +145,7 @@ public sealed partial class IntroController
     static bool HasTexts(string version)
     {
         if (version == "" || Preferences.GetText(PreferenceKeys.ClientText) != version || !File.Exists(Config.FN_CLIENT_TEXTS)) return false;
+        if (Preferences.GetText(PreferenceKeys.ClientTextLanguage, Config.Language) != Config.Language) return false;
         return Config.Dic.Count > 0 || TextCache.TryLoad(Config.FN_CLIENT_TEXTS, Config.LoadClientTexts);
     }
 

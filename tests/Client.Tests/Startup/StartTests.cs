@@ -164,7 +164,7 @@ public sealed class StartTests : IDisposable
         using (var game = new StartedGame(korean, folder)) game.SkipStory();
 
         using var realm = new Realm(StartedGame.RealmOptions with { Languages = [Language.English, Language.Korean] });
-        foreach (string server in (string[])["second", "third"])
+        foreach (string server in (string[])["second", "third", ""]) // the first one has learned another language meanwhile
         {
             using var game = new StartedGame(realm, Path.Combine(folder, server), deviceFolder: folder);
             if (server == "second")
@@ -173,7 +173,7 @@ public sealed class StartTests : IDisposable
                 game.Controller.ChooseLanguage(EnServerLanguage.English);
             }
             game.SkipStory();
-            Assert.Equal("en", Running.Config.Language);
+            Assert.Equal((server, "en", "OK"), (server, Running.Config.Language, Running.Config.Dic["A03_BTN_011"]));
         }
     }
 
