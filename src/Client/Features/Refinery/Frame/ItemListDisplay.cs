@@ -42,8 +42,13 @@ public abstract partial class ItemListDisplay : ItemMakingDisplay
             material.Show(made.Bill.Resources.ElementAtOrDefault(index), "A05_TXT_184");
     }
 
-    static string Describe(Bill bill) =>
-        string.Join("   ", bill.Resources.Select(resource => $"{resource.ItemName}  {ResourceSlot.CountText("A05_TXT_184", resource)}"));
+    /// <summary>Where a line ends, a name takes its numbers along.</summary>
+    static string Describe(Bill bill)
+    {
+        const char unbreakable = '\u00A0';
+        return string.Join("   ", bill.Resources.Select(resource =>
+            resource.ItemName + $"  {ResourceSlot.CountText("A05_TXT_184", resource)}".Replace(' ', unbreakable)));
+    }
 
     void Choose(MadeItem item)
     {
