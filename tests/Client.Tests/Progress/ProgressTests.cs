@@ -163,7 +163,12 @@ public sealed class ProgressTests
         using var game = Veteran();
         game.Change(hero => (hero.Self.achieveId, hero.Self.achievePoint, hero.Of<TrophyProgress>().Achieve) = (3, 900, Honors.Steps - 4));
         game.Ask(() => Ui.OpenAchievePopup(2));
-        for (int free = 0; free < 3; free++) game.Ask(() => Press($"{Page}/EnchantButton"), () => Press($"{Page}/EnchantButton"));
+        string[] attributes = Attributes();
+        for (int free = 0; free < 3; free++)
+        {
+            game.Ask(() => Press($"{Page}/EnchantButton"), () => Press($"{Page}/EnchantButton"));
+            Assert.Equal(attributes, Attributes());
+        }
         Assert.Equal(("80%", "10", 870), (TextOf($"{Page}/Slider/Text"), TextOf($"{Page}/Resource2/Text"), Own.AchievePoint));
         Assert.DoesNotContain(Hud($"{Page}/Option").GetInChildren<Text>(), text => text.Content.StartsWith('-')); // each step gives more of all
         int dia = Own.Dia;
@@ -182,6 +187,8 @@ public sealed class ProgressTests
         game.AssertEquallyStrong();
         game.Change(hero => hero.Of<TrophyProgress>().Achieve = 0);
         Assert.DoesNotContain(Config.AchieveTrophyList.SelectMany(trophy => trophy.TrophySwitchList), part => part.IsActive);
+
+        static string[] Attributes() => [.. Hud($"{Page}/Option").Children.Select(line => line.Need<Text>("TextName").Content)];
     }
 
     [Fact]

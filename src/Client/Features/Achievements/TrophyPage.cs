@@ -91,14 +91,7 @@ public sealed partial class TrophyPage : Behaviour
 
         int progress = reached == null || (next is { EntryId: 1 } && !isFresh) ? 0 : reached.ProgressPercentage;
         (bar.FillAmount, percent.Content) = (progress / 10_000f, $"{progress / 100}%");
-        options.Show((reached ?? next).SwitchEntryBuffList, (Text line, BaseBuff buff) =>
-        {
-            int attrId = buff.AttrId;
-            float held = reached == null ? 0 : buff.Value, gain = next?.SwitchEntryBuffList.ValueOf(attrId) - held ?? 0;
-            (line.Content, line.Need<Text>("Text").Content) = (buff.Name, Config.FormatAttributeValue(attrId, held));
-            line.Need<Text>("EntryBuff").Content = next == null ? "" : Config.FormatAttributeValue(attrId, gain);
-            line.Need("Image").Active = gain != 0;
-        });
+        options.Show(Gain.Between(reached?.SwitchEntryBuffList, next?.SwitchEntryBuffList));
 
         enchant.IsInteractable = trophy.TrophyId > series.CompleteId;
         Drawn.Raise(next);
