@@ -97,6 +97,15 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     }
 
     [Fact]
+    public void What_only_the_last_blow_on_the_ship_wins_goes_by_mail_like_any_prize()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.TradeShip);
+        Assert.Equal(Say("A07_TXT_122"), game.Ask(() => TradeShipController.Inst.ReceiveTradeShipClearEvent(
+            new() { accountHero = game.Part.Own, changedInventorySlots = [], destroyerRewardItemId = Items.GoldBar, destroyerRewardItemCount = 1 })));
+    }
+
+    [Fact]
     public void The_great_boss_ranks_those_who_fell_him_and_stays_dead_for_his_opening()
     {
         using var game = Veteran();

@@ -159,7 +159,7 @@ public sealed class TradeShipController : FlightMissionController
     {
         Ui.SaveCurrentBattlePower();
         Clear(body, body.accountHero, body.changedInventorySlots, default,
-            hasPrize: body is { randomRewardItemId: > 0, randomRewardItemCount: > 0 });
+            hasPrize: body is { randomRewardItemId: > 0, randomRewardItemCount: > 0 } or { destroyerRewardItemId: > 0, destroyerRewardItemCount: > 0 });
         Ui.DisplayBattlePower();
         Ui.HeroCorner.SetBattlePower();
     }
