@@ -97,11 +97,13 @@ public sealed class GameDataLoadTests : IDisposable
     public void What_titles_and_levels_give_stands_in_one_order_however_the_server_lists_it()
     {
         foreach (var table in (Array[])[data.heroAchieveBuffs, data.fameBuffs, data.vipLevelBuffs]) Array.Reverse(table);
+        data.mountBreathEnchantSetBuffs = [new() { mountBreathEnchantSetId = 1, attrId = 2 }, new() { mountBreathEnchantSetId = 1, attrId = 1 }];
         Config.ParseGameData(data);
         List<BaseBuff>[] gains =
         [
             .. Config.AchieveList.Select(title => title.AchieveBuffList), .. Config.FameList.Select(fame => fame.FameBuffList),
             .. Config.VIPLevelList.Select(level => level.VipLevelBuffList),
+            .. Config.MountBreathEnchantSetList.Select(set => set.MountBreathEnchantSetBuffList),
         ];
         Assert.All(gains, buffs => Assert.Equal(buffs.OrderBy(buff => buff.AttrId), buffs));
     }

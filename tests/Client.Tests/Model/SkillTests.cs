@@ -62,7 +62,7 @@ public sealed class SkillTests : HeroTest
     [InlineData(500, 3, 2)]
     public void Points_reach_the_titles_of_the_own_class(int points, int? achieve, int? fame)
     {
-        Config.AchieveList = [.. from row in (int[][])[[1, 3, 100], [1, 1, 10], [2, 9, 20], [1, 2, 50]]
+        Config.AchieveList = [.. from row in (int[][])[[1, 1, 10], [2, 9, 20], [1, 2, 50], [1, 3, 100]]
             select new Achieve(new() { heroId = row[0], achieveId = row[1], point = row[2] })];
         Config.FameList = [new(new() { fameId = 1, point = 10 }), new(new() { fameId = 2, point = 100 })];
         Assert.Equal((achieve, fame), (hero.GetAchieve(points)?.AchieveId, hero.GetFame(points)?.FameId));

@@ -85,12 +85,15 @@ partial class GameDataLoad
     {
         Order(ref data.traditionBuffs, row => row.attrId);
         Order(ref data.heroAchieveBuffs, row => row.attrId);
+        Order(ref data.achieveTrophyBuffs, row => row.attrId);
         Order(ref data.fameBuffs, row => row.attrId);
+        Order(ref data.fameTrophyBuffs, row => row.attrId);
         Order(ref data.vipLevelBuffs, row => row.attrId);
         Order(ref data.mainChapterBuffs, row => row.attrId);
         Order(ref data.monsterBookContinentBuffs, row => row.attrId);
         Order(ref data.equippedGearEnchantSetBuffs, row => row.attrId);
         Order(ref data.equippedGearGradeSetBuffs, row => row.attrId);
+        Order(ref data.mountBreathEnchantSetBuffs, row => row.attrId);
         Order(ref data.costumeLevelAttrs, row => row.attrId);
         Order(ref data.costumeCollectionBuffs, row => row.attrId);
         Order(ref data.petCollectionBuffs, row => row.attrId);

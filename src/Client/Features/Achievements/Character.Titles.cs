@@ -11,8 +11,8 @@ public partial class Character
     // --- Called by name only ---
 
     /// <returns>the highest title of the hero's class that so many points reach, or none.</returns>
-    public Achieve GetAchieve(int points) => Config.AchieveList.Where(title => title.CharacterId == CharacterId)
-        .OrderBy(title => title.AchieveId).TakeWhile(title => title.Point <= points).LastOrDefault();
+    public Achieve GetAchieve(int points) =>
+        Config.AchieveList.Where(title => title.CharacterId == CharacterId).TakeWhile(title => title.Point <= points).LastOrDefault();
 
     /// <inheritdoc cref="GetAchieve"/>
     public Fame GetFame(int points) => Config.FameList.TakeWhile(title => title.Point <= points).LastOrDefault();

@@ -94,7 +94,7 @@ public sealed partial class TitlesPage : Behaviour
     [Child("Standing/Next/Button")] Button gain;
     [Child("Standing/Next/Button/ContentsNoticeMark")] SceneObject mark;
 
-    static IEnumerable<Achieve> Titles => Config.AchieveList.Where(title => title.CharacterId == Hero.CharacterId).OrderBy(title => title.AchieveId);
+    static IEnumerable<Achieve> Titles => Config.AchieveList.Where(title => title.CharacterId == Hero.CharacterId);
 
     public static bool HasMoreTitles => Title(Hero.AchieveId + 1) != null;
 

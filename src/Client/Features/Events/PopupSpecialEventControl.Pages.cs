@@ -51,7 +51,7 @@ public sealed partial class PopupSpecialEventControl
     IEnumerable<EventStep> LevelSteps(int number)
     {
         var (package, send) = Ladder(number);
-        foreach (var entry in (package?.EntryList ?? []).OrderBy(entry => entry.EntryId))
+        foreach (var entry in package?.EntryList ?? [])
         {
             var state = StateOf(Hero.TotalLevel >= entry.RequiredHeroLevel, entry.IsRewarded);
             List<CellFill> things = [Amount(entry.MoneyType == 1 ? Money.Dia : Money.OwnDia, entry.Amount)];

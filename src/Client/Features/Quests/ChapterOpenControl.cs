@@ -52,7 +52,7 @@ public sealed partial class ChapterOpenControl : Behaviour
     static Chapter ChapterEndingWith(int questId)
     {
         int quests = 0;
-        return Config.ChapterList.OrderBy(chapter => chapter.ChapterId).FirstOrDefault(chapter => (quests += chapter.MainQuestCount) == questId);
+        return Config.ChapterList.FirstOrDefault(chapter => (quests += chapter.MainQuestCount) == questId);
     }
 
     public void OpenChapterOpenPopup(Chapter chapter)

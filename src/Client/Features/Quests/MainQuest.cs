@@ -68,7 +68,7 @@ public partial class MainQuest(WPDMainQuest row)
     /// <summary>A talk that the server counts as done has been handed in already.</summary>
     public bool CanBeHandedIn => IsMet && !(Kind == QuestKind.Talk && ObjectiveCompleted);
 
-    /// <summary>The hero has reached its level.</summary>
+    /// <summary>The hero has reached its level. Before that, nothing that he does counts for it.</summary>
     public bool Counts => Hero.TotalLevel >= RequiredHeroLevel;
 
     public void UpdateQuestMonster(int monsterId)

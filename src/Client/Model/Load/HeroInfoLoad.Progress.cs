@@ -63,6 +63,7 @@ partial class HeroInfoLoad
         AttachKnown(
             info.accountHeroMonsterBooks, row => row.continentId, config.ContinentList,
             (continent, row) => continent.MonsterBookList.Add(new(row)));
+        Order(ref info.monsterBookBuffs, row => row.attrId);
         AttachKnown(info.monsterBookBuffs, row => row.continentId, config.ContinentList, (continent, row) =>
         {
             var book = continent.MonsterBookList.Find(static book => book.MonsterCharacterId, row.monsterCharacterId);
