@@ -77,6 +77,7 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
         }
         finally
         {
+            foreach (var control in ui.InUse) control.ShowState();
             ui.InUse = outer;
         }
     }

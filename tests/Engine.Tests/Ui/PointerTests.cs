@@ -182,6 +182,17 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Buy?", stage.TakeTold());
     }
 
+    [Fact]
+    public void What_has_brought_up_a_page_leads_away_from_it_while_the_page_is_busy()
+    {
+        var (pages, make) = (stage.Box<Button>("Pages", 0, 0, 100, 100), stage.Box<Button>("Make", 200, 0, 100, 100));
+        make.Object.Active = false;
+        pages.Clicked.On(pages, () => make.Object.Active = !make.Object.Active);
+        make.Clicked.On(make, () => stage.App.Ui.LookPressedWhile(() => true));
+        foreach (var button in (Button[])[pages, make, pages]) stage.Click(button.Object);
+        Assert.False(make.Object.Active);
+    }
+
     void AddClicks(int count)
     {
         for (int i = 0; i < count; i++)
