@@ -7,7 +7,7 @@ static class Guidance
     public const int Defeated = 1, Obtained = 2, Enchanted = 3;
 
     /// <summary>What it tells a single player of his bag, which lacks the room or keeps it for the story.</summary>
-    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9, BagIsFull = 11, NoRoomForReward = 13;
+    public const int LootStays = 6, PrizeWaits = 7, RestIsPosted = 8, StoryNeedsRoom = 9, BagIsFull = 11, NoRoomForReward = 13, TradeComesFirst = 14;
 
     /// <summary>His potion would do nothing.</summary>
     public const int LacksNothing = 12;
@@ -51,6 +51,7 @@ static class Guidance
         new Words("Your bag is full, so new things stay on the ground.", "가방이 가득 차서 새 아이템을 줍지 못합니다.") + MakeRoom,
         ("You have no need of that now.", "지금은 필요하지 않습니다."),
         ("There isn't enough room in your bag for this reward.", "가방에 보상을 담을 빈칸이 부족합니다."),
+        ("Finish your trade first.", "먼저 거래를 마치세요."),
     ];
 
     /// <summary>Those that the client picks by their numbers.</summary>

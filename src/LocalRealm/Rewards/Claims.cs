@@ -16,4 +16,8 @@ static class Claims
 
     /// <returns>whether the reward is given. The bag of a hero who trades takes nothing.</returns>
     public static bool Grant(this Realm realm, Player player, Deal reward) => !realm.IsTrading(player) && reward.Close() == null;
+
+    /// <summary>Tells the player why he isn't granted a reward, where clients have no words for it.</summary>
+    public static int RefuseReward(this Realm realm, Player player) =>
+        Guidance.Refuse(player, realm.IsTrading(player) ? Guidance.TradeComesFirst : Guidance.NoRoomForReward);
 }

@@ -29,7 +29,7 @@ sealed class DailyActives : Feature
         var step = Array.Find(Rewards.DailyActiveSteps, step => step.No == command.rewardNo);
         if (step == null || PointsOf(hero) < step.Needs || today[Taken, step.No] > 0) return NotNow;
         var deal = new Deal(hero).Give(step);
-        if (!Realm.Grant(player, deal)) return Guidance.Refuse(player, Guidance.NoRoomForReward);
+        if (!Realm.Grant(player, deal)) return Realm.RefuseReward(player);
         today[Taken, step.No] = step.No;
         int vipPoints = Realm.RaiseVip(hero, step.VipPoints);
         return new DailyActiveGetRewardResponseBody

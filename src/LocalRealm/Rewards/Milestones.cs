@@ -17,7 +17,7 @@ sealed class Milestones : Feature
         var step = Array.Find(Rewards.LevelSteps, step => step.No == command.rewardNo);
         if (step == null || hero.TotalLevel < step.Needs || taken.Contains(step.No)) return NotNow;
         var deal = new Deal(hero).Give(step);
-        if (!Realm.Grant(player, deal)) return Guidance.Refuse(player, Guidance.NoRoomForReward);
+        if (!Realm.Grant(player, deal)) return Realm.RefuseReward(player);
         taken.Add(step.No);
         return new HeroLevelGetRewardResponseBody
         {
@@ -39,7 +39,7 @@ sealed class Milestones : Feature
         var deal = gears.Aggregate(new Deal(hero), (deal, gear) => deal.Give(gear))
             .Give(things[ThingKind.Item].Select(thing => new Stack(thing.itemId, thing.itemCount)))
             .Give(Currency.MagicPowder, Rewards.PowderOfLoginDay(day));
-        if (!Realm.Grant(player, deal)) return Guidance.Refuse(player, Guidance.NoRoomForReward);
+        if (!Realm.Grant(player, deal)) return Realm.RefuseReward(player);
         taken.Add(day);
         return new AccumulateLoginGetRewardResponseBody
         {

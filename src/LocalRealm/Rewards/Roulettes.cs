@@ -19,7 +19,7 @@ sealed class Roulettes : Feature
     {
         var prizes = Draw(player.Hero, Streak, Rewards.StreakPrizes, reached: player.Hero.Of<LoginDays>().InARow);
         if (prizes.Length == 0) return NotNow;
-        if (Give(player, Streak, prizes) is not { } slots) return Guidance.Refuse(player, Guidance.NoRoomForReward);
+        if (Give(player, Streak, prizes) is not { } slots) return Realm.RefuseReward(player);
         return new ContinuationLoginGetRewardResponseBody { changedInventorySlots = slots, rewardNos = [.. prizes.Select(prize => prize.No)] };
     }
 
@@ -27,7 +27,7 @@ sealed class Roulettes : Feature
     {
         var prizes = Draw(player.Hero, PlayTime, Rewards.PlayTimePrizes, reached: CountTime(player.Hero) / 60);
         if (prizes.Length == 0) return TooEarly;
-        if (Give(player, PlayTime, prizes) is not { } slots) return Guidance.Refuse(player, Guidance.NoRoomForReward);
+        if (Give(player, PlayTime, prizes) is not { } slots) return Realm.RefuseReward(player);
         return new DailyAccessGetRewardResponseBody { changedInventorySlots = slots, rewardNos = [.. prizes.Select(prize => prize.No)] };
     }
 

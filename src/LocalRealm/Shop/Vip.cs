@@ -44,7 +44,7 @@ sealed class VipGifts : Feature
         if (pets.Length > 0 && pets.Length > hero.RoomForPets) return NoRoom;
         var deal = new Deal(hero).Give(Currency.MagicPowder, level.rewardMagicPowder).Give(Currency.StarEssence, level.rewardStarEssence)
             .Give(rewards[true].Select(row => new Stack(row.itemId, row.count)));
-        if (!Realm.Grant(player, deal)) return Guidance.Refuse(player, Guidance.NoRoomForReward);
+        if (!Realm.Grant(player, deal)) return Realm.RefuseReward(player);
         taken.Add(level.vipLevel);
         return new AcquireVipLevelRewardResponseBody
         {

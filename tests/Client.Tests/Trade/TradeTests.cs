@@ -55,6 +55,16 @@ public sealed class TradeTests
 
     static string Owned(Hero hero) => $"{hero.Self.gold}, {hero.Bag.Sum(slot => slot.cm_count)}, {hero.Gears.Count}, {hero.Bag.Count}";
 
+    /// <summary>His claim was under way when they agreed to trade.</summary>
+    [Fact]
+    public void Whoever_trades_is_told_why_his_reward_must_wait()
+    {
+        using var mirabel = Veteran();
+        using var bruno = mirabel.Join("Bruno");
+        foreach (var step in Steps(mirabel, bruno)[..2]) step();
+        Assert.Equal("Finish your trade first.", mirabel.Ask(() => Ui.SendHeroLevelGetReward(1)));
+    }
+
     [Fact]
     public void Gear_items_and_gold_change_hands_and_stay_there()
     {
