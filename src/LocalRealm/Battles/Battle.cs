@@ -79,7 +79,6 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
     protected void Award(Member member, int points)
     {
         member.Score(points);
-        if (member.IsResident) Records(Venture).NoteResident(Realm, member.Hero.Id, member.Points);
         Tell(Scored(member));
     }
 
@@ -95,6 +94,7 @@ abstract class Battle(Realm realm, Venture venture, double wait, int limit, int 
         var wage = wages[member] = isPaid ? Earnings(member) : new();
         (wage.KillCount, wage.Point, wage.Ranking) = (member.HeroKills, member.Points, Ranking.IndexOf(member) + 1);
         wage.PayTo(Realm.Data, hero);
+        Records(Venture).NoteResidents(this);
         if (member.Points > 0) Records(Venture).Note(hero, member.Points);
         if (member.Outcome == Outcome.GaveUp) return;
         if (isPaid && Prizes(wage.Ranking) is [_, ..] prizes)

@@ -32,10 +32,12 @@ readonly record struct Board(Venture Venture, int Id = 0, int Difficulty = 0, bo
         if (Of(hero) is not { } best || (IsOfTime ? value < best.Value : value > best.Value)) hero.Of<BestResults>().Values[Name] = value;
     }
 
-    public void NoteResident(Realm realm, int heroId, int score)
+    /// <summary>Residents hold records like players. Of those in a fight only the best can have done so.</summary>
+    public void NoteResidents(Run fight)
     {
-        var scores = realm.Of<ResidentsBest>().Scores;
-        if (scores.GetValueOrDefault(Name) is not { } best || score > best.Value) scores[Name] = new(heroId, score);
+        var scores = fight.Realm.Of<ResidentsBest>().Scores;
+        if (fight.Ranking.Find(member => member.IsResident) is { } first && first.Points > (scores.GetValueOrDefault(Name)?.Value ?? 0))
+            scores[Name] = new(first.Hero.Id, first.Points);
     }
 
     /// <summary>The best on a hero's server. A resident holds it until somebody does better.</summary>

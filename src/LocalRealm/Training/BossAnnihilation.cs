@@ -217,7 +217,9 @@ sealed class BossRun : SharedRun
         var (fame, gold) = ((int)Math.Round(Yields.Of(Venture).Fame * share), (int)Math.Round(Yields.GoldOf(Venture, hero.Self.tradition) * share));
         hero.Earn(Currency.FamePoints, fame);
         hero.Earn(Currency.Gold, gold);
-        if (member.Points > 0) BossAnnihilations.BoardOf(hero.Self.tradition).Note(hero, member.Points);
+        var board = BossAnnihilations.BoardOf(hero.Self.tradition);
+        board.NoteResidents(this);
+        if (member.Points > 0) board.Note(hero, member.Points);
         if (!isWon)
         {
             member.Send(new SEBBossAnnihilationFailEventBody { damage = member.Points, rank = rank, rewardFamePoint = fame, rewardOwnGold = gold });

@@ -128,6 +128,20 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         game.Until(() => Toasts.Contains("The boss has fallen. Come back at the next opening."), 3);
     }
 
+    [Fact]
+    public void A_resident_who_has_hurt_the_great_boss_more_than_anybody_holds_the_record()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.BossAnnihilation);
+        var run = game.Part.Run;
+        game.Until(() => run.Creatures.Any());
+        var resident = run.Members.First(member => member.IsResident);
+        while (resident.Points < 300_000) game.Realm.World.Combat.Strike(resident.Person, run.Creatures.First(), new(10));
+        game.EndTheBattle();
+        var best = BossAnnihilations.BoardOf(Own.Tradition).OnServer(game.Realm, game.Saved, par: 146_250);
+        Assert.Equal((resident.Hero.Self.name, resident.Points), (best.Hero.Self.name, best.Value));
+    }
+
     [Theory, InlineData(Venture.Tomb), InlineData(Venture.TradeShip), InlineData(Venture.BossAnnihilation)]
     public void A_quest_lets_its_hero_in_for_free_only_until_he_has_won(Venture mode)
     {
