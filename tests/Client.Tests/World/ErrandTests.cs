@@ -154,14 +154,17 @@ public sealed class ErrandTests
         UntilAt(game, goal);
     }
 
-    [Fact]
-    public void Who_is_told_to_fight_while_he_lies_there_does_so_once_he_is_up()
+    /// <param name="isFirstPlay">he may not fight by himself yet.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_is_told_to_fight_while_he_lies_there_does_so_once_he_is_up(bool isFirstPlay)
     {
         using var game = In(Heights, vip: 1);
+        Own.IsFirstPlay = isFirstPlay;
         Fall(game);
         game.Tap(Hud(Auto));
+        Assert.Equal(!isFirstPlay, Control.IsAutoBeforeDead);
         PlayedGame.Scene.SendHeroInstantRevival();
-        game.Until(() => Control is { Dead: false, IsAutoAttack: true }, 3);
+        game.Until(() => !Control.Dead && Control.IsAutoAttack == !isFirstPlay, 3);
     }
 
     // --- Home from a mode ---

@@ -36,7 +36,7 @@ public partial class PlayerControl
         }
         if (OnQuestAutomatically) ForgetQuests();
         view.FollowBackCamera(false);
-        if (Dead && App.Ui.IsHandlingPress) errandBeforeDead = new() { Goal = isOn ? Goal.Battle : Goal.Nothing };
+        if (Dead && App.Ui.IsHandlingPress) errandBeforeDead = new() { Goal = autoToggle.IsOn ? Goal.Battle : Goal.Nothing };
         AutoBattle(autoToggle.IsOn);
     }
 
