@@ -169,6 +169,17 @@ public sealed class ErrandTests
 
     // --- Home from a mode ---
 
+    [Fact]
+    public void He_looks_where_he_looked_before()
+    {
+        using var game = In(Heights);
+        PlayedGame.Player.SetPositionByForce(PlayedGame.Player.Position, 115);
+        PlayedGame.Scene.SendPlayerMovement(PlayedGame.Scene.PlayerId, PlayedGame.Player.Position, 115, tellsServer: true);
+        game.Visit(Venture.BossAnnihilation);
+        game.LeaveFor(Heights);
+        Assert.Equal(115, PlayedGame.Player.Object.Angles.Y, 0.1f);
+    }
+
     [Theory, InlineData(Venture.Training), InlineData(Venture.Tower)]
     public void His_way_to_a_monster_ends_with_the_mode_in_which_it_stands(Venture mode)
     {
