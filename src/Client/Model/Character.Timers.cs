@@ -19,10 +19,10 @@ public partial class Character
     public bool IsTraining { get; set; } = true;
     public int TrainingTime { get; set; } // until the training under way began
     public float StartTrainingTime { get; set; }
-    public int CurrentTrainingTime => IsTraining ? TrainedUntilNow : TrainingTime;
 
-    int TrainedUntilNow =>
-        Math.Min(TrainingTime + WholeSeconds(Clock.RealNow - StartTrainingTime), Config.GameConfig.TrainingTimeMaxAmount);
+    public int CurrentTrainingTime => IsTraining
+        ? Math.Min(TrainingTime + WholeSeconds(Clock.RealNow - StartTrainingTime), Config.GameConfig.TrainingTimeMaxAmount)
+        : TrainingTime;
 
     // The server may say the same twice.
     public void StartTraining() => (IsTraining, TrainingTime, StartTrainingTime) = (true, CurrentTrainingTime, Clock.RealNow);
