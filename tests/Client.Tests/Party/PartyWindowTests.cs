@@ -110,6 +110,12 @@ public sealed class PartyWindowTests
         game.TapBlindly(accept);
         game.Settle();
         Assert.Equal(1, game.Sent.Count(command => command == ClientCommandName.kCommand_PartyAccept));
+
+        // Once he has closed the list, nothing moves under his finger.
+        game.Tap(accept);
+        game.Tap(Hud($"{Applications}/ButtonClose"));
+        game.Until(() => Own.MyParty.ApplicationList.Count == 0);
+        Assert.False(game.App.Ui.IsSurprised);
     }
 
     [Fact]

@@ -87,13 +87,13 @@ public sealed partial class PopupPartyControl
     public void UpdatePartyReject(long appId)
     {
         applications.RemoveAll(application => application.Key == appId);
-        App.Ui.Surprise(); // the next one comes to lie where he was
         ShowApplications();
     }
 
     void ShowApplications()
     {
         if (!applicationWindow.IsAwaited) return;
+        App.Ui.Surprise(); // another one may come to lie under his finger
         applicationWindow.Show(dialogs, list =>
         {
             OfferCompany(list);

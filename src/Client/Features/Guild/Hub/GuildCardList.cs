@@ -62,11 +62,11 @@ public sealed partial class GuildCardList : Behaviour
 
     public void Remove(object id)
     {
-        App.Ui.Surprise(); // the next one comes to lie where it was
         while (waiting.Count > 0) Frame();
         var card = this[id];
         if (card != null)
         {
+            if (card.IsActiveInTree) App.Ui.Surprise(); // the next one comes to lie where it was
             card.Active = false;
             shown--;
         }
