@@ -59,6 +59,10 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
         }
     }
 
+    /// <summary>A click would reach it: it can be used, and nothing lies over it.</summary>
+    public bool IsWithinReach =>
+        IsUsable && App.Ui.Hits(Rectangle.ToScreen(Rectangle.Area.Center)) is [var front, ..] && front.Object.GetInParents<Control>() == this;
+
     internal override void Attached() => Object.NeedRectangle();
 
     /// <summary>The player put a finger on it, and it can be used.</summary>
@@ -69,8 +73,8 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
     {
         var (ui, outer) = (App.Ui, App.Ui.InUse);
         if (!ui.IsHandlingPress && !IsByTheWay) ui.Presses++;
-        // What has come up together with it hasn't asked for it.
-        (ui.Selected, ui.InUse) = (Object, [this, .. askers.Where(asker => asker.IsRunning && asker.askers != askers)]);
+        // A question lies over what has asked it. What stays within reach, such as the tab of a page, means something else when it is pressed again.
+        (ui.Selected, ui.InUse) = (Object, [this, .. askers.Where(static asker => asker.IsRunning && !asker.IsWithinReach)]);
         try
         {
             tell();

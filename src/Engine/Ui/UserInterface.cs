@@ -67,7 +67,7 @@ public sealed class UserInterface
     /// <summary>How often the player has turned to a button or a toggle. Whoever keeps the number knows later whether he has done so since.</summary>
     public int Presses { get; internal set; }
 
-    /// <summary>The control whose press is being handled, and those whose presses have brought it up, as "Buy" does the "yes" of its question.</summary>
+    /// <summary>The control whose press is being handled, and those that have asked the player for it, as "Buy" does by the "yes" of its question.</summary>
     internal Control[] InUse { get; set; } = [];
 
     /// <summary>Whether the player's press of a button or a toggle is being handled.</summary>

@@ -130,6 +130,27 @@ public sealed class LateAnswerTests
             game.Sent.Count(name => name == ClientCommandName.kCommand_PartyCreate)));
     }
 
+    /// <summary>A tab, or the head of a list of choices, has asked him nothing: he means something else by it than the last time.</summary>
+    [Fact]
+    public void Who_has_chosen_wrongly_can_go_back_before_the_answer()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenExchangeShopPopup);
+        const string Kinds = Browse + "ImageCategoryBg/Category/Dropdown1/";
+        game.Tap(Hud(Kinds + "ButtonCategory"));
+        game.Frame(8);
+        Hurry(game, () => game.Tap(Hud(Kinds + "Viewport").GetInChildren<Button>()[1].Object), () => game.Tap(Hud(Kinds + "ButtonCategory")),
+            () => Assert.True(IsShown(Kinds + "Viewport")));
+
+        game.Found("Pioneers");
+        game.Visit();
+        string members = $"{Hub.Root}/PopupBackground/{Hub.PageName}/Toggles/Toggle1";
+        game.Do(() => game.Tap(Hud(members)));
+        string shown = Hub.Shown.Name;
+        Hurry(game, () => Hub.Push("ButtonApplicationList"), () => game.Tap(Hud(members)));
+        Assert.Equal(shown, Hub.Shown.Name);
+    }
+
     [Fact]
     public void An_answer_is_about_what_was_asked()
     {

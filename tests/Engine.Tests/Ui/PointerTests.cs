@@ -157,20 +157,22 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("Buy", stage.TakeTold());
     }
 
-    [Theory, InlineData(false, "Buy?"), InlineData(true, "Buy? Buy?")]
-    public void Whoever_has_agreed_is_not_asked_again_before_the_answer(bool isAnswered, string told)
+    /// <param name="width">of what "Buy" opens. It lies over that button, as a question does, or beside it, as a tab's page does.</param>
+    [Theory, InlineData(1000, false, "Buy?"), InlineData(1000, true, "Buy? Buy?"), InlineData(800, false, "Buy? Buy?")]
+    public void Whoever_has_agreed_is_not_asked_again_before_the_answer(float width, bool isAnswered, string told)
     {
-        var (buy, another) = (stage.Box<Button>("Buy", 0, 0, 100, 100), stage.Box<Button>("Another", 200, 0, 100, 100));
-        var yes = stage.Box<Button>("Yes", 400, 0, 100, 100);
-        yes.Object.Active = false;
+        var (buy, another) = (stage.Box<Button>("Buy", 0, 0, 100, 100), stage.Box<Button>("Another", 0, 200, 100, 100));
+        var opened = stage.Box("Opened", 1000 - width, 0, width, 1000);
+        var yes = stage.Box<Button>("Yes", width - 100, 0, 100, 100, opened);
+        opened.Active = false;
         buy.Clicked.On(buy, () =>
         {
             stage.Told.Add("Buy?");
-            yes.Object.Active = true;
+            opened.Active = true;
         });
         yes.Clicked.On(yes, () =>
         {
-            yes.Object.Destroy();
+            opened.Destroy();
             stage.App.Ui.LookPressedWhile(() => !isAnswered);
         });
         foreach (var button in (Button[])[buy, yes]) stage.Click(button.Object);

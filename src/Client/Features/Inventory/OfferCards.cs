@@ -195,7 +195,7 @@ public sealed partial class OfferCards : HudBehaviour
 
     /// <summary>Nothing lies over a card, and the player neither listens nor reads news.</summary>
     static bool IsSeen(Button answer) =>
-        !Ui.IsListening && Ui.TutorialPopup == null && !Ui.IsNewsShown && !Ui.ChapterOpening.IsOpen && answer.IsWithinReach();
+        !Ui.IsListening && Ui.TutorialPopup == null && !Ui.IsNewsShown && !Ui.ChapterOpening.IsOpen && answer.IsWithinReach;
 
     /// <returns>the slot that the card was about.</returns>
     InventorySlot PutAwayCard(SceneObject card, OfferQueue offers)

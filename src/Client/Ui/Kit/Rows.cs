@@ -95,11 +95,6 @@ public sealed partial class Rows : Behaviour, IWakesFirst
 
 public static class Buttons
 {
-    /// <summary>A click would reach it: it can be used, and nothing lies over it.</summary>
-    public static bool IsWithinReach(this Control control) =>
-        control.IsUsable && App.Current.Ui.Hits(control.Rectangle.ToScreen(control.Rectangle.Area.Center)) is [var front, ..]
-        && front.Object.GetInParents<Control>() == control;
-
     /// <summary>Gives a button one action, in place of what it did before.</summary>
     public static void Does(this Button button, Action pressed)
     {

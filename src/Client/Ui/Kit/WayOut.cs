@@ -13,7 +13,7 @@ public sealed partial class WayOut : Behaviour
     public static bool TakeFrontmost()
     {
         var backToFront = new[] { Ui.MainCanvas, Ui.TopCanvas }.SelectMany(canvas => canvas.GetInChildren<WayOut>());
-        var frontmost = backToFront.Reverse().FirstOrDefault(way => way.button.IsWithinReach());
+        var frontmost = backToFront.Reverse().FirstOrDefault(way => way.button.IsWithinReach);
         if (frontmost == null) return false;
         App.Current.Ui.Clicked.Raise(frontmost.button.Object);
         frontmost.button.Press();

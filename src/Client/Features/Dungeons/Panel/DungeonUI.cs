@@ -137,7 +137,7 @@ public sealed partial class DungeonUI : Behaviour
         const float glance = 0.25f, idle = 2;
         for (float since = 0; since < idle; since += glance)
         {
-            if (Ui.IsSceneChanging || !Ui.IsMovable || !autoToggle.IsWithinReach()) since = 0;
+            if (Ui.IsSceneChanging || !Ui.IsMovable || !autoToggle.IsWithinReach) since = 0;
             yield return Wait.Seconds(glance);
         }
         ShowAutoPlayerArrow(autoToggle.IsOn);
