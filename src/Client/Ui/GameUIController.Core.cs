@@ -10,16 +10,15 @@ public partial class GameUIController
     public void RegisterHandlers(ViewController controller) => controller.AddHandlers(this);
 
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
-    public void SendGenericCommand(CommandBody body, object kept = null)
+    /// <param name="isOnce">as <see cref="SendOnce"/> sends it.</param>
+    public void SendGenericCommand(CommandBody body, object kept = null, bool isOnce = false)
     {
-        if (Config.ListSendedCommands.Add(body, kept)) PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
+        if (Config.ListSendedCommands.Add(body, kept, isOnce: isOnce))
+            PeerEngine.Instance.SendOp(Envelope.Command(body.Name, body) with { Channel = Channel });
     }
 
     /// <summary>For what can be had once, such as the step of a list: it isn't asked for again before the answer, whatever was asked for in between.</summary>
-    void SendOnce(CommandBody command, object kept = null)
-    {
-        if (!Config.ListSendedCommands.HasAsked(command)) SendGenericCommand(command, kept);
-    }
+    void SendOnce(CommandBody command, object kept = null) => SendGenericCommand(command, kept, isOnce: true);
 
     public void SendGenericEvent(CEBClientEventBody body) => PeerEngine.Instance.SendOp(Envelope.ClientEvent(body.Name, body) with { Channel = Channel });
 

@@ -151,6 +151,30 @@ public sealed class LateAnswerTests
         Assert.Equal(shown, Hub.Shown.Name);
     }
 
+    /// <summary>He goes down a list, and comes back to what still lies there.</summary>
+    [Fact]
+    public void What_can_be_had_once_is_asked_for_once_before_the_answer()
+    {
+        using var game = Veteran();
+        Dictionary<ClientCommandName, Action<int>> all = new()
+        {
+            [ClientCommandName.kCommand_MailReceive] = number => Requests.SendReceiveMail([$"{Id(number)}"]),
+            [ClientCommandName.kCommand_ReceivedMarketProduct] = number => Requests.SendReceivedMarketProduct(Id(number)),
+            [ClientCommandName.kCommand_AcquireVipLevelReward] = Requests.SendAcquireVipLevelReward,
+            [ClientCommandName.kCommand_PartyAccept] = number => Requests.SendPartyAccept(number),
+            [ClientCommandName.kCommand_PartyReject] = number => Requests.SendPartyReject(number),
+            [ClientCommandName.kCommand_GuildApplyAccept] = Requests.SendGuildApplyAccept,
+            [ClientCommandName.kCommand_GuildApplyRefuse] = Requests.SendGuildApplyRefuse,
+        };
+        foreach (var (name, ask) in all)
+        {
+            game.Ask(() => ask(1), () => ask(2), () => ask(1));
+            Assert.Equal((name, 2), (name, game.Sent.Count(sent => sent == name)));
+        }
+
+        static Guid Id(int number) => new(number, 0, 0, new byte[8]);
+    }
+
     [Fact]
     public void An_answer_is_about_what_was_asked()
     {

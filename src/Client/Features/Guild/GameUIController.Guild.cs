@@ -22,8 +22,8 @@ public partial class GameUIController
     public void SendGuildRequestApplyUserList() => SendGenericCommand(new GuildRequestApplyUserListCommandBody());
     public void SendGuildRequestGuildInviteList() => SendGenericCommand(new GuildRequestGuildInviteListCommandBody());
     public void SendGuildApply(string guildId) => SendGenericCommand(new GuildApplyCommandBody { guildId = new(guildId) });
-    public void SendGuildApplyAccept(int accountHeroId) => SendGenericCommand(new GuildApplyAcceptCommandBody { accountHeroId = accountHeroId });
-    public void SendGuildApplyRefuse(int accountHeroId) => SendGenericCommand(new GuildApplyRefuseCommandBody { accountHeroId = accountHeroId });
+    public void SendGuildApplyAccept(int accountHeroId) => SendOnce(new GuildApplyAcceptCommandBody { accountHeroId = accountHeroId });
+    public void SendGuildApplyRefuse(int accountHeroId) => SendOnce(new GuildApplyRefuseCommandBody { accountHeroId = accountHeroId });
     public void SendGuildApplyRefuseAll() => SendGenericCommand(new GuildApplyRefuseAllCommandBody());
     public void SendGuildInvite(int accountHeroId) => SendGenericCommand(new GuildInviteCommandBody { accountHeroId = accountHeroId });
     public void SendGuildInviteByName(string heroName) => SendGenericCommand(new GuildInviteByNameCommandBody { accountHeroName = heroName });

@@ -21,7 +21,7 @@ public partial class GameUIController
     public void ResponseMailInfo(MailInfoResponseBody body) =>
         Ui.UpdateMailInfo(new(body.mail, [.. body.mail.mailAttachments.Select(MailAttach.Of).OfType<MailAttach>()]));
 
-    public void SendReceiveMail(string[] mailId) => SendGenericCommand(new MailReceiveCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
+    public void SendReceiveMail(string[] mailId) => SendOnce(new MailReceiveCommandBody { mailIds = Array.ConvertAll(mailId, Guid.Parse) });
 
     public void ResponseReceiveMail(MailReceiveResponseBody body)
     {

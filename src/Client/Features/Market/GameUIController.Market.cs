@@ -90,7 +90,7 @@ public partial class GameUIController
         Ui.UpdateCancelMarketProduct();
     }
 
-    public void SendReceivedMarketProduct(Guid productId) => SendGenericCommand(new ReceivedMarketProductCommandBody { productId = productId });
+    public void SendReceivedMarketProduct(Guid productId) => SendOnce(new ReceivedMarketProductCommandBody { productId = productId });
 
     public void ResponseReceivedMarketProduct(ReceivedMarketProductResponseBody body)
     {

@@ -146,8 +146,8 @@ public partial class GameUIController
         Ui.UpdatePartyApplicationList(body.apps);
     }
 
-    public void SendPartyAccept(long applicationId) => SendGenericCommand(new PartyAcceptCommandBody { appId = applicationId });
-    public void SendPartyReject(long applicationId) => SendGenericCommand(new PartyRejectCommandBody { appId = applicationId });
+    public void SendPartyAccept(long applicationId) => SendOnce(new PartyAcceptCommandBody { appId = applicationId });
+    public void SendPartyReject(long applicationId) => SendOnce(new PartyRejectCommandBody { appId = applicationId });
     public void ResponsePartyAccept() => Ui.UpdatePartyAccept(Answered(Request<PartyAcceptCommandBody>().appId));
     public void ResponsePartyReject() => Ui.UpdatePartyReject(Answered(Request<PartyRejectCommandBody>().appId));
 

@@ -2,7 +2,7 @@ namespace Zererizoz.Client;
 
 public partial class GameUIController
 {
-    public void SendAcquireVipLevelReward(int vipLevel) => SendGenericCommand(new AcquireVipLevelRewardCommandBody { vipLevel = vipLevel });
+    public void SendAcquireVipLevelReward(int vipLevel) => SendOnce(new AcquireVipLevelRewardCommandBody { vipLevel = vipLevel });
 
     public void ResponseAcquireVipLevelReward(AcquireVipLevelRewardResponseBody response)
     {

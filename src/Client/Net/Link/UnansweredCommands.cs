@@ -81,9 +81,6 @@ public sealed class UnansweredCommands
         return false;
     }
 
-    /// <summary>The same has been asked, and isn't answered yet.</summary>
-    public bool HasAsked(CommandBody command) => all.Exists(sent => sent.Name == command.Name && sent.IsUnderWay && sent.Asks(command));
-
     /// <summary>
     /// For commands that tell several settings of which the player changes one: the others are as he has set them last, whether the server has said so
     /// already or not.
@@ -98,11 +95,13 @@ public sealed class UnansweredCommands
     /// </summary>
     /// <param name="kept">what the reply will need, if that doesn't stand in the command.</param>
     /// <param name="isOfWorld">whoever asks what is under way doesn't hear of it.</param>
+    /// <param name="isOnce">for what can be had once: it means the first also if another one of its kind was sent since, or if nobody has pressed.</param>
     /// <returns>whether the command has to be sent.</returns>
-    public bool Add(CommandBody command, object kept = null, bool isOfWorld = false)
+    public bool Add(CommandBody command, object kept = null, bool isOfWorld = false, bool isOnce = false)
     {
         var (ui, link) = (App.Current.Ui, OpenLink);
-        var sent = ui.IsHandlingPress ? all.FindLast(sent => sent.Name == command.Name && sent.Link == link && sent.IsUnderWay) : null;
+        bool IsOfItsKind(Sent sent) => sent.Name == command.Name && sent.Link == link && sent.IsUnderWay;
+        var sent = isOnce ? all.Find(sent => IsOfItsKind(sent) && sent.Asks(command)) : ui.IsHandlingPress ? all.FindLast(IsOfItsKind) : null;
         bool isNew = sent?.Asks(command) != true;
         if (isNew) all.Add(sent = new(command, kept, link, isOfWorld));
         (sent.Press, sent.IsForgotten) = (ui.Presses, false);
