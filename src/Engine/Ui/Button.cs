@@ -3,10 +3,7 @@ namespace Zererizoz.Engine;
 public sealed partial class Button : Control, IClickHandler
 {
     int underWay, lastPress;
-
-    /// <summary>What the player has pressed for what is under way: this button, or one that it has brought up.</summary>
-    Control begunBy;
-
+    bool hasAsked;
     double doneAt = double.NegativeInfinity;
 
     /// <summary>What code listens to. Clearing it leaves the template's calls.</summary>
@@ -33,13 +30,9 @@ public sealed partial class Button : Control, IClickHandler
     /// Whoever presses again still means the last time while he can't know that it counted: what he has agreed to is under way, or what he has begun here is
     /// over only now. If he has pressed something else since, he means that.
     /// </summary>
-    internal bool MeansLastTime =>
-        !TakesDoubleClicks && App.Ui.Presses == lastPress && (begunBy == this ? underWay == 0 && App.Ui.IsTooNew(doneAt) : IsWaiting);
+    internal bool MeansLastTime => !TakesDoubleClicks && App.Ui.Presses == lastPress && (hasAsked ? underWay > 0 : underWay == 0 && App.Ui.IsTooNew(doneAt));
 
-    /// <summary>A question is gone once the player has agreed. What is still there, such as a page, waits by itself, and this button may lead away from it.</summary>
-    bool IsWaiting => underWay > 0 && (begunBy == this || !begunBy.IsRunning);
-
-    private protected override bool LooksPressed => base.LooksPressed || IsWaiting;
+    private protected override bool LooksPressed => base.LooksPressed || underWay > 0;
 
     internal override void LookPressedWhile(Func<bool> isUnderWay)
     {
@@ -49,7 +42,7 @@ public sealed partial class Button : Control, IClickHandler
     IEnumerator<Wait> WaitForEnd(Func<bool> isUnderWay)
     {
         underWay++;
-        (lastPress, begunBy) = (App.Ui.Presses, App.Ui.InUse[0]);
+        (lastPress, hasAsked) = (App.Ui.Presses, App.Ui.InUse[0] != this);
         ShowState();
         yield return Wait.While(isUnderWay);
         underWay--;

@@ -81,7 +81,6 @@ public abstract partial class Control : Behaviour, IPressHandler, IHoverHandler
         }
         finally
         {
-            foreach (var control in ui.InUse) control.ShowState();
             ui.InUse = outer;
         }
     }
