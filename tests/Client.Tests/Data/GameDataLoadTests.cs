@@ -109,6 +109,15 @@ public sealed class GameDataLoadTests : IDisposable
     }
 
     [Fact]
+    public void The_prizes_of_a_rank_in_the_race_of_the_draws_stand_by_their_numbers()
+    {
+        Array.Reverse(data.pickEventRankingRewards);
+        Config.ParseGameData(data);
+        Assert.All(Config.PickEventList.SelectMany(race => race.PickEventRankingList),
+            rank => Assert.Equal([1, 2], rank.PickEventRankingRewardList.Select(prize => prize.RewardNo)));
+    }
+
+    [Fact]
     public void Monsters_of_different_kinds_never_share_a_skill()
     {
         foreach (var monster in data.monsters) monster.monsterSkillId = data.monsterSkills[0].monsterSkillId;

@@ -75,6 +75,7 @@ partial class GameDataLoad
         Order(ref data.consumeMasterEventRankings, row => row.ranking);
         Order(ref data.superCashbackEventRankings, row => row.ranking);
         Order(ref data.pickEventRankings, row => row.ranking);
+        Order(ref data.pickEventRankingRewards, row => row.rewardNo);
         Order(ref data.pickEventPointRewards, row => row.targetPoint);
         Order(ref data.limitedPickEventRewards, row => row.rewardNo);
         Order(ref data.dailyBenefitProductRewards, row => row.day);
