@@ -127,6 +127,7 @@ public sealed class PartyWindowTests
         game.Ask(() => Press($"{Controls}/ButtonStandBy"));
         game.Realm.World.Find(game.Saved.Id).Party.Applications.Clear();
         Assert.Equal(Say("A17_TXT_060"), game.Ask(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need<Button>("Buttons/Button0").Press));
+        Assert.False(game.App.Ui.IsSurprised); // nobody has come to lie where he was
         game.Frame(20);
         Assert.Empty(Names(Applications));
     }

@@ -93,7 +93,7 @@ public sealed partial class PopupPartyControl
     void ShowApplications()
     {
         if (!applicationWindow.IsAwaited) return;
-        App.Ui.Surprise(); // another one may come to lie under his finger
+        if (applications.Count > 0) App.Ui.Surprise(); // another one may come to lie under his finger
         applicationWindow.Show(dialogs, list =>
         {
             OfferCompany(list);

@@ -66,7 +66,7 @@ public sealed partial class GuildCardList : Behaviour
         var card = this[id];
         if (card != null)
         {
-            if (card.IsActiveInTree) App.Ui.Surprise(); // the next one comes to lie where it was
+            if (shown > 1 && card.IsActiveInTree) App.Ui.Surprise(); // the next one comes to lie where it was
             card.Active = false;
             shown--;
         }
