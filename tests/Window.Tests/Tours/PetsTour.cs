@@ -70,7 +70,8 @@ public sealed class PetsTour
         tour.Tap(Window + "PopupBackground/ButtonClose");
         tour.Open("Collection");
         tour.Tap(Collections + Tabs + 1);
-        tour.Tap(pages + "Display1/ImageCenterBackground/Scroll View/Viewport/Content/Collection0/Button");
+        int complete = Running.Config.PetCollectionList.TakeWhile(collection => !collection.IsComplete).Count();
+        tour.Tap(pages + $"Display1/ImageCenterBackground/Scroll View/Viewport/Content/Collection{complete}/Button");
         tour.Look("collections-pets");
         tour.Tap(Collections + Tabs + 0);
         tour.Look("collections-none");
