@@ -174,7 +174,9 @@ public sealed class PetWindowTests
         Do(game, BeadPage + "BeadInventory/ButtonFabricate", BeadPage + "BeadFabricating/Table/ButtonStepChange", Yes);
         Assert.InRange(Own.BeadMakeStepId, 2, 4);
         Do(game, BeadPage + "BeadFabricating/ButtonMakeDozen");
+        Assert.False(CanPress(Window + BeadPage + "BeadFabricating/ButtonMakeOne")); // the new beads still lie on the table
         game.Seconds(1.1f);
+        Assert.True(CanPress(Window + BeadPage + "BeadFabricating/ButtonMakeOne"));
 
         int power = Own.BattlePower;
         Do(game, Bead(1), BeadCard + "ButtonEquip");

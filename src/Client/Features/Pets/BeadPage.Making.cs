@@ -42,11 +42,12 @@ public sealed partial class BeadPage
         table.Show(Enumerable.Range(0, Batch).Select(fresh.ElementAtOrDefault), (ThingCell cell, HeroBead bead) => Show(cell, bead, corner: ""));
         step.Show(Step);
         stepPrice.Show(Money.Dia, Config.GameConfig.BeadMakeStepChangeUnOwnDia);
+        makeOne.IsInteractable = makeTen.IsInteractable = fresh.Count == 0;
     }
 
     void Make(int count, int price, Signal request)
     {
-        if (fresh.Count > 0 || MustWait || !Window.CanPay(Money.BeadPowder, price)) return;
+        if (MustWait || !Window.CanPay(Money.BeadPowder, price)) return;
         if (FreeSlots < count) Window.Tell("A31_TXT_055");
         else request.Raise();
     }
