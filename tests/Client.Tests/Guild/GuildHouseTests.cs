@@ -45,7 +45,6 @@ public sealed class GuildHouseTests
         game.Click(Exchange(1), Exchange(2), Exchange(1));
         Assert.Equal([Say("A27_TXT_163", 2, 5), Say("A27_TXT_163", 1, 5)], Column("TextCount").Take(2));
         Assert.Equal(Say("A27_TXT_164"), game.Click(Exchange(3)));
-        Assert.Equal(Say("A22_TXT_039"), game.Ask(() => Requests.SendGuildProductBuy(game.NumberOf(3))));
 
         game.Restart();
         Assert.Equal((50, true), (Own.Guild.GuildPoint, Own.TotalMaxHp > hp));
@@ -67,6 +66,21 @@ public sealed class GuildHouseTests
         game.Click(plus, plus, donate, plus, donate, $"{Water}/ButtonQuantity/ButtonPlus");
         game.Seconds(12); // the hub asks for the stock
         Assert.Equal(("1", "1", gold - 20_000), (Read($"{Gold}/ButtonQuantity/TextValue"), Read($"{Water}/ButtonQuantity/TextValue"), Own.Gold));
+    }
+
+    [Fact]
+    public void Who_takes_several_things_in_a_row_hears_that_his_points_did_not_last()
+    {
+        using var game = Veteran();
+        game.ApplyTo(Open);
+        game.Change(hero => hero.Of<TokenPoints>().Guild = 30);
+        game.Visit(PopupGuildControl.House, tab: 1);
+        Assert.Equal((Say("A27_TXT_154"), 10), (game.Click($"{Buffs}/1/ButtonReceive", $"{Buffs}/2/ButtonReceive"), Own.Guild.GuildPoint));
+
+        game.Change(hero => hero.Of<TokenPoints>().Guild = 50);
+        game.Visit(PopupGuildControl.Shop);
+        string Exchange(int product) => $"Display/Viewport/Content/{game.NumberOf(product)}/ButtonExchange";
+        Assert.Equal(Say("A27_TXT_164"), game.Click(Exchange(2), Exchange(1)));
     }
 
     /// <summary>Whoever is let in by others isn't told whether he brings points along.</summary>

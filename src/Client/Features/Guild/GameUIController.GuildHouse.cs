@@ -92,11 +92,11 @@ public partial class GameUIController
 
     public void GuildOwnBuffReceiveFail(int _)
     {
-        if (LacksUnknownPoints) Toast("A27_TXT_154");
+        if (LacksPoints(Config.GuildBuffList.Find(Request<GuildOwnBuffReceiveCommandBody>().buffId)?.ConsumeGuildPoint)) Toast("A27_TXT_154");
     }
 
-    /// <summary>The server has refused what the game has checked but for the points.</summary>
-    static bool LacksUnknownPoints => Hero.Guild is { KnownPoints: null };
+    /// <summary>The server has refused what the game has let pass: the points weren't known, or what was bought just before has taken them.</summary>
+    static bool LacksPoints(int? price) => Hero.Guild?.GuildPoint < price;
 
     public void ResponseGuildOwnBuffLevelUp(GuildOwnBuffLevelUpResponseBody body)
     {
@@ -125,5 +125,10 @@ public partial class GameUIController
         Ui.UpdateGuildProductBuy(productId);
     }
 
-    public void GuildProductBuyFail(int returnCode) => ToastFrom101(returnCode, LacksUnknownPoints ? "A27_TXT_164" : "A22_TXT_039", "A24_TXT_028");
+    public void GuildProductBuyFail(int returnCode)
+    {
+        var asked = Config.ListSendedCommands.Answered as GuildProductBuyCommandBody;
+        bool lacksPoints = LacksPoints(Config.GuildProductList.Find(asked?.productId ?? 0)?.GuildPoint);
+        ToastFrom101(returnCode, lacksPoints ? "A27_TXT_164" : "A22_TXT_039", "A24_TXT_028");
+    }
 }
