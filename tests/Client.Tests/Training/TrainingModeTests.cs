@@ -194,10 +194,15 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
         using var game = Veteran();
         game.Visit(Venture.Mine);
         game.SkipToTheOpeningOf(Venture.TeamBattlefield);
+        var bag = new Bag(game.Saved);
+        bag.Put(Items.GoldPocket, 1);
+        Requests.UpdateInventorySlots(bag.Changes, [], offersItems: true);
+        Ui.OfferCards.OpenMarblePopup();
         game.UntilInside(() =>
         {
             Press("PanelBottomNotice/Layout/PanelMissionTimeNotice/Message/Button");
-            Press("PanelMenuRightBottom2/ButtonAction"); // he strikes on meanwhile
+            Press("PanelMenuRightBottom2/ButtonAction"); // he strikes on meanwhile, and uses what he is offered
+            Press("PanelGame/ImageMarble/Button");
         });
         Assert.IsType<TeamBattlefieldUIControl>(Ui.DungeonPanel.Mode);
         game.LeaveFor(0);
