@@ -56,6 +56,13 @@ public sealed class PartyWindowTests
         // The reply counts although the window has closed.
         mirabel.Ask(() => Choose(OwnTab, "Bruno", 3), () => Ui.ClosePartyPopup());
         Assert.Equal(bruno.Saved.Id, Own.MyParty.LeaderId);
+
+        // Who leads no more has fewer choices, so the menu that he has opened since goes.
+        bruno.Ask(() => Choose(OwnTab, "Mirabel", 3), () => Card(OwnTab, "Mirabel").Get<Button>().Press());
+        Assert.False(IsShown($"{OwnTab}/Buttons"));
+        mirabel.Ask(() => Requests.SendPartyChangeMaster(bruno.Saved.Id));
+        bruno.TakeTurn();
+        bruno.Settle();
         bruno.Ask(() => Choose(OwnTab, "Mirabel", 4));
         Assert.Equal(["Bruno"], Names(OwnTab));
         mirabel.TakeTurn();
@@ -133,7 +140,7 @@ public sealed class PartyWindowTests
     }
 
     [Fact]
-    public void A_list_that_comes_anew_leaves_the_page_in_view_as_long_as_there_is_one()
+    public void A_list_that_comes_anew_leaves_the_page_in_view_and_an_open_menu_as_long_as_there_is_one()
     {
         using var game = Veteran();
         game.Ask(Ui.OpenPartyPopup, () => Press($"{Board}/Toggles/Toggle2"));
@@ -145,9 +152,21 @@ public sealed class PartyWindowTests
         Tell(3);
         Assert.Equal(0, view.Page);
 
+        string around = $"{Board}/Display2";
+        var card = Card(around, "Hero 2").Get<Button>();
+        card.Press();
+        Tell(2);
+        Assert.Equal((true, 3), (IsShown($"{around}/Buttons"), Names(around).Length));
+        card.Press();
+        game.Frame(2);
+        Assert.Equal((false, 2), (IsShown($"{around}/Buttons"), Names(around).Length));
+        card.Press();
+        Tell(1);
+        Assert.Equal((false, 1, true), (IsShown($"{around}/Buttons"), Names(around).Length, game.App.Ui.IsSurprised));
+
         void Tell(int count)
         {
-            var heroes = Enumerable.Range(1, count).Select(id => new Protocol.PDAccountHeroSimple { id = id, name = $"Hero {id}", heroId = 1 });
+            var heroes = Enumerable.Range(1, count).Select(id => new Protocol.PDAccountHeroSimple { id = 100 + id, name = $"Hero {id}", heroId = 1 });
             Ui.UpdatePartySurroundingUserList([.. heroes]);
             game.Frame(2);
         }

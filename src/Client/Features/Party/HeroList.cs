@@ -37,6 +37,7 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
     [Child("Buttons")] CardMenu menu;
 
     ListedHero selected;
+    Action due;
     bool isFilled;
 
     public readonly Signal MenuOpened = new();
@@ -47,11 +48,30 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
 
     public void On(int item, Action<ListedHero> act) => menu.On(item, this, () => act(selected));
 
-    /// <summary>Takes a new list. The page in view stays.</summary>
+    /// <summary>
+    /// Takes a new list. The page in view stays. So does an open menu, under the player's finger: the cards are drawn anew once it is closed, or at once if its
+    /// hero has gone.
+    /// </summary>
     /// <param name="finish">adds to a card what only this list has.</param>
     public void Show(IEnumerable<ListedHero> heroes, Action<SceneObject, ListedHero> finish = null)
     {
-        menu.Hide();
+        ListedHero[] list = [.. heroes];
+        if (!Array.Exists(list, hero => hero.Id == selected?.Id)) menu.TakeAway();
+        due = () => Draw(list, finish);
+        DrawWhatIsDue();
+    }
+
+    protected override void Frame() => DrawWhatIsDue();
+
+    void DrawWhatIsDue()
+    {
+        if (due == null || menu.Object.Active) return;
+        due();
+        due = null;
+    }
+
+    void Draw(ListedHero[] heroes, Action<SceneObject, ListedHero> finish)
+    {
         if (isFilled) cards.Refill(heroes, (Action<SceneObject, ListedHero>)Fill);
         else cards.Show(heroes, (Action<SceneObject, ListedHero>)Fill);
         isFilled = true;

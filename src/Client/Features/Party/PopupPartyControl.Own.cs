@@ -62,6 +62,7 @@ public sealed partial class PopupPartyControl
     void ShowSettings(Party party)
     {
         bool leads = party.IsLeader(Hero.CharacterAccountId);
+        if (members.Menu[Banish].Object.Active != leads) members.Menu.TakeAway(); // the items that stay come to lie elsewhere
         distribution.Content = party.DistributeTypeName;
         autoAccept.SetSilently(party.AutoAccept);
         autoAccept.IsInteractable = dropMenu.IsInteractable = members.Menu[Fourth].Object.Active = members.Menu[Banish].Object.Active = leads;
@@ -94,11 +95,13 @@ public sealed partial class PopupPartyControl
     {
         if (!applicationWindow.IsAwaited) return;
         if (applications.Count > 0) App.Ui.Surprise(); // another one may come to lie under his finger
-        applicationWindow.Show(dialogs, list =>
+        var shown = applicationWindow.Show(dialogs, list =>
         {
             OfferCompany(list);
             list.Object.Need<Button>("ButtonClose").Clicked.On(this, CloseApplications);
-        }).Show(applications, (card, application) =>
+        });
+        shown.Menu.Hide(); // the cards have buttons, which move now, and not when he has closed it
+        shown.Show(applications, (card, application) =>
         {
             card.Need<Button>("Buttons/Button0").Does(() => SendPartyAcceptEvent.Raise(application.Key));
             card.Need<Button>("Buttons/Button1").Does(() => SendPartyRejectEvent.Raise(application.Key));

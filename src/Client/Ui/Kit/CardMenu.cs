@@ -30,4 +30,11 @@ public sealed partial class CardMenu : Behaviour
     }
 
     public void Hide() => Object.Active = false;
+
+    /// <summary>Its card has gone, or lies elsewhere. What the player presses now is still meant for the menu.</summary>
+    public void TakeAway()
+    {
+        if (Object.Active) App.Ui.Surprise();
+        Hide();
+    }
 }

@@ -74,7 +74,7 @@ public sealed partial class PopupDungeonControl
 
     public void UpdatePartyDungeonChangeMaster(int masterId) => ChangeParty(party =>
     {
-        partyPage.Menu.Hide();
+        partyPage.Menu.TakeAway();
         party.MoveToFront(masterId);
         party.SetMasterId(masterId);
         party.Member(masterId)?.partyDungeonReady = false;
@@ -84,7 +84,7 @@ public sealed partial class PopupDungeonControl
 
     public void UpdatePartyDungeonCheckExistingMember(int id) => ChangeParty(party =>
     {
-        if (party.MemberList.RemoveAll(member => member.accountHeroId == id) > 0) partyPage.Menu.Hide();
+        if (party.MemberList.RemoveAll(member => member.accountHeroId == id) > 0) partyPage.Menu.TakeAway();
     });
 
     public void UpdatePartyDungeonBanishMember(int id)
