@@ -49,6 +49,7 @@ public class RewardCardTests
             Assert.False(CanPress(Card(place)));
             game.Until(() => CanPress(Card(place)));
             Press(Card(place));
+            Assert.False(CanPress(Take));
             game.Until(() => CanPress(More));
             Assert.Equal(left, Own.Dia);
             Assert.Contains(Assert.Single(OnTheTable), InTheBag);

@@ -166,7 +166,8 @@ public sealed partial class ClearWindow : Behaviour
 
     void SendRewardPick(PrizeCardControl[] wanted)
     {
-        (asked, isCardOpen, more.IsInteractable) = (wanted, true, false);
+        (asked, isCardOpen) = (wanted, true);
+        more.IsInteractable = take.IsInteractable = false; // the player sees first what he has paid for
         InGameController.Inst.SendGenericCommand((result.Type, wanted == cards) switch
         {
             (DungeonType.CursedDock, false) => new CursedDockRewardPickCommandBody(),
