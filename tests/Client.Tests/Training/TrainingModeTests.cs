@@ -209,6 +209,17 @@ public sealed class TrainingModeTests(Xunit.Abstractions.ITestOutputHelper outpu
     }
 
     [Fact]
+    public void Who_leaves_in_the_moment_in_which_his_time_is_over_asks_once()
+    {
+        using var game = Veteran();
+        game.Visit(Venture.Mine);
+        for (int i = 0; i < 2; i++) RedevevMineController.Inst.SendRedevevMineExit();
+        game.UntilIn(Continents.Town);
+        game.Settle();
+        Assert.Equal(1, game.Sent.Count(command => command == ClientCommandName.kCommand_RedevevMineExit));
+    }
+
+    [Fact]
     public void Who_is_taken_elsewhere_while_he_flies_off_to_a_mission_can_play_on()
     {
         using var game = Veteran();

@@ -66,9 +66,9 @@ public partial class InGameController : ViewController
     // --- Sending ---
 
     /// <summary>Sends a command of the world. Unlike the interface's commands, nobody can ask whether it is under way.</summary>
-    public void SendGenericCommand(CommandBody body, bool isReliable = true, bool isEncrypted = false)
+    public void SendGenericCommand(CommandBody body, bool isReliable = true, bool isEncrypted = false, bool isOnce = false)
     {
-        if (!Config.ListSendedCommands.Add(body, isOfWorld: true)) return;
+        if (!Config.ListSendedCommands.Add(body, isOfWorld: true, isOnce: isOnce)) return;
         SendOperation(Envelope.Command(body.Name, body) with { Reliable = isReliable, Encrypted = isEncrypted });
     }
 

@@ -11,6 +11,10 @@ public partial class InGameController
     protected void GiveUp(CommandBody leave, bool isReliable = true, bool isEncrypted = false)
     {
         StopAutoPlay();
-        SendGenericCommand(leave, isReliable, isEncrypted);
+        AskToLeave(leave, isReliable, isEncrypted);
     }
+
+    /// <summary>Once, though the player presses in the moment in which his time is over.</summary>
+    protected void AskToLeave(CommandBody leave, bool isReliable = true, bool isEncrypted = false) =>
+        SendGenericCommand(leave, isReliable, isEncrypted, isOnce: true);
 }

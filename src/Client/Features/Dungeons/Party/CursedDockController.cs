@@ -108,7 +108,7 @@ public sealed class CursedDockController : PartyDungeonController
     }
 
     public void SendCursedDockAbandon() => GiveUp(new CursedDockAbandonCommandBody());
-    public void SendCursedDockExit() => SendGenericCommand(new CursedDockExitCommandBody());
+    public void SendCursedDockExit() => AskToLeave(new CursedDockExitCommandBody());
 }
 
 /// <summary>What the HUD shows on the dock: how the escort fares, and how many go for him.</summary>

@@ -78,7 +78,7 @@ public sealed class FallenCityController : PartyDungeonController
     }
 
     public void SendFallenCityAbandon() => GiveUp(new FallenCityAbandonCommandBody());
-    public void SendFallenCityExit() => SendGenericCommand(new FallenCityExitCommandBody());
+    public void SendFallenCityExit() => AskToLeave(new FallenCityExitCommandBody());
 }
 
 /// <summary>What the HUD shows in the fallen city: a line for each of its bosses.</summary>

@@ -169,7 +169,7 @@ public sealed class SecretChamberController : PartyDungeonController
     }
 
     public void SendSecretChamberAbandon() => GiveUp(new SecretChamberAbandonCommandBody());
-    public void SendSecretChamberExit() => SendGenericCommand(new SecretChamberExitCommandBody());
+    public void SendSecretChamberExit() => AskToLeave(new SecretChamberExitCommandBody());
 }
 
 /// <summary>What the HUD shows in the secret chamber, from its first floor to its last: a line for each of its two bosses.</summary>

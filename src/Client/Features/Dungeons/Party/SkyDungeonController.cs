@@ -58,7 +58,7 @@ public sealed class SkyDungeonController : PartyDungeonController
     }
 
     public void SendSkyDungeonAbandon() => GiveUp(new SkyDungeonAbandonCommandBody());
-    public void SendDungeonExit() => SendGenericCommand(new SkyDungeonExitCommandBody());
+    public void SendDungeonExit() => AskToLeave(new SkyDungeonExitCommandBody());
 }
 
 /// <summary>What the HUD shows in a sky dungeon. Its clock counts the wait before the fight too.</summary>

@@ -53,7 +53,7 @@ public sealed class AbyssTowerController : ModeController
         Ui.ReturnTo(body.continentId);
     }
 
-    public void SendAbyssTowerExit() => SendGenericCommand(new AbyssTowerExitCommandBody());
+    public void SendAbyssTowerExit() => AskToLeave(new AbyssTowerExitCommandBody());
     public void ReceiveAbyssTowerExit(AbyssTowerExitResponseBody body) => ReturnWith(body.hp, body.continentId);
 }
 

@@ -56,7 +56,7 @@ public sealed class ActualTrainingController : ModeController
         Ui.UpdateRemainDungeonTime(body.remainingTime, body.turn, body.date.Date);
     }
 
-    public void SendActualTrainingExit() => SendGenericCommand(new ActualTrainingExitCommandBody());
+    public void SendActualTrainingExit() => AskToLeave(new ActualTrainingExitCommandBody());
 
     public void ReceiveActualTrainingExit(ActualTrainingExitResponseBody body)
     {

@@ -165,7 +165,7 @@ public sealed class TradeShipController : FlightMissionController
     }
 
     public void SendTradeShipAbandon() => GiveUp(new TradeShipAbandonCommandBody());
-    public void SendTradeshipExit() => SendGenericCommand(new TradeShipExitCommandBody());
+    public void SendTradeshipExit() => AskToLeave(new TradeShipExitCommandBody());
 
     public void ReceiveTradeShipAbandon(TradeShipAbandonResponseBody body) =>
         Abandoned(body.myAccountHero, body.continentId, body.rewardExp, body.rewardOwnGold, body.point, Hero.IsAdvanced ? "A10_BTN_053" : "A28_TXT_046");
