@@ -41,7 +41,7 @@ static class StartScreens
 
         void See(string path, string name, float after = 1)
         {
-            player.Until(path);
+            player.Until(path, seconds: 200); // a far server takes its time for the downloads
             player.Wait(after);
             look(name);
         }
