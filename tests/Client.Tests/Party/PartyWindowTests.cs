@@ -126,6 +126,23 @@ public sealed class PartyWindowTests
     }
 
     [Fact]
+    public void Whoever_is_let_in_stands_among_the_members_though_a_menu_was_open()
+    {
+        using var game = Veteran();
+        game.Ask(Ui.OpenPartyPopup, () => Press($"{OwnTab}/ButtonCreate"));
+        game.Until(() => Own.MyParty.ApplicationList.Count == 2);
+        for (int members = 2; members <= 3; members++)
+        {
+            game.Ask(() => Press($"{Controls}/ButtonStandBy"));
+            game.Ask(Hud(Applications).GetInChildren<HeroCard>()[0].Object.Need<Button>("Buttons/Button0").Press);
+            Press($"{Applications}/ButtonClose");
+            Assert.Equal(members, Names(OwnTab).Length);
+            Hud(OwnTab).GetInChildren<HeroCard>()[^1].Object.Get<Button>().Press();
+            Assert.True(IsShown($"{OwnTab}/Buttons"));
+        }
+    }
+
+    [Fact]
     public void An_applicant_who_has_gone_elsewhere_leaves_the_list_when_he_is_answered()
     {
         using var game = Veteran();
@@ -163,6 +180,13 @@ public sealed class PartyWindowTests
         card.Press();
         Tell(1);
         Assert.Equal((false, 1, true), (IsShown($"{around}/Buttons"), Names(around).Length, game.App.Ui.IsSurprised));
+
+        // Who asks for the list anew wants to see it.
+        void Refresh() => game.Ask(() => Press($"{around}/ButtonRefresh"));
+        Refresh();
+        Hud(around).GetInChildren<HeroCard>()[0].Object.Get<Button>().Press();
+        Refresh();
+        Assert.False(IsShown($"{around}/Buttons"));
 
         void Tell(int count)
         {

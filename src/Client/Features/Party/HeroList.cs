@@ -40,6 +40,9 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
     Action due;
     bool isFilled;
 
+    /// <summary>The press by which the menu was opened, by its number.</summary>
+    int openedBy;
+
     public readonly Signal MenuOpened = new();
 
     public CardMenu Menu => menu;
@@ -61,7 +64,11 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
         DrawWhatIsDue();
     }
 
-    protected override void Frame() => DrawWhatIsDue();
+    protected override void Frame()
+    {
+        if (App.Ui.Presses != openedBy) menu.Hide(); // the player has turned to something else
+        DrawWhatIsDue();
+    }
 
     void DrawWhatIsDue()
     {
@@ -86,7 +93,7 @@ public sealed partial class HeroList : Behaviour, IWakesFirst
 
     void Select(SceneObject card, ListedHero hero)
     {
-        selected = hero;
+        (selected, openedBy) = (hero, App.Ui.Presses);
         if (hero.Id == Hero.CharacterAccountId) menu.Hide();
         else menu.Switch(card, toTheLeft: cards.IsLastOnPage(card));
         if (menu.Object.Active) MenuOpened.Raise();
