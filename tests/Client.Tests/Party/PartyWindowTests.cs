@@ -48,6 +48,7 @@ public sealed class PartyWindowTests
         Card(OwnTab, "Bruno").Get<Button>().Press();
         Assert.True(IsShown($"{OwnTab}/Buttons") && !IsShown($"{Controls}/Template"));
         Press($"{Controls}/DropMenu");
+        mirabel.Frame();
         Assert.True(!IsShown($"{OwnTab}/Buttons") && IsShown($"{Controls}/Template"));
 
         Assert.Equal(Say("A17_TXT_059"), bruno.Ask(() => Requests.SendPartyBanish(mirabel.Saved.Id)));

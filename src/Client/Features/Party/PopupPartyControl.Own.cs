@@ -24,11 +24,7 @@ public sealed partial class PopupPartyControl
         standBy.Clicked.On(this, SendPartyApplicationListEvent.Raise);
         members.On(Fourth, member => SendPartyChangeMasterEvent.Raise(member.Id));
         members.On(Banish, member => SendPartyBanishEvent.Raise(member.Id));
-        dropMenu.Clicked.On(this, () =>
-        {
-            members.Menu.Hide();
-            distributionMenu.Active = !distributionMenu.Active;
-        });
+        dropMenu.Clicked.On(this, () => distributionMenu.Active = !distributionMenu.Active);
         members.MenuOpened.On(this, () => distributionMenu.Active = false);
         autoAccept.Changed.On(this, isOn => ChangeSettings(acceptsAutomatically: isOn));
         foreach (var (index, item) in distributionMenu.GetInChildren<Button>(hidden: true).Index())
