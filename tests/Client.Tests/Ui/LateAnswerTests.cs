@@ -165,6 +165,8 @@ public sealed class LateAnswerTests
             [ClientCommandName.kCommand_PartyReject] = number => Requests.SendPartyReject(number),
             [ClientCommandName.kCommand_GuildApplyAccept] = Requests.SendGuildApplyAccept,
             [ClientCommandName.kCommand_GuildApplyRefuse] = Requests.SendGuildApplyRefuse,
+            [ClientCommandName.kCommand_GuildInviteAccept] = number => Requests.SendGuildInviteAccept($"{Id(number)}"),
+            [ClientCommandName.kCommand_GuildInviteRefuse] = number => Requests.SendGuildInviteRefuse($"{Id(number)}"),
         };
         foreach (var (name, ask) in all)
         {

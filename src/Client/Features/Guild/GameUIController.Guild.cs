@@ -27,8 +27,8 @@ public partial class GameUIController
     public void SendGuildApplyRefuseAll() => SendGenericCommand(new GuildApplyRefuseAllCommandBody());
     public void SendGuildInvite(int accountHeroId) => SendGenericCommand(new GuildInviteCommandBody { accountHeroId = accountHeroId });
     public void SendGuildInviteByName(string heroName) => SendGenericCommand(new GuildInviteByNameCommandBody { accountHeroName = heroName });
-    public void SendGuildInviteAccept(string guildId) => SendGenericCommand(new GuildInviteAcceptCommandBody { guildId = new(guildId) });
-    public void SendGuildInviteRefuse(string guildId) => SendGenericCommand(new GuildInviteRefuseCommandBody { guildId = new(guildId) });
+    public void SendGuildInviteAccept(string guildId) => SendOnce(new GuildInviteAcceptCommandBody { guildId = new(guildId) });
+    public void SendGuildInviteRefuse(string guildId) => SendOnce(new GuildInviteRefuseCommandBody { guildId = new(guildId) });
     public void SendGuildInviteRefuseAll() => SendGenericCommand(new GuildInviteRefuseAllCommandBody());
     public void SendGuildActiveJournal() => SendGenericCommand(new GuildActiveJournalCommandBody());
     public void SendGuildChangeAutoJoin() => SendGenericCommand(new GuildChangeAutoJoinCommandBody());
