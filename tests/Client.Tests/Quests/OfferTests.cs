@@ -256,7 +256,7 @@ public sealed class OfferTests
         Ui.OpenQuestEqmtInfoPopup(Sword, 1, instance, new(1, 1));
         const string Basic = $"{Info}/EquipmentInfo/ImageEquipmentInfo/TextOption";
         const string More = $"{Info}/EquipmentInfo/ImageEquipmentOptions/Scroll View/Viewport/Content";
-        Assert.Equal(("+20", false), (TextOf($"{Basic}/TextOpt1/Text"), IsShown($"{Basic}/TextOpt2")));
+        Assert.Equal((false, "+20"), (IsShown($"{Basic}/TextOpt1"), TextOf($"{Basic}/TextOpt2/Text")));
         Assert.Equal(Say("A03_TXT_210", "FFFFFF", 3), TextOf($"{More}/TextOptionRare/TextOpt12/Text"));
         Assert.Contains(Config.GetAttrName(AttributeId.Critical), TextOf($"{More}/TextOptionBless/TextOpt13"));
         Assert.Equal((true, true, false),

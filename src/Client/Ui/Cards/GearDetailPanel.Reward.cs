@@ -24,10 +24,10 @@ public sealed partial class GearDetailPanel
     {
         rare.Begin();
         blessing.Begin(attributes.Exists(attr => attr.Type == GearValue.Blessing));
-        foreach (var attr in attributes)
+        foreach (var (index, attr) in attributes.Index())
         {
-            if (attr.Type == GearValue.Base && baseValues.Count < BaseLines)
-                baseValues.Add($"TextOpt{baseValues.Count + 1}", Config.GetAttrName(attr.AttrId), Plus(attr.AttrId, attr.Value));
+            if (attr.Type == GearValue.Base && index < BaseLines)
+                baseValues.Add($"TextOpt{index + 1}", Config.GetAttrName(attr.AttrId), Plus(attr.AttrId, attr.Value));
             else if (attr.Type is GearValue.Option or GearValue.Blessing)
                 AddColored(attr.Type == GearValue.Option ? rare : blessing, attr.Attribute, attr.Value, White);
         }
