@@ -45,6 +45,14 @@ public sealed class KnackTests(Xunit.Abstractions.ITestOutputHelper output)
         game.Until(() => Toasts.Contains(Running.Say("STORY_TXT_005_HAND")), seconds: 8);
     }
 
+    [Theory, InlineData(0), InlineData(0.25)]
+    public void The_player_hears_that_the_letters_blow_away_however_far_the_server_is(double delay)
+    {
+        using var game = At(Letters, prepare: (realm, hero) => Equip(realm, hero, Letters), delay: delay);
+        Press(StoryPlayer.Line);
+        game.Until(() => Toasts.Contains(Running.Say("STORY_TXT_008_HAND")), seconds: 90);
+    }
+
     static double SecondsOf(int questId, int classId, bool lendsHand)
     {
         using var game = At(questId, classId: classId, prepare: (realm, hero) =>

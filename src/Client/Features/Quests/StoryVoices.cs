@@ -25,12 +25,10 @@ static class StoryVoices
     static bool IsAwaited(Mob monster) =>
         Hero.MainQuest?.MonsterId == monster.MonsterId || Config.ModeAt(InGameController.Inst.Location) is { IsExercise: true };
 
-    /// <summary>Whatever lies so far from the hero's prey has blown away, and comes to nobody by itself.</summary>
-    public static void Follow(PDDropObject drop, CMonsterObject prey)
+    /// <summary>Where there are words for it, what the hero seeks blows away from his prey, and comes to nobody by itself.</summary>
+    public static void Follow(PDDropObject drop)
     {
-        const float away = 3;
-        bool isWanted = drop.ownerId == InGameController.Inst.PlayerId && drop.itemId > 0 && drop.itemId == Hero.MainQuest?.ItemId;
-        if (isWanted && prey != null && prey.Position.SquaredAcross(drop.position) > away * away) TellOfHand();
+        if (drop.ownerId == InGameController.Inst.PlayerId && drop.itemId > 0 && drop.itemId == Hero.MainQuest?.ItemId) TellOfHand();
     }
 
     /// <summary>On some hunts the player's own hand does what automatic battle can't. He hears of it once, and only they have words for it.</summary>

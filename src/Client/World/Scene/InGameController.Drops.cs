@@ -19,7 +19,7 @@ public partial class InGameController
     public void ReceiveMonsterDrop(SEBMonsterDropEventBody body)
     {
         AwaitedDrops.Add(body.dropObject.id);
-        StoryVoices.Follow(body.dropObject, FindMonster(body.monsterInstanceId));
+        StoryVoices.Follow(body.dropObject);
         _view.Run(_view.CreateDropObject(body.dropObject, body.monsterInstanceId));
     }
 
