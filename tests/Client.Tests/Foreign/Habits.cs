@@ -29,15 +29,15 @@ sealed partial class Habits(Random whim)
 
     /// <summary>
     /// Lists whose order says something: a server arranges its shelves, boards and letters, its items and the sockets of its gear; a store, a rival, a
-    /// portal or a monster's skill has a place; the first protection that fits is the one that is paid; and ways, talks, a text's arguments and the slots for
-    /// gear that makes room go on from one to the next.
+    /// portal or a monster's skill has a place; the first protection that fits is the one that is paid, and the first menu that a quest opens is the one that
+    /// is presented; and ways, talks, a text's arguments and the slots for gear that makes room go on from one to the next.
     /// </summary>
     static readonly HashSet<string> Arranged =
     [
         "accountHeroAchieveEntries", "achieveMasters", "buybackProducts", "contentTextArgs", "cursedDockWayPoints", "dailyExchangeProducts",
         "deduzPassEventEntries", "dialogues", "equipmentProducts", "gearTypeRunes", "guildActiveLogs", "guildProducts", "items", "jewelRecipes",
         "limitedPickEventEntries", "limitedPickEvents", "magicPowderExchangeProducts", "mails", "mainQuestDialogues", "marketProductItems",
-        "marketProductLogItems", "monsterSkills", "packageProductItems", "packageProducts", "pickPointExchangeProducts", "placedInventorySlots",
+        "marketProductLogItems", "menuActivations", "monsterSkills", "packageProductItems", "packageProducts", "pickPointExchangeProducts", "placedInventorySlots",
         "premiumPackageProductItems", "products", "rankers", "searchMarketProductItems", "secretChamberFloorPortals", "stores", "systemMessageValues",
         "taskEntries", "titleTextArgs", "ultimateAwakeLevelAttrs", "ultimateGearComposeProtectionRecipe", "ultimateGemCreateRecipes",
     ];

@@ -143,15 +143,13 @@ public sealed class MenuUnlockTests
     [Fact]
     public void A_hand_in_goes_on_when_a_skill_follows_its_menu()
     {
-        int quest = Quests.QuestThatOpens(MenuNo.MonsterBook);
-        using var game = At(quest + 1);
+        using var game = At(Quests.QuestThatOpens(MenuNo.MonsterBook) + 1);
         var seen = Watch(game, () =>
         {
             Ui.UpdateMenuActivationByQuest();
             RiseTo(3);
         }, seconds: 12);
-        string menu = Config.MenuActivationList.First(menu => menu.RequiredMainQuestId == quest).Title; // two open with it, and servers list them as they like
-        Assert.Equal([menu, SkillName(1), "clear", "complete"], seen);
+        Assert.Equal([Config.MenuActivationList.Find(36).Title, SkillName(1), "clear", "complete"], seen);
     }
 
     [Fact]
