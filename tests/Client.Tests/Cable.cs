@@ -7,10 +7,13 @@ namespace Zererizoz.Client.Tests;
 sealed class Cable : LinkNetwork
 {
     /// <summary>
-    /// So many seconds a played game's server is away, and as many back, by the game's own clock. <c>LINK_DELAY=0.25 ./test client</c> plays all with
+    /// So many seconds a played game's server is away, and as many back, by the game's own clock. <c>LINK_DELAY=0.25 ./test</c> plays all with
     /// a server on another continent.
     /// </summary>
-    public static readonly double Delay = double.Parse(Environment.GetEnvironmentVariable("LINK_DELAY") ?? "0.05", CultureInfo.InvariantCulture);
+    public static readonly double Delay =
+        Environment.GetEnvironmentVariable("LINK_DELAY") is { } delay ? double.Parse(delay, CultureInfo.InvariantCulture) : UsualDelay;
+
+    public const double UsualDelay = 0.05;
 
     readonly LinkNetwork network;
     readonly List<LinkPipe> pipes = [];

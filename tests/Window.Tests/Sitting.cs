@@ -73,7 +73,10 @@ class Sitting : IDisposable
         else App.Frame(1f / FramesPerSecond);
     }
 
-    public void Wait(float seconds)
+    /// <summary>What he waits for comes later if the server is farther away than usual.</summary>
+    public void Wait(float seconds) => Pass(seconds + 2 * (float)Math.Max(0, Cable.Delay - Cable.UsualDelay));
+
+    void Pass(float seconds)
     {
         for (float end = App.Time.RealNow + seconds; App.Time.RealNow < end;) Frame();
     }
@@ -173,7 +176,7 @@ class Sitting : IDisposable
 
     public void Tap(Vector2 point)
     {
-        if (Vector2.Distance(point, lastTap) < App.Ui.DragThreshold) Wait(UserInterface.DoubleClick); // sooner, it would belong to the last one
+        if (Vector2.Distance(point, lastTap) < App.Ui.DragThreshold) Pass(UserInterface.DoubleClick); // sooner, it would belong to the last one
         while (App.Ui.IsSurprised) Frame(); // he looks first
         lastTap = point;
         Drag(point, point, 0.05f);
@@ -185,9 +188,9 @@ class Sitting : IDisposable
         App.Input.Add(new(InputKind.PointerDown, from));
         Frame();
         if (to != from) App.Input.Add(new(InputKind.PointerMove, to));
-        Wait(seconds);
+        Pass(seconds);
         App.Input.Add(new(InputKind.PointerUp, to));
-        Wait(0.1f);
+        Pass(0.1f);
     }
 
     public void Type(string text)
@@ -195,14 +198,14 @@ class Sitting : IDisposable
         foreach (char letter in text)
         {
             App.Input.Add(new(InputKind.Text, Text: letter.ToString()));
-            Wait(0.1f);
+            Pass(0.1f);
         }
     }
 
     public void PressBack()
     {
         App.Input.Add(new(InputKind.Back));
-        Wait(0.1f);
+        Pass(0.1f);
     }
 
     public virtual void Dispose()

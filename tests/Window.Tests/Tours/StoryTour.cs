@@ -241,8 +241,9 @@ public sealed class StoryTour
         var progress = tour.Saved.Of<StoryProgress>();
         (progress.QuestId, progress.Count, progress.ObjectiveCompleted) = (questId, 0, false);
         Screen._controller.HealthCheckServer();
-        tour.Until("his quest", () => Running.Hero.MainQuestId == questId && !Screen.IsSceneChanging);
+        tour.Until("his quest", () => Running.Hero.MainQuestId == questId);
         tour.Wait(2);
+        tour.Until("the hero", () => StartScreens.IsInPlay);
     }
 
     /// <summary>The hero is on that quest, and stands before the one who waits for it.</summary>
@@ -256,8 +257,9 @@ public sealed class StoryTour
     static void Travel(Tour tour, int continentId, float x, float z)
     {
         InGameController.Inst.Teleport(continentId, Continents.At(continentId, x, z), 0);
-        tour.Wait(1);
-        tour.Until("the place", () => !Screen.IsSceneChanging && !Screen.Need("LoadingScreen/Loading").Active);
+        tour.Until("his leave", () => Running.Hero is { Teleport: false } hero && hero.ContinentId == continentId);
+        tour.Wait(0.1f);
+        tour.Until("the place", () => StartScreens.IsInPlay && !Screen.Need("LoadingScreen/Loading").Active);
         tour.Wait(1);
     }
 }

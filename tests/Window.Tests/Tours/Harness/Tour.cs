@@ -52,7 +52,10 @@ sealed class Tour : Sitting
 
     public void BeginAsVeteran(Action<Realm, Hero> prepare, int classId = HeroClass.Mercenary)
     {
+        double delay = App.Web.Delay;
+        App.Web.Delay = 0; // a tour goes by the clock from here on, wherever the server is
         this.BeginAsNewPlayer(look: _ => { }, language, GameServers.ForVeterans, hero => prepare?.Invoke(Realm, hero), classId: classId);
+        App.Web.Delay = delay;
         Wait(2);
     }
 
